@@ -29,7 +29,7 @@ void CheckVersion::SetInfor(std::string_view forceUpdate, std::string_view conte
 }
 
 void CheckVersion::ClickUpdate() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Links::Open(App::storePage);
 }
 

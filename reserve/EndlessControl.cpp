@@ -44,7 +44,7 @@ void EndlessControl::OnFrame() {
 }
 
 void CongratEndless::OnStart() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Object& panel = object["panelObject"];
     panel.scale = {};
     Tween::Scale(panel, 1, 0.5f).As(Ease::OutBack).Real();

@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Links.h"
-#include "core/support/NotificationCenter.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
@@ -16,6 +15,7 @@
 #include "online/ChangeLogHelper.h"
 #include "online/DataLoginUtils.h"
 #include "reserve/RewardPopUp.h"
+#include "ui/account/UILoginController.h"
 #include "ui/popups/UIManager.h"
 
 namespace {
@@ -61,8 +61,7 @@ void FreeCoinGem::OnStart() {
         UpdateConnectBtnState();
         showPopupLogin();
     };
-    NotificationCenter::DefaultCenter().AddObserver(*this, GAME_EVENT::LOGIN,
-                                                    NotificationCenter::NotificationHandler0(thank));
+    UILoginController::loggedIn.Listen(*this, thank);
 }
 
 void FreeCoinGem::Choose(bool coins) {
@@ -121,7 +120,7 @@ void FreeCoinGem::NoAdsShow() { SceneHandle::Open("Prefab/NoAdsPopup"); }
 
 void FreeCoinGem::HidePopUp() {
     PopUpMS->Hide();
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
 }
 
 void FreeCoinGem::showPopupLogin() {

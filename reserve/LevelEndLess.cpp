@@ -23,7 +23,7 @@ void LevelEndLess::showInfo(std::string_view name) {
     Object& asked = *infor.at(static_cast<std::size_t>(name[0] - '1'));
     const bool opens = !asked.IsShown();
     for (const Ref<Object>& one : infor) one->Hide();
-    PlaySoundOf(opens ? &SoundManager::SoundButtonClick : &SoundManager::SoundButtonClosed);
+    opens ? SoundManager::SoundButtonClick() : SoundManager::SoundButtonClosed();
     asked.scale = {};
     asked.Show(opens);
     if (opens) Tween::Scale(asked, 1, 0.1f).As(Ease::InBack).Real();
@@ -32,6 +32,6 @@ void LevelEndLess::showInfo(std::string_view name) {
 void LevelEndLess::Closed() {
     _FBFunctions->Hide();
     blue->Hide();
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
     Tween::Scale(*panel, 0, 0.3f).As(Ease::InBack).Real().Then([this] { object.Hide(); });
 }

@@ -34,7 +34,7 @@ void MissionInfo::Claim() {
 }
 
 void MisionManage::OnEnable() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     panelObject->scale = {};
     Tween::Scale(*panelObject, 1, 0.3f).As(Ease::OutBack).Real();
     LoadInfoMission();

@@ -33,7 +33,7 @@ constexpr Entry kEntries[] = {
 void Enter(const Entry& entry) {
     const Restaurant& restaurant = Restaurants.at(entry.restaurant);
     const int reached = GameConstan::GetLevelOpen();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (entry.lesson ? !Preferences::HasKey(entry.lesson) : reached < entry.fromLevel) return;
     LevelReader::Choose(std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel));
     if (entry.scroll) Pen<MapReturn>.levelScroll = entry.scroll;
@@ -56,7 +56,7 @@ void OldUpgradeEntries::UpgradeSceneRestMexican() { Enter({1, 16, "TutorialRes2D
 
 void OldUpgradeEntries::ScreenUpgrade() {
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
 }
 
 void OldUpgradeEntries::ScreenUpgrade1() { Enter({1, 0, nullptr}); }
@@ -79,7 +79,7 @@ void OldStrip::CheckShowIconRes() {
 }
 
 void OldStrip::clickIcon(int icon) {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (icon == kComingSoon) {
         SceneHandle::Open("Prefab/Map/ComingSoon");
         WhatNew::isCommingSoon = true;

@@ -35,7 +35,7 @@ void RewardPopUp::ClosedPopup() {
     if (IsClosing() || rewards_.empty()) return;
     Close();
     Pay(rewards_.front());
-    PlaySoundOf(&SoundManager::Sound_CollectGem);
+    SoundManager::Sound_CollectGem();
 }
 
 void RewardPopUp::WhenClosed() {

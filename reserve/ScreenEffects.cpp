@@ -65,7 +65,7 @@ void DestroyObjectByTime::OnEnable() {
 void DestroyObjectByTime::Destroy() { object.Destroy(); }
 
 void closePopupNoads(Object& popup) {
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
     Tween::Scale(popup, 0, 0.2f).As(Ease::InBack).Real().Then([&popup] { popup.Destroy(); });
 }
 

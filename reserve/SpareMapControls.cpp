@@ -50,7 +50,7 @@ void SpareMapControls::ShowSPTruot() {
     Tween::MoveY(panel, rests, 0.5f).As(Ease::OutBack).Real();
 }
 
-void SpareMapControls::LoginFBFunctions() { PlaySoundOf(&SoundManager::SoundButtonClick); }
+void SpareMapControls::LoginFBFunctions() { SoundManager::SoundButtonClick(); }
 
 void SpareMapControls::OnClickBtnLogin() {
     constexpr int kAbove = 6;
@@ -59,7 +59,7 @@ void SpareMapControls::OnClickBtnLogin() {
 
 void SpareMapControls::afterLoading() {
     if (Scenes::Load(GameSupportUI::kMapScene)) Scenes::AllowEntry();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
 }
 
 void SpareMapControls::LoadNewScene(int time, int idScene) {

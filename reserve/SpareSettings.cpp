@@ -10,7 +10,7 @@
 #include "ui/localisation/Languages.h"
 
 namespace {
-void HearClick() { PlaySoundOf(&SoundManager::SoundButtonClick); }
+void HearClick() { SoundManager::SoundButtonClick(); }
 
 void Choose(int further) {
     constexpr int kAll = GameSupport::kLanguages;
@@ -57,6 +57,6 @@ void SpareSettings::showComingSoon(Object& commingSoon) {
 }
 
 void SpareSettings::hideComingSoon(Object& commingSoon) {
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
     Tween::Scale(commingSoon, 0, 0.3f).As(Ease::InBack).Then([&commingSoon] { commingSoon.Hide(); });
 }

@@ -1,5 +1,7 @@
-// Further ways to be the only one of a kind, and things that are kept and handed out again.
+// Further ways to be the only one of a kind, to tell others, and to keep things that are handed out again.
 #include "engine/stage/Template.h"
+#include "engine/store/Log.h"
+#include "reserve/NotificationCenter.h"
 #include "reserve/Singletons.h"
 #include "reserve/SmartPool.h"
 #include "tests/engine/Scrapbook.h"
@@ -65,5 +67,38 @@ TEST_F(SharedThingsTest, APoolHandsOutWhatCameBackFirst) {
     pool.PreloadResource("Prefab", 2);
     EXPECT_EQ(pool.object.ChildCount(), 2);
     Template::ForgetAll();
+}
+
+TEST_F(SharedThingsTest, NotificationsReachEachObserverOnceAndNoDeadOne) {
+    Log::Listener log;
+    NotificationCenter center;
+    Component& screen = scene.AddChild("screen").Add<Component>();
+    Component& popup = scene.AddChild("popup").Add<Component>();
+    int heard = 0;
+    center.AddObserver(screen, "RefreshUIEvent", [&] { ++heard; });
+    center.AddObserver(screen, "RefreshUIEvent", [&] { heard += 100; });
+    center.AddObserver(popup, "RefreshUIEvent", [&](const std::vector<std::any>& args) {
+        heard += std::any_cast<int>(args.at(0));
+        center.RemoveObserver(popup, "RefreshUIEvent");
+        center.RemoveObserver(screen, "RefreshUIEvent");
+    });
+    center.PostNotification("RefreshUIEvent", {10});
+    center.PostNotification("RefreshUIEvent", {10});
+    EXPECT_EQ(heard, 11) << "its first handler counts, and leaving in the middle is allowed";
+
+    center.AddObserver(screen, GAME_EVENT::LOGIN, [&] { heard = 0; });
+    center.PostNotification("LOGIN");
+    EXPECT_EQ(heard, 0);
+    center.AddObserver(popup, "HideUIEvent", [&] { heard = 5; });
+    popup.object.Destroy();
+    center.PostNotification("HideUIEvent");
+    EXPECT_EQ(heard, 0);
+
+    log.messages.clear();
+    center.AddObserver(screen, "", [] {});
+    center.AddObserver(nullptr, "HideUIEvent", [] {});
+    center.RemoveObserver(screen, "HideUIEvent");
+    ASSERT_EQ(log.messages.size(), 3U);
+    EXPECT_NE(log.messages[2].find("No need to remove notification not exist"), std::string::npos);
 }
 }  // namespace

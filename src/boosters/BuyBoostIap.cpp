@@ -25,7 +25,7 @@ void BoosterOffer::SetLayOut() {
 void BoosterOffer::ClickBuy() {
     if (IsClosing() || Price() <= 0 || !Sell()) return;
     Close();
-    PlaySoundOf(&SoundManager::Sound_cash);
+    SoundManager::Sound_cash();
 }
 
 void BuyBoostIap::Offer(Booster wanted) {

@@ -65,7 +65,7 @@ void BuyHeart::OnEnable() {
 
 void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     // A player who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for
     // that.
     if (!AreAllBack() && !Pay()) ::GameConstan.LevelUnlockWhenNoHeart = 0;
@@ -74,7 +74,7 @@ void BuyHeart::Buy1Heart() {
 
 void BuyHeart::Refill() {
     if (IsClosing()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (AreAllBack()) return Close();
     if (Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
     else ::GameConstan.LevelUnlockWhenNoHeart = 0;

@@ -25,7 +25,7 @@ void BuyInPlay::OnEnable() {
 
 void BuyInPlay::Choose(int number) {
     if (IsClosing()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (number < 1) return;
     quantity = number;
     SetLayOut();

@@ -84,7 +84,7 @@ void CupcakeManage::ClickBtnUpgrade() {
 }
 
 void CupcakeManage::Collect(int lollipops) {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     EffectFly();
     Truck::AddNumberCupcake(lollipops);
     UpdateCupcake();
@@ -116,7 +116,7 @@ void EffectCupcake::OnStart() {
     Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::OutBack}, {{0.6f, 0.6f}, 0.7f, Ease::InQuad}}, Clock::Real);
     Tween::Turn(object, -360, 1).Real();
     Tween::MoveOnCanvas(object, counter->object.CanvasPosition(), 1).As(Ease::InOutQuad).Real().Then([this] {
-        PlaySoundOf(&SoundManager::Sound_ClickCoin);
+        SoundManager::Sound_ClickCoin();
         object.Destroy();
     });
 }

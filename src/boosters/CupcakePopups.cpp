@@ -31,7 +31,7 @@ void CupcakeBuy::ClickBuy() {
     if (!Purse::Pay(numGem_, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK, "Hurry")) return;
     CupcakeManage::intance->FinishCountTime();
     Close();
-    PlaySoundOf(&SoundManager::Sound_cash);
+    SoundManager::Sound_cash();
 }
 
 CupcakeUpgrade::CupcakeUpgrade() {
@@ -63,5 +63,5 @@ void CupcakeUpgrade::ClickUpgrade() {
     Preferences::SetInt("LevelCupcake", Truck::levelCupcake() + 1);
     CupcakeManage::intance->FinishCountTime();
     Close();
-    PlaySoundOf(&SoundManager::Sound_cash);
+    SoundManager::Sound_cash();
 }

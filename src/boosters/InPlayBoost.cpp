@@ -46,7 +46,7 @@ void InPlayBoost::ClickUsed() {
     if (!calm_.HasCome()) return calm_.TapGoesOn();
     if (MayBeUsed() && Stock() < 1) return ClickButtonAdd();
     if (!MayBeUsed() || !Help()) {
-        PlaySoundOf(&SoundManager::SoundButtonClosed);
+        SoundManager::SoundButtonClosed();
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
         return;
     }

@@ -60,7 +60,7 @@ void LostHeart::BackMap() {
     if (GameSetting.Num_Levels != 0) TimerHeart::Sub_1Heart();
     else SupportEndless::NoteLeft();
     Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     MyFirebaseTracking::LevelQuit();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

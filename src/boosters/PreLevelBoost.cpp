@@ -57,7 +57,7 @@ void PreLevelBoost::OnClick(const Touch&) {
 void PreLevelBoost::ClickUsed() {
     if (IsLocked()) refused();
     if (IsLocked() || IsAtWork()) return ScaleButton(object);
-    PlaySoundOf(&SoundManager::SoundBoostClick);
+    SoundManager::SoundBoostClick();
     if (numberBoost_ > 0 || GameSetting.freeBoost[kind.id]) return Switch(!isUsed);
     if (!popupBuy) return ScaleButton(object);
     popupBuy->Offer(kind.id);

@@ -12,7 +12,7 @@
 
 namespace {
 void Read(const std::string& page, const char* inShort) {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (page.empty() || !Links::Open(page)) ShowNotice(LocalizationText::GetText(inShort));
 }
 }  // namespace

@@ -50,5 +50,5 @@ void BuyTimeDecorate::ClickButtonBuy() {
     spot_->Hop();
     DecorateNews::skipped();
     Close();
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
 }

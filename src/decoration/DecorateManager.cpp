@@ -132,14 +132,14 @@ void DecorateManager::ClickUseItem(int idItem) {
     ShowChosen(idItem);
     if (idItem > 0) spot_->Appear();
     Bounce(cards[idItem].imgItem->object);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
 }
 
 void DecorateManager::ClickBuyItem(int indexItem) {
     if (IsClosing() || IsOwned(indexItem)) return;
     if (spot_->data.IsBurger()) NoteWhyStoreOpens();
     CheckPriceItem(indexItem);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
 }
 
 void DecorateManager::CheckPriceItem(int look) {
@@ -188,7 +188,7 @@ void DecorateManager::Complete(int look, bool isConverted) {
     spot_->Hop();
     ShowChosen(look);
     Bounce(cards[look].imgItem->object);
-    PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
+    SoundManager::Sound_Buy_Decorate();
     DecorateNews::bought(isConverted);
     data.AddLevelDecorate(1);
     Close();

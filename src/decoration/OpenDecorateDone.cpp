@@ -59,7 +59,7 @@ void OpenDecorateDone::ShowPiece(ClickDecorate& spot) {
     spot.isWrapped = false;
     spot.RefeshItem();
     spot.Appear();
-    PlaySoundOf(&SoundManager::Sound_Buy_Decorate);
+    SoundManager::Sound_Buy_Decorate();
     const bool isBig = spot._type == Decorate_Type::Flower || spot._type == Decorate_Type::Table;
     upPoin->SetCanvasPosition(spot.object.CanvasPosition());
     upPoin->scale = spot.object.scale * (isBig ? 1.15f : 1.0f);

@@ -102,12 +102,12 @@ void UIDecorateControl::ClickBoxTopBar() {
 
 void UIDecorateControl::ClickBackMap() {
     if (DecorateNews::isTutorial) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
 void UIDecorateControl::ClickBtnUpgrade() {
     if (DecorateNews::isTutorial) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (data.restaurant) GameSupportUI::OnLoadNextScene(data.restaurant->UpgradeScene());
 }

@@ -54,7 +54,7 @@ void EndlessMapControl::SetEventEndless(int index) {
     SupportEndless::AddTicketEndless(-1);
     popupGoalEndless->SetTextInfor();
     GameSupportUI::OnLoadNextScene(SupportEndless::At(index)->KitchenScene());
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     QuenorAnalyticsManager::Buffet_ticket_used();
     SupportEndless::isTutorial = false;
 }

@@ -127,6 +127,6 @@ void FinishEndless::ShowNumberReward() {
 
 void FinishEndless::ClickGreat() {
     if (std::exchange(isLeaving_, true)) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

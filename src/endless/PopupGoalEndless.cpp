@@ -72,7 +72,7 @@ void PopupGoalEndless::PlayEffectUnlock() {
     SupportEndless::SetKeyUnlockEndless(indexRestaurant);
     UpdateStatusUnlock();
 
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    SoundManager::Sound_Open_Gift();
     txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // a second tap wasn't meant for what the button is now
 }
@@ -122,6 +122,6 @@ void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) 
     }
     Pen<MapReturn>.levelScroll = restaurant.lastLevel;  // there stands the gate to the night shift
     Pen<MapReturn>.fromUgrade = false;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(scene);
 }

@@ -6,11 +6,9 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
-#include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/SupportEndless.h"
-#include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Chance.h"
 #include "ui/bar/TopBarMap.h"
@@ -90,7 +88,7 @@ void Payout::FlyToPurse(const Object& from, Money money, int amount) {
                 piece.Hide();
                 if (!isFirst) return;  // the pieces behind the first are heard along with it
                 if (money == Money::Coins) SoundManager::Play("coins_counted");
-                else PlaySoundOf(&SoundManager::Sound_CollectGem);
+                else SoundManager::Sound_CollectGem();
             });
     }
 }
@@ -124,7 +122,7 @@ void Payout::Stamp(Object& stamp) {
     stamp.alpha = 0;
     Tween::FadeAll(stamp, 1, 0.12f).Real();
     Tween::Scale(stamp, size, 0.16f).As(Ease::InCubic).Real().Then([&stamp] {
-        Sounds::Play("closed_sign", Loudness::volumSound);
+        SoundManager::Play("closed_sign");
         Tween::ShakePlace(stamp, 4, 4, 0.2f).Real();
     });
 }

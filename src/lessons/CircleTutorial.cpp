@@ -11,7 +11,7 @@ void CircleTutorial::OnEnable() {
     ImageCircle = object.Get<Image>();
     countTime = 0;
     if (ImageCircle) ImageCircle->fill = 0;
-    PlaySoundOf(&SoundManager::Sound_CircleTutorial);
+    SoundManager::Sound_CircleTutorial();
     if (hand) After(kRound, &CircleTutorial::ShowHandAnimation);
 }
 

@@ -46,5 +46,5 @@ void AdGameWin::RewardForVideo() {
     txt2x->Show();
     GameSupportUI::OpenPanel(*txt2x);
     GameSupportUI::OnPlayCountEffect(0, 2 * coins, 0.5f, *object.Get<GameWin>()->txtTotalCoin, "+");
-    PlaySoundOf(&SoundManager::Sound_cash);
+    SoundManager::Sound_cash();
 }

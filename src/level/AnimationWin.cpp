@@ -157,7 +157,7 @@ void AnimationWin::ThrowCoin() {
     std::vector<Vec2> way;
     for (const Ref<Object>& mark : followPath) way.push_back(mark->CanvasPosition());
     Tween::Path(coin, way, kFlight).As(Ease::Linear).Then([&coin] {
-        PlaySoundOf(&SoundManager::Sound_ClickCoin);
+        SoundManager::Sound_ClickCoin();
         Tween::FadeAll(coin, 0, 0.2f).Then([&coin] { coin.Destroy(); });
     });
 }

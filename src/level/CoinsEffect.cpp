@@ -54,7 +54,7 @@ void CoinsEffect::OnPress(const Touch&) {
     if (LevelState::Now() != LevelState::Playing) return;
     // A tip that reaches the bar while its coin still rings on the counter makes no second sound.
     const auto rings = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->Rings(); };
-    if (std::ranges::none_of(GameManage::instance->coins, rings)) PlaySoundOf(&SoundManager::Sound_cash);
+    if (std::ranges::none_of(GameManage::instance->coins, rings)) SoundManager::Sound_cash();
     Take();
 }
 

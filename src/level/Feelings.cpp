@@ -85,9 +85,9 @@ Task PlayerController::CheckSussuce(int place) {
     --onTheWay_;
     const HeardFrom guest(object.CanvasPosition().x);
     const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has bells of its own
-    if (SoundManager::instance && !HasRung(rung)) {
+    if (!HasRung(rung)) {
         if (isLast) SoundManager::Play("guest_served");
-        else SoundManager::instance->Sound_Order_Complete(rung);
+        else SoundManager::Sound_Order_Complete(rung);
     }
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();

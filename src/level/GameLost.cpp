@@ -135,7 +135,7 @@ void GameLost::Recommend() {
 // The map opens with this level's screen, and nothing stands between the player and another try but what the cook says
 // of the first lost heart. Once, the way there leads through the upgrades, where a present comforts the player.
 void GameLost::Replay() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();  // any other was seen to go here
     Pen<MapReturn>.isAnotherTry = !TimerHeart::isHeartAnimation;
@@ -144,7 +144,7 @@ void GameLost::Replay() {
 
 void GameLost::BackMap() {
     if (std::exchange(Pen<LevelRun>.hasStaterPack, false)) {
-        PlaySoundOf(&SoundManager::SoundButtonClick);
+        SoundManager::SoundButtonClick();
         if (StarterPackControler::ShowSPScale()) return;  // the starter pack leads on when it closes
     }
     Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
@@ -152,14 +152,14 @@ void GameLost::BackMap() {
 }
 
 void GameLost::ShowBoostShop() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     OnShowShop(IAP_TAB::TAB_BOOST);
 }
 
 // From the upgrades the way leads back to this level.
 void GameLost::TakeAdvice() {
     if (!advice_ || advice_->words) return ShowBoostShop();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
@@ -180,7 +180,7 @@ void GameLost::BuyStar() {
     Preferences::SetInt("numberStar" + std::to_string(level), 1);
     if (level < Restaurants.back().lastLevel) WonLevel::Open(level + 1);
     LevelStars::Earn(level, GameSetting.Num_Class);
-    PlaySoundOf(&SoundManager::Sound_cash);
+    SoundManager::Sound_cash();
 
     skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;
     Tween::MoveY(*skip5Gem, 150, 0.6f).Real().Then([this] { skip5Gem->Hide(); });

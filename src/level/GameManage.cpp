@@ -73,7 +73,7 @@ void GameManage::UseBoost(Booster booster) {
 
 void GameManage::PauseGame() {
     if (!LevelState::IsInPlay()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     QuenorAnalyticsManager::Pause_during_play_screen_opened();
     popupPause->Show();
 }

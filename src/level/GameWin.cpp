@@ -100,7 +100,7 @@ Task GameWin::Present() {
     EmptyStars->Show(!isAlone);
     co_await Beat(GameSupportUI::timeStart / 2);
     GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
-    PlaySoundOf(&SoundManager::Sound_cash);
+    SoundManager::Sound_cash();
     co_await Beat(GameSupportUI::timeStart / 2 + kClocheLifts);
     if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
 
@@ -110,7 +110,7 @@ Task GameWin::Present() {
     for (const auto& [share, coins] : shares) {
         Pulse(*share.icon);
         Pulse(share.number->object);
-        PlaySoundOf(&SoundManager::Sound_ClickCoin);
+        SoundManager::Sound_ClickCoin();
         co_await Beat(0.2f);
     }
     btnGreat->Show();
@@ -166,7 +166,7 @@ void GameWin::ShowCharacter() {
 void GameWin::SeeUpgrades() { GoOnTo(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene()); }
 
 void GameWin::GoOnTo(int scene) {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
     wanted_ = scene;
     if (Congratualation::Open(object)) return;

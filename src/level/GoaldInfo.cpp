@@ -4,7 +4,7 @@
 #include "engine/time/Tween.h"
 
 void GoaldInfo::OnPress(const Touch&) {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (InfoCurrent->IsShown()) PutAway();
     else Say();
 }

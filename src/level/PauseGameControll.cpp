@@ -68,7 +68,7 @@ void PauseGameControll::ContinusGame() {
 // The level begins anew, without a heart lost. Boosters that were at work are used up.
 void PauseGameControll::ResetGame() {
     closed(false);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (GameManage::IsStarSaved()) WonLevel::KeepStar();
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
     Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
@@ -77,7 +77,7 @@ void PauseGameControll::ResetGame() {
 void PauseGameControll::ClickBackMap() {
     closed(false);
     object.Hide();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     ShowAds();
     if (GameSetting.isEndlessLv) return ShiftNews::RunIsLeft();
     if (!GameManage::IsStarSaved()) return static_cast<void>(SceneHandle::Open("Prefab/gamePlay/LostHeart"));
@@ -90,7 +90,7 @@ void PauseGameControll::ShowAds() {
 }
 
 void PauseGameControll::SwitchMusic() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->ClickSound();
     ShowSwitches();
 }
@@ -99,7 +99,7 @@ void PauseGameControll::SwitchSound() {
     const bool isOn = Loudness::volumSound > 0;
     if (isOn) heard_ = Loudness::volumSound;
     SettingSoundMusic::SetSounds(isOn ? 0 : heard_);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     ShowSwitches();
 }
 

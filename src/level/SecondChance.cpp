@@ -54,7 +54,7 @@ void SecondChance::ShowGoal() {
 
 void SecondChance::Buy() {
     if (IsClosing()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (!Purse::Pay(PriceGem, terms_.reason)) {
         IAPControler::IAP_eventState = IAP_State::IAP_store_opened_during_gameplay;
         return Shake(object["barGem"]);

@@ -148,7 +148,7 @@ void DragSelectLevel::ClickButton() {
         return;
     }
     AnimationClick();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (!MayReplay()) {
         if (IsTrainee(idLevel)) SceneHandle::Open("Prefab/Map/AllLevels");
         else LoadData::instance->CheckTutorial();  // the cook was to tell of more stars, and something else came up
@@ -183,7 +183,7 @@ void DragSelectLevel::AutoClickLevel() {
     if (!MayTap() || IsOneChosen()) return;
     // A heart is about to fly away for the first time; the lesson about it leads back here.
     if (TimerHeart::LosesFirst()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
     if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !IsKitchenReady() || !Choose()) return;
     OpenScreen();

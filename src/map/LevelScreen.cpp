@@ -248,21 +248,21 @@ void LevelScreen::Leave(int scene) {
 void LevelScreen::Play() {
     if (IsClosing() || UpgradeLesson::isTutorial) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    PlaySoundOf(&SoundManager::Sound_ButtonPlay);
+    SoundManager::Sound_ButtonPlay();
     Leave(restaurant.KitchenScene());
     QuenorAnalyticsManager::restaurant_played(restaurant);
 }
 
 void LevelScreen::UpgradeScene() {
     if (IsClosing()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
 }
 
 void LevelScreen::LoadDecorateScene() {
     if (IsClosing()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Tonight::OpensToDecorate();
     Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
     MapReturn::ToScreenOf(GameSetting.Num_Levels);

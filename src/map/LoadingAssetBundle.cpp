@@ -34,7 +34,7 @@ void LoadingAssetBundle::OnFrame() {
     if (state_ != OnItsWay || !road->HasArrived()) return;
     Become(Here);
     PopIn(*btnPlay, 0.2f);
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    SoundManager::Sound_Open_Gift();
 }
 
 void LoadingAssetBundle::Become(State state) {

@@ -93,7 +93,7 @@ void MapController::LoadDecorate(const Restaurant& restaurant) {
         return;
     PrepareDecorating(restaurant);
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
 }
 
 void MapController::avatarPosition() {

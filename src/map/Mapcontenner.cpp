@@ -88,7 +88,7 @@ void Mapcontenner::Step(int by) {
 }
 
 Task Mapcontenner::ScrollToRestaurant(int id) {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     const Restaurant& to = Restaurants.at(static_cast<std::size_t>(id - 1));
     if (&to != &GridMapControl::instance->restaurant && !isOnTheWay_) co_await Go(to);
 }
@@ -154,7 +154,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         shown.LoadShowLevel();
         Tween::Scales(gate, {{{1.18f, 0.86f}, 0.1f}, {{0.94f, 1.1f}, 0.14f}, {{1, 1}, 0.2f}}, Clock::Real);
         gate.AddChild().Add<Particles>(Bursts::kConfetti).catchesTouch = false;
-        PlaySoundOf(&SoundManager::Sound_Open_Gift);
+        SoundManager::Sound_Open_Gift();
         co_await RealSeconds(0.6f);
         co_await MapController::instance->GoThrough(gate);
     }

@@ -31,7 +31,7 @@ void ScrollNavication::OnCreate() {
 void ScrollNavication::ClickButton() {
     if (Tween::IsRunning(*panelNavi)) return;
     if (panelNavi->IsShown()) {
-        PlaySoundOf(&SoundManager::SoundButtonClosed);
+        SoundManager::SoundButtonClosed();
         earplug_ = Earplug::PutIn(object);
         Tween::FadeAll(*bgBlue, 0, kSlide).Real().Then([this] { bgBlue->Hide(); });
         Tween::MoveY(*panelNavi, kBelow, kSlide).As(Ease::InCubic).Real().Then([this] {
@@ -40,7 +40,7 @@ void ScrollNavication::ClickButton() {
         });
         return;
     }
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // or the second tap on the bar would choose a restaurant
     panelNavi->Show();
     bgBlue->Show();

@@ -3,7 +3,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pause.h"
 #include "core/storage/Learnt.h"
-#include "core/support/NotificationCenter.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/LevelStars.h"
@@ -62,8 +61,7 @@ public:
         const auto refresh = [this] { Refresh(); };
         Refresh();
         EmailController::UpdateEmailNote.Listen(*this, refresh);
-        NotificationCenter::DefaultCenter().AddObserver(*this, GAME_EVENT::LOGIN,
-                                                        NotificationCenter::NotificationHandler0(refresh));
+        UILoginController::loggedIn.Listen(*this, refresh);
     }
 
 private:
@@ -132,8 +130,7 @@ const Registration kTryOuts([] {
         UIManager::Instance().CreateUILogin(Desk(), kAbove);
     });
     TryOut::Over("screens/map", MapWithServices, "account/portrait", [] {
-        APIServerHandler::LoginByFacebook(
-            *SceneHandle::live, [](bool) { NotificationCenter::DefaultCenter().PostNotification(GAME_EVENT::LOGIN); });
+        APIServerHandler::LoginByFacebook(*SceneHandle::live, [](bool) { UILoginController::loggedIn(); });
     });
     TryOut::OverMap("account/mail", [] { TryMail(PretendAccount().letters); });
     TryOut::OverMap("account/mail-empty", [] { TryMail({}); });

@@ -116,7 +116,7 @@ void Cards(Object& shelves, std::string_view name, StoreProduct::Kind kind, IAPI
 // There are twice as many bundles as the window has room for.
 void TurnBundles(Object& shelves, IAPInfo& info, bool onward) {
     constexpr int kInWindow = 4;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     shelves["btnAfter"].Show(!onward);
     shelves["btnBefore"].Show(onward);
     for (IAPInfo::Card& card : info.cards) {
@@ -130,7 +130,7 @@ void TurnBundles(Object& shelves, IAPInfo& info, bool onward) {
 }
 
 void TurnTo(ShopManager& shop, IAP_TAB tab) {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     shop.SetActiveLayout(tab);
 }
 

@@ -28,7 +28,7 @@ void GemsForCoins(Object& popup) {
 void AskIntoStore(Lacks what) {
     if (!ConfirmPopupIAP::instance || ConfirmPopupIAP::instance->IsClosing())
         SceneHandle::Open("Prefab/PopupConfirmIAP")->Get<ConfirmPopupIAP>()->OnSetData(what);
-    PlaySoundOf(&SoundManager::Sound_Not_Enough);
+    SoundManager::Sound_Not_Enough();
 }
 
 void OfferHearts() {

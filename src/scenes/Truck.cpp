@@ -50,7 +50,7 @@ private:
 // The truck hops where the player sees it: at once, or when the street has brought it.
 void GoToTruck() {
     constexpr float kScroll = 0.6f;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (!CupcakeManage::intance) return;
     Object& car = CupcakeManage::intance->object;
     const bool isInSight = std::abs(car.CanvasPosition().x) < Canvas::width / 2;

@@ -29,7 +29,7 @@
 namespace {
 constexpr int kAbove = 6;  // where a popup over this one is drawn
 
-void HearClick() { PlaySoundOf(&SoundManager::SoundButtonClick); }
+void HearClick() { SoundManager::SoundButtonClick(); }
 }  // namespace
 
 void SettingControler::OnCreate() {

@@ -8,7 +8,7 @@
 namespace {
 constexpr float kStep = 0.1f;
 
-void HearClick() { PlaySoundOf(&SoundManager::SoundButtonClick); }
+void HearClick() { SoundManager::SoundButtonClick(); }
 }  // namespace
 
 void SettingSoundMusic::OnStart() {

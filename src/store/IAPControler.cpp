@@ -57,7 +57,7 @@ std::string IAPControler::PriceOf(const StoreProduct& product) {
 void IAPControler::Order(const StoreProduct& product, std::function<void()> whenShown) {
     const bool isBusy = waitingSign && waitingSign->IsShown();
     if (isBusy || !SceneHandle::live || PriceOf(product).empty()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     waitingSign =
         UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, StoreOrder::Present).object;
@@ -122,7 +122,7 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
     Report(product);
     GetTypeCustomer();
     Deeds::Count(Deed::BuyForMoney);
-    PlaySoundOf(&SoundManager::Sound_BuyIAP);
+    SoundManager::Sound_BuyIAP();
 }
 
 void IAPControler::addCoinGem(const ModelReward& goods) {

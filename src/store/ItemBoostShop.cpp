@@ -91,7 +91,7 @@ void ItemBoostShop::ClickBuy() {
 }
 
 void ItemBoostShop::ShowPopUpBuy() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     const int price = static_cast<int>(whiskCost);
     if (booster) {
         if (!IsUnlocked()) return ShowLevelUnlock();
@@ -138,7 +138,7 @@ void ItemBoostShop::Inform(std::string_view title, const std::string& content) {
 // Three of the booster that was bought hop out among stars, and the stock's badge swells.
 void ItemBoostShop::EffectBuyBoost() {
     OnInitData();
-    PlaySoundOf(&SoundManager::Sound_cash);
+    SoundManager::Sound_cash();
     Effect three = Bursts::kStars;
     three.pictures = {IconName()};
     three.count = BoosterPack::kUnits;

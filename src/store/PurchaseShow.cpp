@@ -61,7 +61,7 @@ Task PurchaseShow::Tell() {
 }
 
 void PurchaseShow::OnPlayEffectIAP() {
-    PlaySoundOf(&SoundManager::Sound_OpenBoxIAP);
+    SoundManager::Sound_OpenBoxIAP();
     animationBox->Show("interface/parts/chest-open");
     Tween::Scales(animationBox->object, {{{1.15f, 0.85f}, 0.1f}, {{1, 1}, 0.5f, Ease::OutElastic}}, Clock::Real);
     volcanoParticle->Show();
@@ -97,7 +97,7 @@ void PurchaseShow::OnCreateGemQuantity() {
 
 void PurchaseShow::OnHideAnimation() {
     if (Host()) Host()->onSetAlphaCompleted();
-    PlaySoundOf(&SoundManager::Sound_Complete_IAP);
+    SoundManager::Sound_Complete_IAP();
     WalletNews.moneyChanged(true);
     object.Hide();
     if (whenOver_) whenOver_();

@@ -35,7 +35,7 @@ void UIPopupNotEnough::onSetData(int coinPrice, int gem) {
 
 void UIPopupNotEnough::onSetEvent(std::function<void()> act) {
     act_ = std::move(act);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
 }
 
 void UIPopupNotEnough::Confirm() {

@@ -102,7 +102,7 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     Object& star = object.AddChild("FxUpgradeItem");
     star.position = {0, 44};
     Sparkle(star);
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    SoundManager::Sound_Open_Gift();
     co_await RealSeconds(1);
     star.Destroy();
     object.drawOrder.reset();

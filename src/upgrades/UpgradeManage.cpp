@@ -57,13 +57,13 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
 }
 
 void UpgradeManage::BackMap() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
     if (!GameSetting.fromMapScene) LevelReader::Choose(GameConstan::GetLevelOpen());
 }
 
 void UpgradeManage::LoadSceneDecorate() {
     Tonight::OpensToDecorate();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
 }

@@ -1,5 +1,4 @@
-// The only ones of their kind, announcements, and the question for the internet.
-#include "core/support/NotificationCenter.h"
+// The only ones of their kind, and the question for the internet.
 #include "core/support/Singleton.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"
@@ -24,39 +23,6 @@ TEST_F(SharedServicesTest, APersistentOneIsMadeWhenAskedForAndOutlivesItsScene) 
     Popups& own = placed.Add<Popups>();
     Stage::ClearScene();
     EXPECT_EQ(&Popups::Instance(), &own) << "one that stood in the scene stays as well";
-}
-
-TEST_F(SharedServicesTest, AnnouncementsReachEachObserverOnceAndNoDeadOne) {
-    Log::Listener log;
-    NotificationCenter center;
-    Component& screen = scene.AddChild("screen").Add<Component>();
-    Popups& popup = scene.AddChild("popup").Add<Popups>();
-    int heard = 0;
-    center.AddObserver(screen, "RefreshUIEvent", [&] { ++heard; });
-    center.AddObserver(screen, "RefreshUIEvent", [&] { heard += 100; });
-    center.AddObserver(popup, "RefreshUIEvent", [&](const std::vector<std::any>& args) {
-        heard += std::any_cast<int>(args.at(0));
-        center.RemoveObserver(popup, "RefreshUIEvent");
-        center.RemoveObserver(screen, "RefreshUIEvent");
-    });
-    center.PostNotification("RefreshUIEvent", {10});
-    center.PostNotification("RefreshUIEvent", {10});
-    EXPECT_EQ(heard, 11) << "its first handler counts, and leaving in the middle is allowed";
-
-    center.AddObserver(screen, GAME_EVENT::LOGIN, [&] { heard = 0; });
-    center.PostNotification("LOGIN");
-    EXPECT_EQ(heard, 0);
-    center.AddObserver(popup, "HideUIEvent", [&] { heard = 5; });
-    popup.object.Destroy();
-    center.PostNotification("HideUIEvent");
-    EXPECT_EQ(heard, 0);
-
-    log.messages.clear();
-    center.AddObserver(screen, "", [] {});
-    center.AddObserver(nullptr, "HideUIEvent", [] {});
-    center.RemoveObserver(screen, "HideUIEvent");
-    ASSERT_EQ(log.messages.size(), 3U);
-    EXPECT_NE(log.messages[2].find("No need to remove notification not exist"), std::string::npos);
 }
 
 TEST_F(SharedServicesTest, InternetIsThereWhenVerifiedOrWhenTheDeviceSaysSo) {

@@ -2,11 +2,14 @@
 #include <unistd.h>
 
 #include <fstream>
+#include <regex>
 
 #include "engine/stage/Drawing.h"
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
+#include "engine/text/Text.h"
 #include "tests/WholeGame.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 namespace fs = std::filesystem;
@@ -25,6 +28,19 @@ protected:
             for (const char* fault :
                  {"' has no '", "there is no", ".json: is missing", "damaged", "registered twice", "is no key"})
                 EXPECT_EQ(message.find(fault), std::string::npos) << where << ": " << message;
+    }
+    // Russian has letters of its own. What is still English was drawn without a data-key, or written in code. Only what
+    // others wrote in letters, or named their devices, stays as it is.
+    static void ExpectNoEnglish(Object& inside, const std::string& where) {
+        static const std::regex names("<[^>]*>|Tavolin|FPS"), word("[A-Za-z]{3}");
+        for (const auto& part : inside.Everything()) {
+            if (!part->IsShown()) continue;
+            const Text* text = part->Get<Text>();
+            const std::string shown = text ? std::regex_replace(text->Shown(), names, "") : "";
+            if (std::regex_search(shown, word))
+                ADD_FAILURE() << where << ": " << part->name << " shows \"" << shown << "\" in Russian";
+            ExpectNoEnglish(*part, where);
+        }
     }
 };
 
@@ -54,13 +70,16 @@ TEST_F(ScreensTest, EverySceneFindsWhatItAsksFor) {
     for (const auto& [number, scene] : Scenes::All()) {
         if (number == kBootScene) continue;  // it goes on to the next scene
         const Log::Listener log;
+        LocalizationText::SetLanguage("RU");  // anew, as some screens for trying out choose another one
         ASSERT_TRUE(Scenes::Enter(number));
         for (int frame = 0; frame < 20; ++frame) {
             Scenes::Step();
             Stage::Step(0.1f);
         }
         ExpectNothingMissing(log, scene.name);
+        if (!scene.name.starts_with("account/")) ExpectNoEnglish(Stage::Scene(), scene.name);
     }
+    LocalizationText::Language("EN");
 }
 
 TEST_F(ScreensTest, WithoutAnyDrawingTheGameLivesToTellOfIt) {

@@ -17,6 +17,7 @@ void SoundManager::OnCreate() {
 void SoundManager::OnStart() { Loudness::Recall(); }
 
 void SoundManager::Play(std::string_view clip, int rung) {
+    if (Loudness::volumSound <= 0) return;
     const std::string take = Sounds::NextTake(clip);
     const std::string rings = InKeyOfMusic(take, rung);
     if (rings != take) return Sounds::Play(rings, Loudness::volumSound);
@@ -33,9 +34,8 @@ void SoundManager::PlayOnBeat(std::string_view jingle) {
     Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, later);
 }
 
-Task SoundManager::SoundRecycleBin() {
-    co_await Seconds(0.5f);
-    Play("sound_RecycleBin");
+void SoundManager::SoundRecycleBin() {
+    if (instance) instance->After(0.5f, [] { Play("sound_RecycleBin"); });
 }
 
 void SoundManager::PlaySound(Object& g, std::string_view s) {

@@ -2,10 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "engine/picture/Image.h"
-#include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -54,7 +52,7 @@ void AchievementItem::ClickBtnClaim() {
     if (isClaim || !Shown().IsClaimable()) return;
     isClaim = true;
     const int gems = Shown().Claim();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Object& reward = object["Reward"];
     Payout::Float(reward, Payout::Money::Gems, gems, 150);
     Payout::FlyToPurse(reward, Payout::Money::Gems, gems);
@@ -70,7 +68,7 @@ void AchievementItem::ClickBtnClaim() {
         star.scale = {2.4f, 2.4f};
         Tween::Scale(star, 1, 0.4f).As(Ease::OutBack).Real();
         Payout::Stars(cup["Icon"]);
-        Sounds::Play("upgrade_star", Loudness::volumSound);
+        SoundManager::Play("upgrade_star");
     });
     After(1, &AchievementItem::Refesh, Clock::Real);
     claimed();

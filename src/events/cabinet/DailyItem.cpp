@@ -84,7 +84,7 @@ void DailyItem::ClickBtnClaim() {
     if (isClaim || !goal.IsClaimable()) return;
     isClaim = true;
     claimed(DailyData::Claim(goal));
-    PlaySoundOf(&SoundManager::Daily_Complete);
+    SoundManager::Daily_Complete();
 
     Object& reward = object["rewardParent"];
     object["btnClaim"].Hide();

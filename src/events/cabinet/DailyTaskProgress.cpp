@@ -63,7 +63,7 @@ void DailyTaskProgress::onClickBtnGift() {
     if (IsWeekFull()) return OnShowEffect();
     Object& peek = object["Peek"];
     if (peek.IsShown()) return peek.GetOrAdd<ClosePopup>().closePopup();
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     Tween::ShakeTurn(object["btnGift"], 6, 5, 0.4f).Real();
     ShowGoods(peek["Goods"], DataManager::reward7DaysDailyGoal);
     peek.scale = {};

@@ -36,7 +36,7 @@ void GoalsPopup::onShowAchievement(AchievementType achievement) {
 void GoalsPopup::ClickButtonTab(Page page) {
     if (page == DailyGoals) QuenorAnalyticsManager::Daily_challenge_screen_opened();
     else QuenorAnalyticsManager::Achievement_screen_opened();
-    if (object.IsShown()) PlaySoundOf(&SoundManager::SoundButtonClick);
+    if (object.IsShown()) SoundManager::SoundButtonClick();
     ActivePopup(page);
 }
 

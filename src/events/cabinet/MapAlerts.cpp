@@ -72,7 +72,7 @@ Task UIGoalAlert::Show(std::string_view title, const std::string& name, float se
     const float rests = tap.position.x;
     banner.position.x = rests + kAside;
     Tween::MoveX(banner, rests, kSlips).As(Ease::OutBack).Real();
-    PlaySoundOf(&SoundManager::Achievement_Alert);
+    SoundManager::Achievement_Alert();
     co_await RealSeconds(kSlips);
 
     stars.Show();

@@ -183,7 +183,7 @@ void DailyBonus::CallFXClaim(int id) {
     cell["txtReward"].Hide();
     cell["checkDone"].Show();
     (*panelObject)["btnClaim"].Hide();
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    SoundManager::Sound_Open_Gift();
 
     Object& effect = object["objFX"];
     effect.Show();

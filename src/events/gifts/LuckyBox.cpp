@@ -111,7 +111,7 @@ void LuckyBox::ShowReward() {
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);
     if (Tutorial->IsShown()) Preferences::SetInt(kLesson, 1);
     Tutorial->Hide();
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    SoundManager::Sound_Open_Gift();
     Jump();
 }
 

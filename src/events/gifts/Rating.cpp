@@ -46,7 +46,7 @@ RatingManager::RatingManager() {
 
 void RatingManager::SendRate() {
     if (!Rating::Send()) return;
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
     QuenorAnalyticsManager::Review_button_click();
     object.Destroy();
 }
@@ -77,6 +77,6 @@ void ButtonRate::SendRate() {
     if (HasOwnDialog(SDL_GetPlatform())) NativeReviewRequest::RequestReview();
     else Links::Open(Rating::ReviewPage());
     Preferences::SetInt(kRated, 1);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     object.Hide();
 }

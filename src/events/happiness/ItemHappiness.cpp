@@ -30,7 +30,7 @@ void CountHappyDay() {
     Streak::OfGoodMood().Begin();
     Preferences::SetInt("completed_all_happiness_tasks", 1);
     GameData::countTotalWinLevel(0);
-    PlaySoundOf(&SoundManager::Achievement_Alert);
+    SoundManager::Achievement_Alert();
     QuenorAnalyticsManager::Happiness_offerwall_claimed_final();
 }
 }  // namespace

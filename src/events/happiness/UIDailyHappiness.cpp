@@ -150,7 +150,7 @@ void UIDailyHappiness::OnCheckFinishTask(const ItemHappiness& finished) {
     Payout::Stars(thing);
     Pop(room[fmt::format("Heart{}", ItemHappiness::CountDone() - 1)]);
     if (finished.id == ItemHappiness::kLast) Payout::Confetti(thing);
-    else PlaySoundOf(&SoundManager::Daily_Complete);
+    else SoundManager::Daily_Complete();
 }
 
 void UIDailyHappiness::OnClose() {

@@ -12,7 +12,7 @@
 
 void SpinResult::ResultReward(const WheelSlot& slot) {
     const bool isJackpot = slot.name == "jackpot";
-    if (isJackpot) PlaySoundOf(&SoundManager::Achievement_Alert);
+    if (isJackpot) SoundManager::Achievement_Alert();
     else Sounds::Play("congrats", Loudness::volumSound);
 
     object.Show();

@@ -6,9 +6,8 @@
 #include <utility>
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/sound/Loudness.h"
+#include "core/sound/SoundManager.h"
 #include "core/wallet/Purse.h"
-#include "engine/sound/Sounds.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -76,7 +75,7 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
     Draw();
     started();
     wheelMusic->Play();
-    Sounds::Play("wheel_spin", Loudness::volumSound);
+    SoundManager::Play("wheel_spin");
 
     float from = std::fmod(-object.turn, 360.0f);
     if (angle - from < kRounds) from -= 360;
@@ -106,5 +105,5 @@ void SpinWheel::TurnTo(float degrees) {
     flick_.Stop();
     flick_ =
         Tween::Value(*Fork, 11, 0, 0.22f, [&fork = *Fork](float turn) { fork.turn = turn; }).As(Ease::OutBack).Real();
-    Sounds::Play("wheel_tick", Loudness::volumSound);
+    SoundManager::Play("wheel_tick");
 }

@@ -83,7 +83,7 @@ void WheelScene::CloseWheel() {
     Tween::FadeAll(*imgBlack, 0, kSlide).Real();
     Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] { object.Hide(); });
     Preferences::SetInt("SpineWhell_Open", 1);
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
 }
 
 void WheelScene::onActiveSpinButton(bool activeSpinButton) {
@@ -151,7 +151,7 @@ void WheelScene::Claim() {
     const WheelSlot* paid = WheelSlot::PayPromised();
     if (paid && (paid->good == &ModelReward::coin || paid->good == &ModelReward::whisk))
         onPlayEffect(paid->good == &ModelReward::coin);
-    else PlaySoundOf(&SoundManager::SoundButtonClick);
+    else SoundManager::SoundButtonClick();
     onActiveSpinButton(false);
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on where the next turn now costs gems
 }
@@ -162,7 +162,7 @@ Task WheelScene::onPlayEffect(bool isCoinEffect) {
     auto& flying = effectParent->AddChild().Add<Particles>(shower);
     flying.catchesTouch = false;
     flying.clock = Clock::Real;
-    PlaySoundOf(isCoinEffect ? &SoundManager::Sound_cash : &SoundManager::Sound_CollectGem);
+    isCoinEffect ? SoundManager::Sound_cash() : SoundManager::Sound_CollectGem();
     isPaying_ = true;
     co_await RealSeconds(1);
     isPaying_ = false;

@@ -61,8 +61,8 @@ void Bin::Take(Place& place) {
     flying.scale = food.scale;
     CopyPictures(food, flying);
     place.Clear();
-    PlaySoundOf(&SoundManager::Sound_TapFood);
-    PlaySoundOf(&SoundManager::SoundRecycleBin);
+    SoundManager::Sound_TapFood();
+    SoundManager::SoundRecycleBin();
 
     if (Object* lid = object.Child("Lid")) Tween::Turn(*lid, lid->position.x > 0 ? -55.0f : 55.0f, 0.15f).Real();
     Tween::Path(flying, {{(from.x + to.x) / 2, std::max(from.y, to.y) + 90}, to}, kFlight).As(Ease::Linear).Real();

@@ -22,7 +22,7 @@ void Glass::OnCreate() {
         Put(row.makes, {});
         Squash(Food());
         Sound(row.makes);
-        PlaySoundOf(&SoundManager::Sound_dinkDone);
+        SoundManager::Sound_dinkDone();
         kitchen.Teach(row.cooking.doneStep);
     };
     Put(row.makes, {});

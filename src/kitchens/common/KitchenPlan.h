@@ -16,7 +16,7 @@ class Kitchen;
 class Place;
 struct PlaceRow;
 
-using KitchenSound = void (SoundManager::*)();
+using KitchenSound = void (*)();
 inline constexpr int kNoStep = -1;
 
 // A product by the key of its upgrades. Only plans ask, while they are compiled.

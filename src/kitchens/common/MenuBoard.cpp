@@ -45,7 +45,7 @@ bool MenuBoard::MayOpen() const { return !kitchen_.Lesson(); }
 void MenuBoard::OnPress(const Touch&) {
     if (GameSetting.isDecorate || !LevelState::IsInPlay() || !MayOpen()) return;
     PressFeedback(object);
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     pressed_ = Time::real;
     panelMenu->Show();
     Object& card = (*panelMenu)["Board"];

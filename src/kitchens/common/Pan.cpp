@@ -66,7 +66,7 @@ void Pan::Press() {
             if (row.makes == 0 || (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn))) return;
             Put(row.makes, Food().CanvasPosition());
             Sound(row.makes);
-            return PlaySoundOf(&SoundManager::Sound_TapFood);
+            return SoundManager::Sound_TapFood();
         case State::Raw: return Refuse(clock_->object);
         case State::Done:
             if (Serving::Offer(*this)) return;
@@ -125,7 +125,7 @@ void Pan::RunOut() {
     if (row.kind == PlaceRow::Machines) {
         const HeardFrom machine(object.CanvasPosition().x);
         PassOn();
-        PlaySoundOf(&SoundManager::Sound_dinkDone);
+        SoundManager::Sound_dinkDone();
         kitchen.Teach(row.cooking.doneStep);
     } else if (state_ == State::Raw) {
         Cook();
@@ -146,7 +146,7 @@ void Pan::Cook() {
     else ShowFood();
     Tween::Turn(Food(), 0, 0.1f);
     glint_->Show();
-    if (cooking.doneSound) PlaySoundOf(cooking.doneSound);
+    if (cooking.doneSound) cooking.doneSound();
     if (KitchenTeacher* lesson = kitchen.Lesson()) lesson->OnCooked(*this);
     kitchen.Teach(cooking.doneStep);
 }

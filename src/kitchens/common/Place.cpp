@@ -91,7 +91,7 @@ bool Place::PassOn() {
         }
     }
     Clear();
-    if (isTapped && row.sound && !isHeard) PlaySoundOf(row.sound);
+    if (isTapped && row.sound && !isHeard) row.sound();
     return true;
 }
 

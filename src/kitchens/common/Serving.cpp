@@ -38,7 +38,7 @@ bool Serving::Offer(Place& place) {
     const Dish* dish = place.kitchen.menu.Find(place.idFood());
     PlayerController* guest = dish ? WhoWants(dish->code) : nullptr;
     if (!guest) return false;
-    PlaySoundOf(place.row.kind == PlaceRow::Glasses ? &SoundManager::SoundDrinkClick : &SoundManager::Sound_TapFood);
+    place.row.kind == PlaceRow::Glasses ? SoundManager::SoundDrinkClick() : SoundManager::Sound_TapFood();
     Serve(place, *dish, *guest);
     return true;
 }

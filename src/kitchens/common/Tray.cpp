@@ -14,7 +14,7 @@ void Tray::OnPress(const Touch&) {
     const auto takesIt = [this](const Ref<Place>& place) { return place->Takes(row.food); };
     if (Place* place = kitchen_.PlaceFor(row.food, row.to)) {
         place->Put(row.food, object.CanvasPosition());
-        if (!place->Sound(row.food) && row.sound) PlaySoundOf(row.sound);
+        if (!place->Sound(row.food) && row.sound) row.sound();
     } else {
         Refuse(object);
         if (std::ranges::any_of(kitchen_.Places(row.to), takesIt))

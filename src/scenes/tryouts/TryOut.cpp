@@ -87,7 +87,8 @@ const struct {
          const auto words = [](const char* key) { return LocalizationText::GetText(key); };
          Message({.msg = words("log-out-question"), .txtYes = words("yes"), .txtNo = words("no")});
      }},
-    {"popup/message-one", [] { Message({.msg = "This present has gone stale.", .txtYes = "OK"}); }},
+    {"popup/message-one",
+     [] { Message({.msg = LocalizationText::GetText("login-failed"), .txtYes = LocalizationText::GetText("ok")}); }},
     {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
     {"popup/no-internet", [] { PlayerLacks(Lacks::Network); }},
     {"popup/settings", [] { SceneHandle::Open("Prefab/Settings"); }},

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/streets/Streets.h"
-#include "core/support/NotificationCenter.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
 #include "ui/effects/Tie.h"
@@ -43,20 +42,6 @@ void UIDataSyncController::Open(const CopyChoice& choice) {
     instance->object.drawOrder = kAbove;
     instance->choice_ = choice;
     instance->RefreshUI();
-}
-
-void UIDataSyncController::OnStart() {
-    NotificationCenter& news = NotificationCenter::DefaultCenter();
-    news.AddObserver(*this, "HideUIEvent", NotificationCenter::NotificationHandler0([this] { Close(); }));
-    news.AddObserver(*this, "RefreshUIEvent", NotificationCenter::NotificatonHandlerN([this](const auto&) {
-        choice_.here = BasicData::GetLocalBasicData();
-        RefreshUI();
-    }));
-}
-
-void UIDataSyncController::OnDisable() {
-    for (const char* news : {"HideUIEvent", "RefreshUIEvent"})
-        NotificationCenter::DefaultCenter().RemoveObserver(*this, news);
 }
 
 void UIDataSyncController::RefreshUI() {

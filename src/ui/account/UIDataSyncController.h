@@ -15,9 +15,6 @@ public:
     void KeepLocal();
     void TakeOther();
 
-    void OnStart() override;
-    void OnDisable() override;
-
 private:
     void RefreshUI();
 

@@ -2,7 +2,6 @@
 
 #include "core/screen/Lacks.h"
 #include "core/screen/UIConstant.h"
-#include "core/support/NotificationCenter.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
@@ -44,7 +43,7 @@ void UILoginController::GameLoginEvent(bool isLoggedIn) {
         UIManager::Instance().HideLoadIndicator(waiting_.Get());
         return SayItFailed();
     }
-    NotificationCenter::DefaultCenter().PostNotification(GAME_EVENT::LOGIN);
+    loggedIn();
     AccountSync::Instance().Sync([popup = Ref(*this)](bool) {
         if (popup) popup->Close();
     });

@@ -10,6 +10,7 @@ class UILoginController final : public Popup {
 public:
     UILoginController();
 
+    static inline Announcement<> loggedIn;
     static inline Announcement<> isClosed;  // the popup has closed, after its own opener was told
 
     std::function<void()> callBackClose;

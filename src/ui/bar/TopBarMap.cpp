@@ -76,7 +76,7 @@ void TopBarMap::OnFrame() {
 }
 
 void TopBarMap::ShowBuyHeart() {
-    PlaySoundOf(&SoundManager::SoundButtonClick);
+    SoundManager::SoundButtonClick();
     if (GameConstan::GetHeart() < GameConstan::maxHeart()) return PlayerLacks(Lacks::Hearts);
     for (const Ref<Image>& heart : Heart)
         Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);

@@ -8,5 +8,5 @@ void ClosePopup::OnEnable() { Tween::Scale(object, 1, 0.2f).As(Ease::OutBack).Re
 
 void ClosePopup::closePopup() {
     Tween::Scale(object, 0, 0.2f).As(Ease::InBack).Real().Then([&popup = object] { popup.Hide(); });
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
 }

@@ -27,7 +27,7 @@ void Popup::Close() {
     isClosing_ = true;
     TurnDeaf();
     WhenClosing();
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
     if (imgBlack) Dusk::Fall(*imgBlack);
     GameSupportUI::ClosePanel(panelObject ? *panelObject : object, [this] {
         Listen();

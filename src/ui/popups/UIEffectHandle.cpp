@@ -149,7 +149,7 @@ Task UIEffectHandle::Burst() {
     groupReward->position.y += kRise;
     groupReward->Show();
     for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) Wake(*good, i);
-    PlaySoundOf(&SoundManager::Sound_Open_Gift);
+    SoundManager::Sound_Open_Gift();
 
     co_await RealSeconds(0.2f);
     ScaleButtonClaim();
@@ -180,7 +180,7 @@ void UIEffectHandle::ClosePopup() {
 }
 
 Task UIEffectHandle::Leave() {
-    PlaySoundOf(&SoundManager::SoundButtonClosed);
+    SoundManager::SoundButtonClosed();
     btnClaim->object.Hide();
     Tween::MoveY(*iconReward, 330, 0.2f).Real();
     for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) {

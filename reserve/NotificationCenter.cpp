@@ -1,4 +1,4 @@
-#include "core/support/NotificationCenter.h"
+#include "reserve/NotificationCenter.h"
 
 #include <algorithm>
 
