@@ -94,6 +94,7 @@ constexpr struct {
     {DoubleCoins,                       MapStep::TakeDoubleCoins},
     {Feature::Decoration,               MapStep::ToDecoration},
     {NoBurning,                         MapStep::TakeWonderPan},
+    {{10, "TutorialLevel10"},           MapStep::GuestsAndClock},
     {{14, "TutorialLevel14"},           MapStep::HotLevel},
     {{kLastOfDiner, "TutorialLevel15"}, MapStep::LastEvening},
     {FastCooking,                       MapStep::TakeFastCooking},
@@ -112,7 +113,6 @@ bool SkipLearntDecoration() {
 void OnCheckShowTutorial(TutorialMap& teacher) {
     if (GameSetting.isAnotherTry) return;
     const int level = GameSetting.Num_Levels;
-    if (level == 10 && LevelStars::Of(level) == 0 && teacher.SetStep(MapStep::GuestsAndClock)) return;
     const auto lesson = std::ranges::find_if(
         kOnLevelScreen, [level](const auto& one) { return one.of.level == level && !GameConstan::Knows(one.of); });
     if (lesson != std::end(kOnLevelScreen)) {

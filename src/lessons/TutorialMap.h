@@ -25,7 +25,7 @@ public:
     static void OpenFirstCard();      // the first card opens, if the player stands before it
     void FinishTutorialUnlockCard();
     void CollectFirstLollipops();
-    void FinishStep40() { Leave(); }  // guests and clock were explained
+    void FinishStep40() { FinishTutorial("TutorialLevel10"); }  // guests and clock were explained
 
     static void ClickUsedBoost(Booster booster);
     void ClickNextLevel();

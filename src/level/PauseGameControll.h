@@ -15,6 +15,7 @@ public:
     PauseGameControll();
 
     void ContinusGame();
+    void AskForAnother();  // evening, instead of this one
     void ResetGame();
     void ClickBackMap();  // asks first: it costs a heart
 

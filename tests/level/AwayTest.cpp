@@ -8,6 +8,7 @@
 #include "lessons/Outline.h"
 #include "level/PauseGameControll.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/popups/UIMessageBox.h"
 
 namespace {
 class AwayTest : public InKitchen {
@@ -65,7 +66,7 @@ TEST_F(AwayTest, AnEveningThatIsOverStandsStillToo) {
 
 TEST_F(AwayTest, WhoeverComesBackAndCooksOnLosesNoEvening) {
     Open(20);
-    const Ref<Kitchen> kitchen = Kitchen::instance;
+    const auto asks = [] { return Stage::Scene().GetBelow<UIMessageBox>() != nullptr; };
     const Vec2 again = (*level->popupPause)["Side/btnReset"].CanvasPosition();
     const auto tapFor = [again](float seconds) {
         for (float left = seconds; left > 0; left -= 0.3f) {
@@ -79,18 +80,18 @@ TEST_F(AwayTest, WhoeverComesBackAndCooksOnLosesNoEvening) {
     Run(1.9f);
     Tap(again);
     Run(kSoon);
-    EXPECT_TRUE(kitchen) << "the button has only just appeared";
+    EXPECT_FALSE(asks()) << "the button has only just appeared";
 
     Window::GoAway(true);
     Run(5);
     Window::GoAway(false);
     Tap(again);
     tapFor(3);
-    EXPECT_TRUE(kitchen);
+    EXPECT_FALSE(asks());
     Run(1);
     Tap(again);
     Run(kSoon);
-    EXPECT_FALSE(kitchen) << "whoever has looked gets another evening";
+    EXPECT_TRUE(asks()) << "whoever has looked may begin anew";
 }
 
 // Nobody may notice at once that the game has paused itself.

@@ -27,6 +27,7 @@
 #include "store/ConfirmPopupIAP.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/UIMessageBox.h"
 #include "upgrades/Affordable.h"
 #include "upgrades/UpgradeManage.h"
 #include "upgrades/UpgradeNews.h"
@@ -696,7 +697,10 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     const Ref<GameManage> before = level;
     Pen<LevelRun>.atWork[Booster::DoubleCoins] = true;
     Tap(*level->popupPause, "Side/btnReset");
-    Run(0.5f);
+    Run(1);
+    EXPECT_TRUE(before) << "the evening is kept until the player says yes";
+    Tap(Ref<Object>(Stage::Scene().GetBelow<UIMessageBox>()->object), "panelObject/Buttons/btnYes");
+    Run(1);
     EXPECT_FALSE(before);
     ASSERT_TRUE(GameManage::instance);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
