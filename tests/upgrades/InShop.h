@@ -1,13 +1,14 @@
 // The ground for tests of the shops of upgrades, by real taps.
 #pragma once
 
+#include "core/state/UpgradeLesson.h"
 #include "core/storage/KeyUpgrade.h"
 #include "tests/map/World.h"
 #include "tools/player/Finger.h"
 #include "upgrades/UpgradeManage.h"
 
-constexpr int kRich = 1000000;
-constexpr const Restaurant& kBurger = Restaurants.front();
+inline constexpr int kRich = 1000000;
+inline constexpr const Restaurant& kBurger = Restaurants.front();
 
 class Upgrades : public World {
 protected:
