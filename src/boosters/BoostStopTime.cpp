@@ -9,6 +9,7 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
+#include "level/Reach.h"
 #include "level/ShiftNews.h"
 #include "ui/effects/Bursts.h"
 
@@ -56,7 +57,7 @@ void BoostStopTime::OnCreate() {
 
 bool BoostStopTime::Help() {
     const std::vector<PlayerController*> players = GameManage::instance->GetPlayer();
-    if (players.empty()) return false;
+    if (players.empty() || Reach::IsEverybodyServed()) return false;
     for (PlayerController* guest : players) {
         guest->usedBoostTime = true;
         if (!guest->Waits() || guest->Patience() <= 0) continue;

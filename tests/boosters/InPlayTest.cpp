@@ -162,6 +162,19 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
     }
 }
 
+TEST_F(InPlayTest, HappyHourIsNotSpentOnTheLastGuestsWayOut) {
+    constexpr int kByGuests = 1;
+    Open(12, 1, [] { Pen<LevelSetup>.isFinish = kByGuests; });
+    Stock(*BoostStopTime::instance, 1);
+    PlayerController& last = Guest(0);
+    Pen<LevelPace>.CUS_NUM = level->CountCus;
+    ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
+    for (PlayerController* guest : Waiting()) guest->CompleteOder();
+    ASSERT_TRUE(RunUntil([&last] { return last.IsLeaving(); }, 10));
+    Use(*BoostStopTime::instance);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 1);
+}
+
 TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
     Open(12);
     Pen<Economy>.PriceBoost[Booster::Lollipop] = 5;

@@ -169,6 +169,7 @@ TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
         Pen<LevelSetup>.isFinish = goal;
         Run(26 + kSoon);
         EXPECT_EQ(level->object["Pan0"].Child("NotForTheBin") != nullptr, goal == kNoBin) << "a warning before the tap";
+        EXPECT_EQ(level->object.Child("StationTag") != nullptr, goal == kNoBin) << "in words, too";
         Tap("Pan0");
         EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "it was meant for the food when done";
         Run(1);

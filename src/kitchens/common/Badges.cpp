@@ -3,6 +3,8 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
+#include "kitchens/common/StationTag.h"
+#include "level/BrokenRule.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 
@@ -40,6 +42,7 @@ void Badges::NotForTheBin(Object& pan, bool on) {
     sign->position = pan["Tap"].position + pan["Tap"].rect.Middle();
     sign->rect = Rect::Around({}, {kLarge, kLarge});
     PopIn(*sign, 0.3f);
+    StationTag::Show(pan["Tap"], "interface/icons/no-bin", BrokenRule::TillClosing(GoalTypes::NoTrash));
 }
 
 Task NotFireAnimation::StartAnimation() {

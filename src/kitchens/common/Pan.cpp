@@ -15,6 +15,7 @@
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
+#include "level/LevelState.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
 
@@ -178,8 +179,8 @@ void Pan::Burn() {
     flames_->Show();
     SoundManager::PlaySound(object, row.cooking.burntSound);
     ++SupportTracking.item_fire;
-    Badges::NotForTheBin(object, Mishaps::EndsTheEvening(LevelRun::NoTrash));
     Mishaps::FoodBurnt(object);
+    Badges::NotForTheBin(object, LevelState::IsInPlay() && Mishaps::EndsTheEvening(LevelRun::NoTrash));
 }
 
 // A player who pays to play on finds burnt food cleared away, and nothing else about to burn.

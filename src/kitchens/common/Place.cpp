@@ -26,11 +26,11 @@ bool Place::Welcomes(Foods food) const { return Takes(food) && StaysWanted(foods
 bool Place::IsFinished() const { return StaysWanted(foods_, ~kitchen.plan.Reaching(row.name)); }
 
 // Where nothing may be thrown away, a slip must not spoil a dish that guests still want. A dish that nobody will order
-// any more may become anything.
+// any more may become anything, and an empty place is free for whatever is done.
 bool Place::StaysWanted(Foods changed, Foods more) const {
     const Foods now = kitchen.Eaten(foods_);
     const OrderComposer& orders = *kitchen.composer;
-    return !Mishaps::EndsTheEvening(LevelRun::NoTrash) || !orders.IsWanted(now) ||
+    return now == 0 || !Mishaps::EndsTheEvening(LevelRun::NoTrash) || !orders.IsWanted(now) ||
            orders.IsWanted(kitchen.Eaten(changed), more);
 }
 

@@ -4,15 +4,24 @@
 
 #include "core/state/GameSetting.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
+#include "level/Mishaps.h"
 #include "ui/localisation/LocalizationText.h"
+
+// Where nothing may be thrown away, nothing is begun that nobody will order. Only an empty plate always gets its bun:
+// something may be done in a pan, and burn without it.
+bool Tray::MayGoTo(const Place& place) const {
+    const bool isBun = place.Holds() == 0 && place.row.to == RowName::None;
+    return isBun || !Mishaps::EndsTheEvening(LevelRun::NoTrash) || kitchen_.composer->IsWanted(row.food);
+}
 
 void Tray::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
     PressFeedback(object);
     const auto takesIt = [this](const Ref<Place>& place) { return place->Takes(row.food); };
-    if (Place* place = kitchen_.PlaceFor(row.food, row.to)) {
+    if (Place* place = kitchen_.PlaceFor(row.food, row.to); place && MayGoTo(*place)) {
         place->Put(row.food, object.CanvasPosition());
         if (!place->Sound(row.food) && row.sound) row.sound();
     } else {

@@ -4,6 +4,8 @@
 #include "engine/stage/Component.h"
 #include "kitchens/common/KitchenPlan.h"
 
+class Place;
+
 class Tray final : public Component {
 public:
     const TrayRow& row;
@@ -13,5 +15,7 @@ public:
     void OnPress(const Touch&) override;
 
 private:
+    bool MayGoTo(const Place& place) const;
+
     Kitchen& kitchen_;
 };

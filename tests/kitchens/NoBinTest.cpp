@@ -1,0 +1,92 @@
+// Evenings on which nothing may be thrown away, in every kitchen: what nobody will order any more takes up no place for
+// good.
+#include <bit>
+
+#include "kitchens/common/Kitchens.h"
+#include "kitchens/common/Tray.h"
+#include "numbers/OrderDeck.h"
+#include "tests/kitchens/InKitchen.h"
+
+namespace {
+class NoBin : public InKitchen, public testing::WithParamInterface<int> {
+protected:
+    const Restaurant& restaurant = Restaurants[GetParam()];
+    const KitchenPlan& plan = **std::ranges::find(KitchenPlans(), restaurant.id, &KitchenPlan::restaurant);
+
+    // The guests to come want nothing but drinks.
+    void OpenForDrinks() {
+        constexpr int kNoBin = 5;
+        Open(restaurant.lastLevel, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+        level->CancelAll();
+        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
+        const Foods drink = plan.Find(RowName::Drinks)->makes;
+        for (const Dish& dish : Kitchen::instance->menu.dishes)
+            IndexFood.ShareOf(dish.code) = {.atMost = dish.madeOf == drink ? 100 : 0};
+    }
+
+    static Place& First(RowName row) { return *Kitchen::instance->Places(row).front(); }
+
+    // The longest dish of those that end up there.
+    Foods DishIn(const PlaceRow& row) const {
+        Foods longest = 0;
+        for (const Dish& dish : Kitchen::instance->menu.dishes)
+            if (dish.IsOpen() && HasAll(plan.Reaching(row.name), dish.madeOf) &&
+                std::popcount(dish.madeOf) > std::popcount(longest))
+                longest = dish.madeOf;
+        return longest;
+    }
+
+    // Seconds until the tapped food is gone.
+    static float TapAway(const Place& place, float rhythm) {
+        float waited = 0;
+        for (; place.Holds() != 0 && waited < 30; waited += rhythm) {
+            Tap(place.object);
+            Run(rhythm);
+        }
+        return waited;
+    }
+};
+
+TEST_P(NoBin, WhatIsDoneMovesOnThoughNobodyWillOrderIt) {
+    for (const PlaceRow& row : plan.rows) {
+        if (row.to == RowName::None || row.fillsAll || row.name == RowName::Store) continue;
+        for (const float rhythm : {0.15f, 0.4f, 0.7f, 1.5f}) {
+            OpenForDrinks();
+            const Foods food = DishIn(*plan.Find(row.to)) & plan.Reaching(row.name);
+            for (const Ref<Tray>& tray : Kitchen::instance->trays)  // a bun, or a plate from the stack
+                if (tray->row.to == row.to && First(row.to).WouldTake(0, tray->row.food)) Tap(tray->object);
+            Place& place = First(row.name);
+            place.Put(food, {});
+            RunUntil([&place] { return !place.IsBusy(); }, 40);
+            EXPECT_LT(TapAway(place, rhythm), 5) << place.object.name << " at " << rhythm;
+            EXPECT_TRUE(LevelState::IsInPlay()) << "it went on, and not into the bin";
+            EXPECT_TRUE(HasAll(First(row.to).Holds(), food)) << place.object.name;
+        }
+    }
+}
+
+TEST_P(NoBin, ADishThatNobodyWillOrderGoesAtAnyRhythmOnceTheSignHasSaidWhatThatCosts) {
+    for (const PlaceRow& row : plan.rows) {
+        if (row.to != RowName::None || row.kind != PlaceRow::Plates || !row.mayBeBinned) continue;
+        for (const float rhythm : {0.1f, 0.25f, 0.45f}) {
+            OpenForDrinks();
+            Place& plate = First(row.name);
+            plate.Put(DishIn(row) | (plan.Reaching(row.name) & row.product & ~DishIn(row)), {});
+            EXPECT_LT(TapAway(plate, rhythm), 10) << plate.object.name << " at " << rhythm;
+            EXPECT_EQ(GameSetting.typeError, LevelRun::NoTrash);
+        }
+    }
+}
+
+TEST_P(NoBin, NothingIsCookedThatNobodyWillOrder) {
+    OpenForDrinks();
+    for (const Ref<Tray>& tray : Kitchen::instance->trays) {
+        Tap(tray->object);
+        if (plan.Find(tray->row.to)->to == RowName::None) continue;  // a bun may have to save something from its pan
+        EXPECT_EQ(First(tray->row.to).Holds(), 0u) << tray->row.object;
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Nine, NoBin, testing::Range(0, 9),
+                         [](const auto& one) { return std::string(Restaurants[one.param].place); });
+}  // namespace
