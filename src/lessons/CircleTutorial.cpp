@@ -10,7 +10,7 @@ constexpr float kRound = 0.5f;  // seconds
 void CircleTutorial::OnEnable() {
     ImageCircle = object.Get<Image>();
     countTime = 0;
-    if (ImageCircle) ImageCircle->fill = 0;
+    Draw(0);
     SoundManager::Sound_CircleTutorial();
     if (hand) After(kRound, &CircleTutorial::ShowHandAnimation);
 }
@@ -18,7 +18,14 @@ void CircleTutorial::OnEnable() {
 void CircleTutorial::OnFrame() {
     if (countTime > kRound) return;
     countTime += Time::delta;
-    if (ImageCircle) ImageCircle->fill = std::min(countTime / kRound, 1.0f);
+    Draw(std::min(countTime / kRound, 1.0f));
+}
+
+// A circle is drawn around the thing; a long frame would cut through its words on the way, and so fades in.
+void CircleTutorial::Draw(float part) {
+    if (!ImageCircle) return;
+    if (ImageCircle->fillFrom == Image::FillFrom::Clock) ImageCircle->fill = part;
+    else object.alpha = part;
 }
 
 void CircleTutorial::ShowHandAnimation() {

@@ -14,4 +14,7 @@ public:
     void OnEnable() override;
     void OnFrame() override;
     void OnDisable() override { CancelAll(); }
+
+private:
+    void Draw(float part);
 };

@@ -101,9 +101,7 @@ void RingAndHand::PlaceRings(const Rect& around) const {
     }
     longRing_->object.SetCanvasPosition(around.Middle());
     const Rect framed = CaptionOf(*thing_) ? Grown(around, {8, 14}) : around;
-    Rect& frame = longRing_->object.rect;
-    frame = Placed(Grown(FrameAround(framed, swell), kJumps * height), around.Middle() * -1, 1);
-    frame.left += frame.width * (1 - longRing_->object.Picture()->fill) / 2;  // it opens from the middle
+    longRing_->object.rect = Placed(Grown(FrameAround(framed, swell), kJumps * height), around.Middle() * -1, 1);
 }
 
 // The hand stays on the screen and off the cook's words: it may have to lie down, or come from the other side.

@@ -1,6 +1,7 @@
 #include "scenes/Scenery.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
@@ -36,7 +37,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     image.catchesTouch = false;
     const float edge = -Canvas::width / 2;
     const Vec2 place = thing.CanvasPosition();
-    if (place.x - size.x / 2 >= edge) return;
+    if (size.x / 2 - std::abs(place.x) >= edge) return;
     constexpr float kSmaller = 0.72f;  // below the guests' orders
     thing.scale = {kSmaller, kSmaller};
     const DecorateData& bought = DecorateData::Of(RestaurantOfLevel(GameSetting.Num_Levels));

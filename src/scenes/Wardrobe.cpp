@@ -76,8 +76,8 @@ void WriteNumber(Object& bib, std::string_view who) {
     int number = 0;
     for (const char letter : who) number = (11 * number + letter) % 90;
     Object& digits = bib.AddChild("Number");
-    digits.position = {0, -60};
-    digits.Add<Text>(TextStyle{.size = 32}, std::to_string(10 + number)).colour = {0x3a, 0x20, 0x50};
+    digits.position = {0, -47};
+    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + number)).colour = {0x3a, 0x20, 0x50};
 }
 
 // The picture of tonight's hat. None: it isn't seen on this figure.

@@ -63,10 +63,16 @@ void DragProductUpgrade::updateState() {
     iconLock->Show(!unlock);
     animate->Enable(unlock);
     recoment->Hide();
+    helpingGem->Hide();
     if (!offer) return;
     if (!unlock || !offer->FromPurse().isCovered) SetStatusDeacive();
     else if (offer->FromPurse().IsOutright()) SetStatusActive();
     else SetStatusWithGems();
+}
+
+void DragProductUpgrade::SetStatusWithGems() {
+    Paint("interface/upgrades/tag-gems", false);
+    helpingGem->Show();
 }
 
 // Only what can be had at once shines.

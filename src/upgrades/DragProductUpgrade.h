@@ -25,6 +25,7 @@ public:
     Ref<Component> animate;
     Ref<Image> imgPrice = Drawn(object["objPrice/imgPrice"]);
     Ref<Image> coinIcon = Drawn(object["objPrice/coinIcon"]);
+    Ref<Object> helpingGem = object["objPrice/helpingGem"];
     Ref<Text> txtPrice = Words(object["objPrice/txtPrice"]);
     Ref<Text> txtPriceGem = Words(object["objPrice/objPriceGem/txtPriceGem"]);
     Ref<Object> objPriceGem = object["objPrice/objPriceGem"];
@@ -46,7 +47,7 @@ public:
 
 private:
     void SetStatusActive() { Paint("interface/upgrades/tag", true); }
-    void SetStatusWithGems() { Paint("interface/upgrades/tag-gems", false); }  // gems must make up for missing coins
+    void SetStatusWithGems();  // gems must make up for missing coins
     void SetStatusDeacive() { Paint("interface/upgrades/tag-off", false); }
     void Paint(std::string_view tag, bool isBright);
 

@@ -1,6 +1,7 @@
 // What the street tells of an evening is seen in the room behind the guests.
 #include <fmt/format.h>
 
+#include <cmath>
 #include <sstream>
 
 #include "core/state/GameSetting.h"
@@ -63,7 +64,7 @@ TEST_F(SceneryTest, WhatTellsOfTonightStandsFreeOnEveryScreen) {
             SCOPED_TRACE(fmt::format("{}, {} wide", restaurant.place, width));
             const Object& thing = RoomOn(restaurant.firstLevel + 5, 2, "honour")["ThingOfTonight"];
             const float half = thing.Get<Image>()->Shown()->size.x / 2 * thing.scale.x, x = thing.CanvasPosition().x;
-            EXPECT_GE(x - half, -width / 2) << "cut by the screen's edge";
+            EXPECT_LE(std::abs(x) + half, width / 2) << "cut by the screen's edge";
         }
     }
     Canvas::width = Canvas::kDrawnWidth;
