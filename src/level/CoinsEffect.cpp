@@ -21,9 +21,6 @@
 
 void CoinsEffect::OnCreate() {
     rest_ = object.position;
-    ShiftNews::Owed.Listen(*this, [this](int& coins) {
-        if (object.IsShown()) coins += bonus;
-    });
     ShiftNews::Counting.Listen(*this, [this] {
         if (object.IsShown()) Take();
     });

@@ -34,7 +34,6 @@ constexpr float kLeaving = 0.25f;
 }  // namespace
 
 void ComboController::OnCreate() {
-    ShiftNews::Owed.Listen(*this, [this](int& coins) { coins += numberCoins; });
     ShiftNews::Counting.Listen(*this, [this] { Pay(); });
 }
 

@@ -30,7 +30,7 @@ void NeedBuyCus::OnEnable() {
     // The question stands above the advice, or has the room for itself.
     constexpr float kAbove = 42, kAlone = 28;
     Object& advice = panel["txtAdvice"];
-    advice.Show(Reach::Left(PriceGem, true) == Reach::Hope::HelpAndTill);
+    advice.Show(Reach::CallsForTill(PriceGem));
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 

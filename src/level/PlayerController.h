@@ -44,7 +44,6 @@ public:
 
     bool Waits() const { return visit_ == Visit::Waiting; }  // stands at the counter, and waits for a dish
     bool IsToBeServed() const { return visit_ <= Visit::Waiting; }
-    bool IsAboutToThank() const { return visit_ == Visit::Served; }
     bool IsLeaving() const { return visit_ >= Visit::Leaving; }
     bool IsInSight() const;
     bool HasOrdered() const { return visit_ >= Visit::Waiting; }

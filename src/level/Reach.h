@@ -7,11 +7,11 @@ namespace Reach {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 
-// What the player needs to win the evening, if everything goes well from now on: no more than the help that is for
-// sale, or also a Golden Till (at hand, or bought with the gems that are left after gemsSpent). None: nothing can win
-// it any more. hasHelp: the player can have that help.
-enum class Hope { Help, HelpAndTill, None };
-Hope Left(int gemsSpent, bool hasHelp);
+// Whether the help that is for sale will hardly be enough without a Golden Till, which is at hand, or can be bought
+// with the gems that are left after gemsSpent.
+bool CallsForTill(int gemsSpent);
+// Even with more customers nobody can win any more. That is only certain where customers are counted.
+bool IsBeyondHelp();
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.
 std::optional<int> MayLeave();

@@ -29,7 +29,6 @@ inline Announcement<LevelRun::TypeError> Mishap;  // by night: food burnt or bin
 
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map
 
-inline Announcement<int&> Owed;  // somebody adds up the coins that are still to be paid: tips and cheers
 inline Announcement<> Counting;  // it is about to be decided how the level ends: what is still owed is paid now
 inline Announcement<> Ending;    // an offer, a second chance, the win or the loss takes the screen
 inline Announcement<> GoesOn;    // the player has paid to play on: guests are patient again, no pan is about to burn

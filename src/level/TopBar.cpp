@@ -67,18 +67,8 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelTimer()) WatchClock();
     else WatchDoor();
     if (barLeaving->IsShown()) WatchLeaving();
-    else if (!GameSetting.isEndlessLv) WatchHope();
     const bool isSaved = isReached_ && !reached->IsShown() && GameManage::IsSafe();
     if (isSaved) Celebrate("star-saved");  // by a second chance, or a booster
-}
-
-// When the goal is out of reach the player sees it now, not only at the end.
-void TopBar::WatchHope() {
-    const bool isHopeless = GameManage::instance->IsHopeless();
-    if (std::exchange(isHopeless_, isHopeless) == isHopeless) return;
-    iconCoins->Show(isHopeless ? "parts/guest-hungry" : GoalIcon());
-    txtCoins->colour = isHopeless ? kHurried : Colour{};
-    Beat(iconCoins->object, 1.5f);
 }
 
 void TopBar::updateProgressCoin() {

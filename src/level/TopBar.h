@@ -67,7 +67,6 @@ private:
     void WatchClock();
     void WatchDoor();
     void WatchLeaving();
-    void WatchHope();
     void Celebrate(const char* words);  // on the ribbon
     void ShowReached();
     void TellOfTheRest();
@@ -80,5 +79,4 @@ private:
     int secondsShown_ = 0;
     int leavingShown_ = -1;
     bool isReached_ = false;
-    bool isHopeless_ = false;
 };

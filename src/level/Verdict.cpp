@@ -12,12 +12,12 @@
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
 #include "level/PlayerController.h"
+#include "level/Reach.h"
 #include "level/SecondChance.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
-#include "store/IAPControler.h"
 
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
@@ -44,16 +44,6 @@ void Verdict::CheckGameOver() {
 void Verdict::MissGoal(LevelRun::TypeError why) { Offer(HelpForGoal(), why); }
 
 Object& Verdict::HelpForGoal() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
-
-Reach::Hope Verdict::HopeAfter(int gems) const {
-    const int withHelp = gems + HelpForGoal().Get<SecondChance>()->NextPrice();
-    const bool canHaveHelp = IAPControler::CanHave(withHelp);
-    return Reach::Left(canHaveHelp ? withHelp : gems, canHaveHelp);
-}
-
-bool Verdict::IsHopeless() const {
-    return HelpForGoal().Get<SecondChance>()->NextPrice() > 0 && HopeAfter(0) == Reach::Hope::None;
-}
 
 bool Verdict::HaveTooManyLeft() { return Reach::MayLeave().value_or(0) < 0; }
 
@@ -100,12 +90,10 @@ bool Verdict::IsNearlyOver() const {
     return Reach::IsEverybodyServed() || HaveTooManyLeft();
 }
 
-// Free help is always offered, and other help unless nothing can win any more that the player has or can buy.
+// Free help is always offered, and other help unless it is certain that nothing can win any more. A player who is short
+// of gems can get some first.
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
-    const int price = help.Get<SecondChance>()->NextPrice();
-    const bool isForGoal = &help == &HelpForGoal();  // HopeAfter adds its price by itself
-    const bool canWin = IAPControler::CanHave(price) && HopeAfter(isForGoal ? 0 : price) != Reach::Hope::None;
-    if (price > 0 && !canWin) return Lose(lostFor);
+    if (Reach::IsBeyondHelp() && help.Get<SecondChance>()->NextPrice() > 0) return Lose(lostFor);
     Pen<LevelRun>.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }

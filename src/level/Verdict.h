@@ -4,7 +4,6 @@
 
 #include "core/state/LevelRun.h"
 #include "level/Door.h"
-#include "level/Reach.h"
 
 class Verdict : public Door {
 public:
@@ -23,8 +22,6 @@ public:
     void BreakRule(LevelRun::TypeError why);
     // Offers help to play on. A player who declines has lost, for that reason.
     void Offer(Object& help, LevelRun::TypeError lostFor);
-    bool IsHopeless() const;                // and no free help will be offered
-    Reach::Hope HopeAfter(int gems) const;  // once so many are spent: what can still win with what is left of them
     void Win();
     void Lose(LevelRun::TypeError why);
     void LoseWithoutHelp();  // help was offered and not wanted

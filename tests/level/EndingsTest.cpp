@@ -436,30 +436,27 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
     EXPECT_TRUE(UpgradeLesson::hasTutorialLost) << "a present isn't lost by winning first";
 }
 
-TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
+TEST_F(EndingsTest, HelpIsOfferedAtEveryMissedGoalAlsoToWhomHasToGetTheGemsFirst) {
     const int help = GameSetting.priceBuyNMC.Of(1), till = 13;
-    for (const char* learnt : {"TutorialLevel6", "TutorialBoostGroceries"}) Preferences::SetInt(learnt, 1);
+    Preferences::SetInt("TutorialLevel6", 1);
     const struct {
         const char* what;
         int coins, gems, tills;
-        const char* title;  // of the offer; none: the evening is lost
-        bool needsTill = false, hasGroceries = false;
+        const char* title;
+        bool needsTill = false;
     } cases[] = {
         {"little is missing", 90, help, 0, "so-close"},
         {"more is missing", 60, help, 0, "not-over-yet"},
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
-        {"half, and the gems are gone with the help", 50, help, 0, nullptr},
-        {"half, and groceries are there", 50, help, 0, "not-over-yet", false, true},
-        {"nearly all", 30, 1000, 3, nullptr},
-        {"little, but nobody can pay for it", 90, help - 1, 3, nullptr},
+        {"half, and the gems are gone with the help", 50, help, 0, "not-over-yet"},
+        {"nearly all", 10, 1000, 3, "not-over-yet"},
+        {"little, and the gems for it, too", 90, help - 1, 0, "so-close"},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
         GameConstan::SetGem(one.gems);
         Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
-        Preferences::SetInt(std::string(About(Booster::HappyHour).stock), 0);
-        Preferences::SetInt(std::string(About(Booster::Groceries).stock), one.hasGroceries ? 2 : 0);
         Begin(6, [] {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = 2;
@@ -468,68 +465,31 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessNothingCanWinThatThePlayerHasOrCanBuy) {
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = 1;
         Run(3);
-        EXPECT_EQ(level->_CusBuyTime->IsShown(), one.title != nullptr);
-        EXPECT_EQ(level->_gameLose->IsShown(), one.title == nullptr);
-        if (!one.title) continue;
+        ASSERT_TRUE(level->_CusBuyTime->IsShown());
         Object& panel = (*level->_CusBuyTime)["panelObject"];
         EXPECT_EQ(panel["Title/txtTitle"].Get<Text>()->Shown(), LocalizationText::GetText(one.title));
         EXPECT_EQ(panel["txtAdvice"].IsShown(), one.needsTill);
+        if (one.gems >= help) continue;
+        Tap(*level->_CusBuyTime, "panelObject/btnBuy");
+        Run(1);
+        EXPECT_EQ(Gems(), one.gems);
+        EXPECT_TRUE(level->_CusBuyTime->IsShown()) << "it waits below the store";
     }
 }
 
-TEST_F(EndingsTest, NothingIsOutOfReachThatTipsOnTheirWayStillWin) {
-    Begin(6, [] {
-        OnTimedCoinLevel();
-        Pen<LevelSetup>.Num_Class = 2;
-    });
-    for (const Booster booster : {Booster::HappyHour, Booster::Groceries})
-        Preferences::SetInt(std::string(About(booster).stock), 0);
-    PlayerController& guest = Guest(0);
-    Pen<LevelPace>.TIME_LEVEL = 0;  // nobody counts it down any more before the tip is there
-    guest.CompleteOder();
-    for (const auto& [missing, isHopeless] : {std::pair(guest.bonus, false), {guest.bonus + 1, true}}) {
-        Pen<LevelRun>.Current_Coins = GameSetting.STAR1 - missing;
-        EXPECT_EQ(level->IsHopeless(), isHopeless);
-    }
-    guest.CheckDone();  // the tip lies on the counter
-    Pen<LevelRun>.Current_Coins = GameSetting.STAR1 - guest.bonus;
-    EXPECT_FALSE(level->IsHopeless());
-}
-
-TEST_F(EndingsTest, ThreeMoreGuestsAreOfferedByWhatTheOthersBrought) {
-    GameConstan::SetGem(GameSetting.priceBuyNMC.Of(1));
-    for (const auto& [guests, isOffered] : {std::pair(8, true), {15, false}}) {
-        Begin(6, [guests = guests] {
+// Whoever needs five more customers isn't sold three.
+TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
+    constexpr int kGuests = 9;
+    for (const int missing : {3, 4}) {
+        Begin(6, [missing] {
             Pen<LevelSetup>.Num_Class = 2;
-            Pen<LevelSetup>.isFinish = 1;
-            Pen<LevelSetup>.STAR1 = 100;
-            Pen<LevelPace>.CUS_NUM = guests;
+            Pen<LevelSetup>.isFinish = kGuests;
+            Pen<LevelPace>.CUS_NUM = 8;
+            Pen<LevelSetup>.STAR1 = 8 + missing;
         });
-        Pen<LevelRun>.Current_Coins = 75;
-        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
-        Pen<LevelPace>.CUS_NUM = GameManage::instance->num_customer;
         Run(3);
-        EXPECT_EQ(level->_CusBuy->IsShown(), isOffered) << guests;
-        EXPECT_EQ(level->_gameLose->IsShown(), !isOffered);
-    }
-}
-
-// It brings no guests and no time of its own.
-TEST_F(EndingsTest, ASecondChanceIsSoldOnlyIfTheGoalCanBeReachedAfterIt) {
-    for (const Booster booster : {Booster::HappyHour, Booster::Groceries})
-        Preferences::SetInt(std::string(About(booster).stock), 0);
-    for (const int helps : {1, 2}) {
-        Begin(6, [] {
-            OnTimedCoinLevel();
-            Pen<LevelSetup>.Num_Class = 2;
-        });
-        GameConstan::SetGem(helps * GameSetting.priceBuyNMC.Of(1));
-        Pen<LevelRun>.Current_Coins = 62;
-        Pen<LevelPace>.TIME_LEVEL = GameSetting.TIME_LEVEL / 10;
-        level->BreakRule(LevelRun::NoBurn);
-        Run(3);
-        EXPECT_EQ(level->popupBuyError->IsShown(), helps == 2);
-        EXPECT_EQ(level->_gameLose->IsShown(), helps == 1);
+        EXPECT_EQ(level->_CusBuy->IsShown(), missing == 3);
+        EXPECT_EQ(level->_gameLose->IsShown(), missing == 4);
     }
 }
 
@@ -613,7 +573,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     EXPECT_TRUE(ConfirmPopupIAP::instance) << "it leads to the store";
 }
 
-TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndWhoCantPayIsntAsked) {
+TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
     GameConstan::SetGem(60);
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = 4;
@@ -633,7 +593,11 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndWhoCantPayIsntAsked) {
     EXPECT_TRUE(LevelState::IsInPlay());
 
     level->BreakRule(LevelRun::NoBurn);
-    EXPECT_FALSE(level->popupBuyError->IsShown()) << "the second costs 50";
+    Run(1.5f);
+    Tap(*level->popupBuyError, "panelObject/btnBuy");
+    Run(0.5f);
+    EXPECT_TRUE(level->popupBuyError->IsShown()) << "the second costs 50, and waits for them";
+    level->popupBuyError->Get<SecondChance>()->Quit();
     EXPECT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 4));
     EXPECT_EQ(Gems(), 40);
     EXPECT_EQ(GameConstan::GetHeart(), 4);

@@ -161,7 +161,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     }
 }
 
-// Here help costs gems, so it is sold only where it can win, and never twice.
+// Here help costs gems, so nobody is asked twice.
 TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     constexpr int kNobodyLeavesForCoins = 3;
     const struct {
@@ -171,11 +171,10 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         const char* asked;
     } cases[] = {
         {"the last guest leaves hungry", kNobodyLeavesForCoins, 80, 0, false, "more guests?"},
-        {"… far from the goal", kNobodyLeavesForCoins, 10, 0, false, "lost"},
+        {"… far from the goal", kNobodyLeavesForCoins, 10, 0, false, "more guests?"},
         {"food burns two seconds before the end", kNoBurning, 80, 2, false, "more time?"},
-        {"… far from the goal", kNoBurning, 10, 2, false, "lost"},
+        {"… far from the goal", kNoBurning, 10, 2, false, "more time?"},
         {"… while the clock stands still", kNoBurning, 60, 2, true, "second chance?"},
-        {"… and nothing can help any more", kNoBurning, 10, 2, true, "lost"},
     };
     GameConstan::SetGem(100);
     for (const auto& one : cases) {

@@ -43,9 +43,8 @@ protected:
         level->BreakRule(LevelRun::NoBurn);
         return *level->popupBuyError;
     }
-    Object& MissTheGoalByFar() const {
-        Pen<LevelPace>.TIME_LEVEL = 1;
-        RunUntil([&] { return level->_gameLose->IsShown(); }, 3);
+    Object& Lose() const {
+        level->Lose(LevelRun::NoEnoughGoal);
         return *level->_gameLose;
     }
     Object& UseAnEmptyBooster() const {
@@ -63,7 +62,7 @@ TEST_F(UnexpectedTest, ATapThatWasMeantForAPanPaysNothingAndGivesNothingUp) {
         const char* pay;
     } windows[] = {{[this]() -> Object& { return OfferTime(); }, "panelObject/btnBuy"},
                    {[this]() -> Object& { return Burn(); }, "panelObject/btnBuy"},
-                   {[this]() -> Object& { return MissTheGoalByFar(); }, "panelObject/btnSkip"},
+                   {[this]() -> Object& { return Lose(); }, "panelObject/btnSkip"},
                    {[this]() -> Object& { return UseAnEmptyBooster(); }, "panelObject/buttonBuy"}};
     for (const auto& one : windows) {
         SCOPED_TRACE(one.pay);
