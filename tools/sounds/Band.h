@@ -9,9 +9,10 @@ std::filesystem::path SoundFont();
 
 // A jingle is recorded more than once.
 struct Version {
-    int higher = 0;   // semitones; for all but the drums
-    int leader = 0;   // who plays what is written for the restaurant's own leader: program 127
-    double pace = 0;  // quarter notes a minute; 0: as it is written
+    int higher = 0;         // semitones; for all but the drums
+    int leader = 0;         // who plays what is written for the restaurant's own leader: program 127
+    double pace = 0;        // quarter notes a minute; 0: as it is written
+    bool inThrees = false;  // each of these quarter notes swings, as a beat in 6/8 does
 };
 constexpr int kOwnLeader = 127;
 

@@ -90,12 +90,12 @@ int Musicians::Read(fluid_midi_event_t* event) {
     Note note{channel, key, kind == kNoteOn ? fluid_midi_event_get_velocity(event) : 0};
     double& end = player.ends[note.key];
     if (note.strength == 0) {
-        end = now_ + player.late;
+        end = now_ + Swing() + player.late;
         coming_.emplace(end, note);
         return FLUID_OK;
     }
     note.strength = Strength(note);
-    coming_.emplace(std::max(now_ + Late(player, channel == kDrums), end), note);
+    coming_.emplace(std::max(now_ + Swing() + Late(player, channel == kDrums), end), note);
     return FLUID_OK;
 }
 
@@ -107,6 +107,13 @@ double Musicians::Late(Player& player, bool isDrummer) {
         player.late = kPulse + dice_.Around(isDrummer ? kSteady : kLoose);
     player.began = now_;
     return player.late;
+}
+
+// The second half of a beat waits for the last third.
+double Musicians::Swing() const {
+    if (!version_.inThrees) return 0;
+    const double beat = 60 / version_.pace, since = std::fmod(now_, beat);
+    return std::min(since, beat - since) / 3;
 }
 
 // Where a tune climbs it sings out, and it lets go where it falls. Basses and drums just carry it.

@@ -31,6 +31,7 @@ private:
     };
 
     double Late(Player& player, bool isDrummer);
+    double Swing() const;
     int Strength(const Note& note);
     void Strike(const Note& note);
     void Breathe(int channel);

@@ -118,8 +118,8 @@ double QuieterBy(const fs::path& score) {
     return 0;
 }
 
-// A short one is heard over the band, as loud as a warning and in the band's key; if the band's own leader plays it, it
-// keeps the band's pace, too. For all others the band stops.
+// A short one is heard over the band, as loud as a warning and in the key of its bells; if the band's own leader plays
+// it, it keeps the band's pace, too. For all others the band stops; its leader takes them home to the tune's key.
 void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const double quieter = QuieterBy(job.source);
     const auto make = [&](const std::string& name, const Version& version) {
@@ -136,11 +136,14 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     if (Content(job.source).find(fmt::format("program {}", kOwnLeader)) != std::string::npos) {
         const bool isNight = job.name.find(kNights) != std::string::npos;
         for (const Leader& leader : kLeaders) {
-            Version version{.leader = leader.program};
+            Version version{.higher = leader.home, .leader = leader.program};
             if (job.isWarning) {
                 const int pace = isNight ? leader.byNight : leader.byDay;
                 version.higher = leader.ringsIn;
                 version.pace = static_cast<double>(pace) / StretchAt(pace);
+            } else if (leader.beat == 3) {
+                version.pace = leader.byDay * 2.0 / leader.beat;  // by night, too, a win is a feast
+                version.inThrees = true;
             }
             make(name.parent_path() / leader.place / name.filename(), version);
         }

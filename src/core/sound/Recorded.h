@@ -10,12 +10,13 @@
 inline constexpr std::array kRingsIn{-3, -2, 0, 2, 3};
 inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // a run of dishes climbs it, and stays in any key
 
-// Who leads the band of a restaurant also leads its jingles. Short ones, which are heard beside its tune, keep the key
-// and the pace of that tune.
+// Who leads the band of a restaurant also leads its jingles. Short ones, which are heard beside its tune, ring with its
+// bells and keep its pace; the one for a win takes over its key, and its beat if that has three eighths.
 struct Leader {
     std::string_view place;
     int program;  // of the General MIDI list
     int ringsIn;  // one of the keys above
+    int home;     // the tune's own key, in semitones above F
     int byDay;    // quarter notes a minute
     int byNight;
     int beat = 2;    // eighths from one beat of the tune to the next
@@ -25,15 +26,15 @@ struct Leader {
 // The quick notes of a jingle would be a blur in the fastest kitchens: there it takes twice as long as written.
 constexpr int StretchAt(int quartersAMinute) { return quartersAMinute > 180 ? 2 : 1; }
 
-inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, -3, 138, 120},
-                                                 {"cakeshop", 10, 3, 120, 110},
-                                                 {"mexican", 56, 2, 156, 144, 3},
-                                                 {"donut", 11, 0, 116, 106},
-                                                 {"deli", 3, -2, 184, 168},
-                                                 {"sushi", 107, 0, 124, 114},
-                                                 {"pizza", 25, -3, 201, 183, 3, 1},
-                                                 {"seafood", 23, 2, 112, 102},
-                                                 {"icecream", 79, 0, 138, 126}}};
+inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, -3, 2, 138, 120},
+                                                 {"cakeshop", 10, 3, -4, 120, 110},
+                                                 {"mexican", 56, 2, -5, 156, 144, 3},
+                                                 {"donut", 11, 0, -2, 116, 106},
+                                                 {"deli", 3, -2, 3, 184, 168},
+                                                 {"sushi", 107, 0, 0, 124, 114},
+                                                 {"pizza", 25, -3, 4, 201, 183, 3, 1},
+                                                 {"seafood", 23, 2, 2, 112, 102},
+                                                 {"icecream", 79, 0, 5, 138, 126}}};
 
 // "order_complete", seven semitones higher: "sounds/7/order_complete".
 inline std::string HigherBy(int semitones, std::string_view name) {
