@@ -57,7 +57,7 @@ void TopBarEndless::PlayEffectRoundUpEndless() {
     Tween::Scales(*groupEndless, {{{1.2f, 1.2f}, 0.3f}, {{0.85f, 0.85f}, 0.2f}, {{1, 1}, 0.1f}}, Clock::Real);
     flareEndless->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
     SoundManager::PlayOnBeat("goal_reached");
-    PlayEffectLevelUp(LocalizationText::Format("round-number", stage));
+    PlayEffectLevelUp(LocalizationText::Format("round-done", stage));
     CheerGems(GemsOf(stage) - GemsOf(stage - 1));
 }
 

@@ -115,7 +115,10 @@ void GameLost::SayWhy() {
     Translate::SetTextItem(txtTitle.Get(), GameManage::IsNearMiss() ? "so-close" : "not-this-time");
     if (const LevelRule* rule = BrokenRule::Find()) {
         return txtReason->Show(GameManage::IsPassLevel() ? BrokenRule::TillClosing(*rule)
-                                                         : LocalizationText::GetText(std::string(rule->failure)));
+                                                         : LocalizationText::GetText(std::string(rule->text)));
+    }
+    if (GameManage::IsNearMiss()) {
+        return txtReason->Show(LocalizationText::Format("short-of-goal", GameSetting.STAR1 - GameManage::Reached()));
     }
     const bool hasServedFew = GameSetting.Current_Cus < 3 * SupportTracking.cus_out_hungry;
     const char* reason = GameSetting.LevelTimer()            ? "out-of-time"

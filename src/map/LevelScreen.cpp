@@ -108,7 +108,6 @@ void LevelScreen::ShowBadges() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     imgAlert->Show(LevelState::Now() == LevelState::Lost);
     Calls->Show(IsAnyAffordable(restaurant));
-    Saves->Show(!Calls->IsShown());
     New->Show(!imgAlert->IsShown() && !UpgradeNews::TakeStock(restaurant).empty());
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
 }

@@ -65,7 +65,6 @@ public:
     Ref<Object> btnUpgrade = object["Side/btnUpgrade"];
     Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];  // a mark: the last evening was lost
     Ref<Object> Calls = (*imgAlert)["Calls"];                   // … and the shop has something for the player's coins
-    Ref<Object> Saves = (*imgAlert)["Saves"];                   // … for which the player still has to save
     Ref<Object> New = object["Side/btnUpgrade/New"];            // a mark: something new can be bought
     Ref<Object> btnDecorate = object["Side/btnDecorate"];
     Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];

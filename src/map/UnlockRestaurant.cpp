@@ -46,6 +46,7 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     Translate::SetTextItem(txtName.Get(), next.name);
     ShowPart(panel["Stars"], *txtStarCollect, *processStar, Street::StarsFor(next), street.stars);
     ShowPart(panel["Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
+    panel["txtMoreStars"].Show(!Street::HasStarsFor(next));
     const bool canOpen = PlayersWay::MayOpen(next);
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};

@@ -246,12 +246,12 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         bool hasTill = false;
     } losses[] = {{4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", "Tutorial1207"},
                   {4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", nullptr, 4},  // nothing is sold yet
-                  {4, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-time", "Tutorial88"},
-                  {4, 90, LevelRun::NoBurn, "so-close", "ui_216", "needed-wonder-pan"},
-                  {5, 90, LevelRun::NoTrash, "so-close", "ui_217", nullptr},
-                  {3, 60, LevelRun::NoCusLeave, "not-this-time", "ui_215", "Tutorial87"},
-                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-guests", nullptr, 20, true},
-                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "out-of-guests", "needed-golden-till"}};
+                  {4, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "Tutorial88"},
+                  {4, 90, LevelRun::NoBurn, "so-close", "no-burning-rule", "needed-wonder-pan"},
+                  {5, 90, LevelRun::NoTrash, "so-close", "no-bin-rule", nullptr},
+                  {3, 60, LevelRun::NoCusLeave, "not-this-time", "no-leaving-rule", "Tutorial87"},
+                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", nullptr, 20, true},
+                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "needed-golden-till"}};
     for (const char* lesson : {"TutorialLevel6", "TutorialLevel12"}) Preferences::SetInt(lesson, 1);
     Preferences::DeleteKey("TutorialBoostHappyHour");
     for (const auto& loss : losses) {
@@ -263,7 +263,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         level->Lose(loss.error);
         Run(4);
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
-        EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText(loss.reason));
+        EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::Format(loss.reason, 100 - loss.coins));
         EXPECT_EQ(GameLost::intance->bubbleRecoment->IsShown(), loss.advice != nullptr);
         if (loss.advice) {
             EXPECT_EQ(GameLost::intance->txtRecoment->Shown(), LocalizationText::GetText(loss.advice));

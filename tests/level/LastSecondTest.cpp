@@ -204,12 +204,12 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     BurnIn(0);
     Run(kFrame, kFrame);
     ASSERT_EQ(OnScreen(), "more time?");
-    const std::string burnt = LocalizationText::GetText(std::string(GoalTypes::Of(kNoBurning)->firstRule->failure));
+    const std::string rule = LocalizationText::GetText(std::string(GoalTypes::Of(kNoBurning)->firstRule->text));
     Run(1);
     Tap((*level->_CusBuyTime)["panelObject/btnClose"]);
     Run(0.5f);
     EXPECT_EQ(OnScreen(), "lost");
-    EXPECT_EQ(GameLost::intance->txtReason->Shown(), burnt);
+    EXPECT_EQ(GameLost::intance->txtReason->Shown(), rule);
 
     // A player who has paid for more time has paid for the burnt food as well.
     Begin(kNoBurning, 100);

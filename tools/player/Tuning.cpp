@@ -16,7 +16,8 @@
 namespace {
 constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 70}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kFeast = {Aim{.skill = &kSkills.back(), .wins = 95}, Aim{.skill = &kSkills[1], .wins = 95}};
-constexpr std::array kHotStar = {Aim{.skill = &kSkills[1], .wins = 83},
+// Also a hot star bars the way on: slow hands win it without a booster, too, if they try again.
+constexpr std::array kHotStar = {Aim{.skill = &kSkills.back(), .wins = 40}, Aim{.skill = &kSkills[1], .wins = 83},
                                  Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
                                   Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
