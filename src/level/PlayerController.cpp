@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
@@ -53,8 +54,8 @@ void PlayerController::OnEnable() {
 void PlayerController::OnFrame() {
     if (!_target) return;  // nobody has called this guest in
     if (GameManage::instance->_gameLose->IsShown()) return DestroyCus();
-    if (LevelState::IsInPlay()) characterSound->Resume();
-    else characterSound->Pause();
+    if (Pause::IsOn()) characterSound->Pause();
+    else characterSound->Resume();  // whoever leaves is heard to the end, also when the evening ends with it
 
     if (visit_ == Visit::Called) ComeIn();
     if (visit_ == Visit::ComingIn) WalkIn();

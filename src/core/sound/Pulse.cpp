@@ -20,7 +20,7 @@ Pulse::Pulse(std::string_view music) {
     upbeat_ = leader->upbeat;
 }
 
-float Pulse::FromJingleToTune() const { return ToLastNote() + eighth_ * static_cast<float>(beat_ - upbeat_); }
+float Pulse::FromJingleToTune() const { return ToLastNote() - eighth_ * static_cast<float>(upbeat_); }
 
 float Pulse::UntilJingle(float position) const {
     if (eighth_ <= 0) return 0;

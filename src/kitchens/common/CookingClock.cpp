@@ -20,8 +20,8 @@ constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
 // The first of several pans calls the cook; the next ones only say that they are done, too.
 void RingDone() {
-    constexpr double kStillHeard = 1.5;  // seconds
-    constexpr float kSofter = 0.5f;
+    constexpr double kStillHeard = 2.5;  // seconds
+    constexpr float kSofter = 0.45f;
     static double last = 0;
     const bool isNext = std::abs(Time::real - std::exchange(last, Time::real)) < kStillHeard;
     Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (isNext ? kSofter : 1));
