@@ -221,7 +221,10 @@ void TopBar::ShowBrokenRule(std::function<void()> then) {
     const bool isSecond = TypeErrorFinish() == 2;
     Object& badge = isSecond ? *bg_iconFinish2 : *bg_iconFinish;
     Object& mark = isSecond ? *iconError2 : *iconError;
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
+    if (const Ref<BackgroudMusic>& band = BackgroudMusic::Intance) {
+        band->Hurry(false);
+        band->audioSouce->FadeTo(0, kShakes + 2 * kGrows);  // it dies away into the jingle of a lost evening
+    }
     imgBlack->drawOrder = kAboveAll;
     badge.drawOrder = kAboveAll + 1;
     GameSupportUI::Darken(*imgBlack);
