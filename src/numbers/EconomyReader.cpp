@@ -7,12 +7,14 @@
 #include <string_view>
 #include <vector>
 
+#include "core/rules/LuckyPrize.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 
 namespace {
 constexpr Economy& Game = Pen<Economy>;
 using Fields = std::vector<Field>;
+using enum LuckyPrize::Kind;
 
 Fields PricesOf(PriceLadder& ladder, const std::array<const char*, 5>& columns) {
     Fields prices;
@@ -78,13 +80,13 @@ const Shelf kShelves[] = {
                 {"JarPrice", &Game.moneyPantry}}},
 
     // Presents.
-    {"LuckyBoxNew", 1, {{"FewGems", &luckyBox[0]}, {"ManyGems", &luckyBox[1]}, {"Coins", &luckyBox[3]},
-                        {"Booster", &luckyBox[5]}, {"Lollipops", &luckyBox[6]}, {"HappyHours", &luckyBox[7]},
-                        {"Groceries", &luckyBox[8]}}},
-    {"LuckyBoxNew", 1, {{"FewGemsChance", &luckyChance[0]}, {"ManyGemsChance", &luckyChance[1]},
-                        {"CoinsChance", &luckyChance[2]}, {"BoosterChance", &luckyChance[3]},
-                        {"LollipopsChance", &luckyChance[6]}, {"HappyHoursChance", &luckyChance[7]},
-                        {"GroceriesChance", &luckyChance[8]}}},
+    {"LuckyBoxNew", 1, {{"FewGems", &luckyBox[FewGems]}, {"FewGemsChance", &luckyChance[FewGems]},
+                        {"ManyGems", &luckyBox[ManyGems]}, {"ManyGemsChance", &luckyChance[ManyGems]},
+                        {"Coins", &luckyBox[Coins]}, {"CoinsChance", &luckyChance[Coins]},
+                        {"Booster", &luckyBox[ForEvening]}, {"BoosterChance", &luckyChance[ForEvening]},
+                        {"Lollipops", &luckyBox[Lollipops]}, {"LollipopsChance", &luckyChance[Lollipops]},
+                        {"HappyHours", &luckyBox[HappyHours]}, {"HappyHoursChance", &luckyChance[HappyHours]},
+                        {"Groceries", &luckyBox[Groceries]}, {"GroceriesChance", &luckyChance[Groceries]}}},
     {"RewardFreeCoinGem", 1, {{"ConnectGems", &Game.rewardGemConnect}, {"LikeGems", &Game.rewardGemLike},
                               {"PinterestGems", &Game.rewardGemFollowPinter},
                               {"InstagramGems", &Game.rewardGemFollowIntar}, {"InviteCoins", &Game.rewardCoinInvite},

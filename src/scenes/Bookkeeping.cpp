@@ -22,7 +22,7 @@ void BookGems(int change, EVENT_NAME reason, std::string_view what, std::optiona
 
 void NoteUpgrade(int coins, int gems) {
     const Ref<SetInfoProduct>& popup = SetInfoProduct::instance;
-    const std::string upgrade = popup ? popup->nameItem->Shown() : "";
+    const std::string upgrade(popup ? popup->dragProduct->ware.item.key : "");
     if (coins > 0) {
         QuenorAnalyticsManager::Coin_spending(coins);
         MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_UPGRADE, upgrade, {}, -coins);

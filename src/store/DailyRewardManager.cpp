@@ -3,6 +3,7 @@
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "numbers/DataManager.h"
 #include "ui/popups/Goods.h"
@@ -25,13 +26,11 @@ bool DailyRewardManager::HasRotationalSale() {
 
 ModelReward DailyRewardManager::GiftFor(int roll) {
     const DrawnReward& table = DataManager::rewardDailyRewardIAP;
-    for (const auto& [drawn, icon] : kGoods) {
-        if (roll > table.upTo[drawn]) continue;
-        const bool isKnown = !drawn.booster || GameConstan::Has(*drawn.booster);
-        const Good good = isKnown ? drawn : &ModelReward::coin;
-        ModelReward gift;
-        gift[good] = table[good];
-        return gift;
-    }
-    return {};
+    ModelReward gift;
+    const auto drawn = Chance::Taken(kGoods, roll, [&table](const ShownGood& one) { return table.upTo[one.good]; });
+    if (drawn == kGoods.end()) return gift;
+    const bool isKnown = !drawn->good.booster || GameConstan::Has(*drawn->good.booster);
+    const Good good = isKnown ? drawn->good : &ModelReward::coin;
+    gift[good] = table[good];
+    return gift;
 }

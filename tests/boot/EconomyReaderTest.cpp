@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/rules/LuckyPrize.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
@@ -50,8 +51,8 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(DataManager::rewardHardTypeDailyGoal.boosters[Booster::FastCooking], 30);
     EXPECT_EQ(DataManager::reward12LevelsQuestWeekend.coin, 2);
     EXPECT_EQ(DataManager::reward12LevelsQuestWeekend.infiniteHeart, 20);
-    EXPECT_EQ(GameSetting.rewardLuckyBox[8], 1);
-    EXPECT_EQ(GameSetting.percentRewardLuckyBox[8], 2);
+    EXPECT_EQ(GameSetting.rewardLuckyBox[LuckyPrize::Groceries], 1);
+    EXPECT_EQ(GameSetting.percentRewardLuckyBox[LuckyPrize::Groceries], 2);
     EXPECT_EQ(GameConstan.TimeBurnItemBurger, 18);
     EXPECT_EQ(GameConstan.TimeBurnItem, 12);
     EXPECT_FALSE(GameSetting.isShowSubcription);

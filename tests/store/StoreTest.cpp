@@ -175,15 +175,15 @@ TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
     EXPECT_TRUE(DailyRewardManager::HasDailyReward());
 }
 
-TEST_F(StoreTest, ARollOnAThresholdTakesItsGiftUnlessThePlayerHasNotMetIt) {
+TEST_F(StoreTest, EachGiftComesAsOftenAsItsChanceSaysUnlessThePlayerHasNotMetIt) {
     Arrive();
-    EXPECT_EQ(DailyRewardManager::GiftFor(40).coin, 150);
-    EXPECT_EQ(DailyRewardManager::GiftFor(41).whisk, 3);
-    EXPECT_EQ(DailyRewardManager::GiftFor(60).boosters[Booster::HappyHour], 1);
+    EXPECT_EQ(DailyRewardManager::GiftFor(39).coin, 150);
+    EXPECT_EQ(DailyRewardManager::GiftFor(40).whisk, 3);
+    EXPECT_EQ(DailyRewardManager::GiftFor(50).boosters[Booster::HappyHour], 1);
     GameConstan::SetLevelOpen(9);
     Preferences::DeleteKey("TutorialBoostHappyHour");
-    EXPECT_EQ(DailyRewardManager::GiftFor(60).boosters[Booster::HappyHour], 0);
-    EXPECT_EQ(DailyRewardManager::GiftFor(60).coin, 150);
+    EXPECT_EQ(DailyRewardManager::GiftFor(50).boosters[Booster::HappyHour], 0);
+    EXPECT_EQ(DailyRewardManager::GiftFor(50).coin, 150);
 }
 
 TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {

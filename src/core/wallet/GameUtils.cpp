@@ -19,13 +19,13 @@ struct Lesson {
     std::string_view key;
 };
 
-constexpr Opening kWheel = Feature::Wheel;
+constexpr Opening kWheel = Feature::Wheel, kDecoration = Feature::Decoration;
 
 // clang-format off
 constexpr Lesson kLessons[] = {
     {kWheel.level, kWheel.lesson},
     { 8, "TutorialLevel7Time"},
-    { 8, "TutorialDecorate"},
+    {kDecoration.level + 1, "TutorialDecorate"},
     {11, "TutorialConnectFB"},
     {15, "TutorialLevel13"},
 };
@@ -33,10 +33,10 @@ constexpr Lesson kLessons[] = {
 
 void Learnt(std::string_view lesson) { Preferences::SetInt(lesson, 1); }
 
-// At level 7 the player learns to decorate, unless the first piece stands already.
+// Where decoration begins, the player learns it, unless the first piece stands already.
 void SetDecorationLesson() {
     if (Preferences::GetInt("DecorateBurgercar1") != 0) {
-        Learnt("TutorialLevel7");
+        Learnt(kDecoration.lesson);
         Learnt("TutorialDecorate");
         return;
     }
@@ -143,7 +143,7 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
     for (const Restaurant& restaurant : Restaurants)
         if (levelComplete > restaurant.firstLevel) Learnt(restaurant.firstDay);
     lessonsAreSkipped(levelComplete);
-    if (levelComplete == 7) SetDecorationLesson();
+    if (levelComplete == kDecoration.level) SetDecorationLesson();
 
     if (Preferences::GetInt("LevelUnlock", 15) > 15)
         for (const char* key :

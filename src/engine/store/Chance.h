@@ -1,8 +1,10 @@
 // The one source of chance. The same seed gives the same luck on every device, so a level can be played again.
 #pragma once
 
+#include <algorithm>
 #include <cstddef>
 #include <cstdint>
+#include <functional>
 #include <iterator>
 
 namespace Chance {
@@ -17,5 +19,13 @@ inline bool OneIn(int times) { return Range(0, times) == 0; }
 template <class List>
 decltype(auto) Pick(List&& list) {
     return std::begin(list)[Range(0, static_cast<int>(std::size(list)))];
+}
+
+// What a roll from 0 on takes: the first one whose bound is above it. With bounds of 10, 30 and 100, a roll below 100
+// takes the second one 20 times of 100.
+template <class List, class Bound = std::identity>
+auto Taken(const List& list, int roll, Bound bound = {}) {
+    return std::ranges::find_if(
+        list, [roll](int upTo) { return roll < upTo; }, bound);
 }
 }  // namespace Chance

@@ -2,10 +2,13 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+#include <array>
 #include <numeric>
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/rules/LuckyPrize.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SupportTracking.h"
@@ -25,18 +28,13 @@ namespace {
 constexpr const char* kLesson = "TutorialLuckyBox";
 constexpr float kJump = 170;  // from the rim of the box
 
-LuckyBox::Surprise Coins() { return {&ModelReward::coin, Presents::Coins(GameSetting.rewardLuckyBox[3])}; }
+LuckyBox::Surprise SomeCoins() {
+    return {&ModelReward::coin, Presents::Coins(GameSetting.rewardLuckyBox[LuckyPrize::Coins])};
+}
 
 // A player who doesn't know the booster yet gets coins.
 LuckyBox::Surprise IfKnown(Booster booster, int amount) {
-    return GameConstan::Has(booster) ? LuckyBox::Surprise{booster, amount} : Coins();
-}
-
-LuckyBox::Surprise randomBoost(int roll) {
-    const int amount = GameSetting.rewardLuckyBox[5];
-    if (roll <= 33) return IfKnown(Booster::DoubleCoins, amount);
-    if (roll <= 66) return IfKnown(Booster::FastCooking, amount);
-    return IfKnown(Booster::NoBurning, amount);
+    return GameConstan::Has(booster) ? LuckyBox::Surprise{booster, amount} : SomeCoins();
 }
 
 void Pay(const LuckyBox::Surprise& surprise) {
@@ -65,16 +63,22 @@ LuckyBox::LuckyBox() {
 }
 
 LuckyBox::Surprise LuckyBox::At(int roll, int secondRoll) {
-    const auto& amount = GameSetting.rewardLuckyBox;
-    auto percentBox = GameSetting.percentRewardLuckyBox;
-    std::partial_sum(percentBox.begin(), percentBox.end(), percentBox.begin());
-    if (roll <= percentBox[0]) return {&ModelReward::whisk, amount[0]};
-    if (roll <= percentBox[1]) return {&ModelReward::whisk, amount[1]};
-    if (roll <= percentBox[2]) return Coins();
-    if (roll <= percentBox[5]) return randomBoost(secondRoll);
-    if (roll <= percentBox[6]) return IfKnown(Booster::Lollipop, amount[6]);
-    if (roll <= percentBox[7]) return IfKnown(Booster::HappyHour, amount[7]);
-    return IfKnown(Booster::Groceries, amount[8]);
+    using enum LuckyPrize::Kind;
+    constexpr std::array kForEvening{Booster::DoubleCoins, Booster::FastCooking, Booster::NoBurning};
+    auto upTo = GameSetting.percentRewardLuckyBox;
+    std::partial_sum(upTo.begin(), upTo.end(), upTo.begin());
+    const auto drawn = std::min<std::ptrdiff_t>(Chance::Taken(upTo, roll) - upTo.begin(), Groceries);
+    const int amount = GameSetting.rewardLuckyBox.at(static_cast<std::size_t>(drawn));
+    switch (static_cast<LuckyPrize::Kind>(drawn)) {
+        case FewGems:
+        case ManyGems: return {&ModelReward::whisk, amount};
+        case Coins: break;
+        case ForEvening: return IfKnown(kForEvening.at(static_cast<std::size_t>(secondRoll * 3 / 100)), amount);
+        case Lollipops: return IfKnown(Booster::Lollipop, amount);
+        case HappyHours: return IfKnown(Booster::HappyHour, amount);
+        case Groceries: return IfKnown(Booster::Groceries, amount);
+    }
+    return SomeCoins();
 }
 
 void LuckyBox::randomLuckyBox() {

@@ -133,12 +133,9 @@ std::vector<DailyType> DailyData::Today() {
 }
 
 int DailyData::OnGetRandomReward() {
-    const int roll = Chance::Range(0, 100);
-    for (int kind = 1; const Booster one : kKinds) {
-        if (roll <= DataManager::rewardHardTypeDailyGoal.upTo.boosters[one]) return kind;
-        ++kind;
-    }
-    return 1;
+    const auto& upTo = DataManager::rewardHardTypeDailyGoal.upTo.boosters;
+    const auto* drawn = Chance::Taken(kKinds, Chance::Range(0, 100), [&upTo](Booster one) { return upTo[one]; });
+    return drawn == std::end(kKinds) ? 1 : static_cast<int>(drawn - kKinds) + 1;
 }
 
 bool DailyData::Claim(DailyObject& goal) {

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/rules/Openings.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -16,22 +17,26 @@
 namespace {
 constexpr int kFirst = 2, kLast = 30;
 
-// These tips speak of things that come with a level, and wait for it. All others are told from the start.
+// These tips speak of what comes with a level, and wait until it is won. All others are told from the start.
+// clang-format off
 constexpr struct Met {
-    int tip, levelOpen;
+    int tip;
+    Opening with;
 } kMetLater[] = {
-    {2, 2},   {23, 2},  {24, 2},   // tips, large orders, the soda machine
-    {7, 3},   {8, 3},   {9, 3},    // patience, the bin, what burns
-    {3, 4},                        // combos
-    {18, 5},  {19, 5},  {20, 5},   // hearts, the wheel, the weekend
-    {5, 6},   {6, 6},   {25, 6},   // upgrades, the happy team
-    {10, 8},  {11, 8},             // decoration
-    {14, 9},  {17, 9},             // lollipops and their van
-    {16, 11}, {21, 15}, {15, 16},  // happy hour, hot levels, the picnic basket
-    {12, 16}, {22, 17},            // more stars, the night shift
-    {13, 5},                       // the next restaurant
-    {30, 6},                       // the tip to go to bed: not on the first few evenings
+    {2, 1}, {23, 1}, {24, 1},   // tips, large orders, the soda machine
+    {7, 2}, {8, 2}, {9, 2},     // patience, the bin, what burns
+    {3, 3},                     // combos
+    {18, 4}, {19, 4}, {20, 4},  // hearts, the wheel, the weekend
+    {13, 4},                    // the next restaurant
+    {25, 5},                    // the happy team
+    {30, 5},                    // the tip to go to bed: not on the first few evenings
+    {21, 14}, {12, 15},         // hot levels, more stars
+    {5, Feature::Upgrades}, {6, Feature::Upgrades},
+    {10, Feature::Decoration}, {11, Feature::Decoration},
+    {14, Booster::Lollipop}, {17, Booster::Lollipop}, {16, Booster::HappyHour}, {15, Booster::Groceries},
+    {22, Feature::NightShift},
 };
+// clang-format on
 
 constexpr int kNextRestaurant = 13;
 
@@ -41,7 +46,7 @@ std::vector<int> TipsFor(int levelOpen) {
     std::vector<int> tips;
     for (int tip = kFirst; tip <= kLast; ++tip) {
         const auto* met = std::ranges::find(kMetLater, tip, &Met::tip);
-        if (met == std::end(kMetLater) || met->levelOpen <= levelOpen) tips.push_back(tip);
+        if (met == std::end(kMetLater) || met->with.level < levelOpen) tips.push_back(tip);
     }
     if (!PlayersWay::NextGate().restaurant) std::erase(tips, kNextRestaurant);
     return tips;
