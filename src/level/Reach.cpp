@@ -10,6 +10,8 @@
 #include "store/IAPControler.h"
 
 namespace {
+int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
+
 bool CanSwitchTillOn(int gemsSpent) {
     constexpr Booster kTill = Booster::DoubleCoins;
     if (!GameSetting.LevelCoin() || GameSetting.atWork[kTill] || !GameConstan::Knows(kTill)) return false;
@@ -22,12 +24,18 @@ bool Reach::CallsForTill(int gemsSpent) {
     constexpr float kTill = 1.8f;     // it doubles neither tips nor cheers
     const auto reached = static_cast<float>(GameManage::Reached());
     const auto goal = static_cast<float>(GameSetting.STAR1);
-    const int help = GameSetting.LevelTimer() ? kMoreSeconds : kMoreCustomers;
-    const float more = kGoodEnd * reached * static_cast<float>(help) / static_cast<float>(GameSetting.planned);
+    const float more = kGoodEnd * reached * static_cast<float>(Help()) / static_cast<float>(GameSetting.planned);
     return reached + more < goal && reached + kTill * more >= goal && CanSwitchTillOn(gemsSpent);
 }
 
-bool Reach::IsBeyondHelp() { return MayLeave().value_or(0) + kMoreCustomers < 0; }
+bool Reach::IsBeyondHelp() {
+    if (const auto spare = MayLeave()) return *spare + kMoreCustomers < 0;
+    constexpr int kMost = 3;  // times what the goal needs of one: no customer brings more, also with a Golden Till
+    const int toCome =
+        GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
+    const int missing = GameSetting.STAR1 - GameManage::Reached();
+    return kMost * GameSetting.STAR1 * (toCome + Help()) < missing * GameSetting.planned;
+}
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};

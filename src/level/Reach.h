@@ -10,7 +10,7 @@ constexpr int kMoreSeconds = 30;
 // Whether the help that is for sale will hardly be enough without a Golden Till, which is at hand, or can be bought
 // with the gems that are left after gemsSpent.
 bool CallsForTill(int gemsSpent);
-// Even with more customers nobody can win any more. That is only certain where customers are counted.
+// Not even with that help can anybody win any more.
 bool IsBeyondHelp();
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.

@@ -477,6 +477,23 @@ TEST_F(EndingsTest, HelpIsOfferedAtEveryMissedGoalAlsoToWhomHasToGetTheGemsFirst
     }
 }
 
+TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {
+    for (const auto& [coins, isOffered] : {std::pair(70, true), {20, false}}) {
+        Begin(6, [] {
+            Pen<LevelSetup>.Num_Class = 2;
+            Pen<LevelSetup>.isFinish = 1;
+            Pen<LevelSetup>.STAR1 = 100;
+            Pen<LevelPace>.CUS_NUM = 15;
+        });
+        Pen<LevelRun>.Current_Coins = coins;
+        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
+        Pen<LevelPace>.CUS_NUM = GameManage::instance->num_customer;
+        Run(3);
+        EXPECT_EQ(level->_CusBuy->IsShown(), isOffered) << coins;
+        EXPECT_EQ(level->_gameLose->IsShown(), !isOffered);
+    }
+}
+
 // Whoever needs five more customers isn't sold three.
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
     constexpr int kGuests = 9;
