@@ -41,21 +41,20 @@ TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     EXPECT_EQ(title.alpha, 1);
     EXPECT_TRUE(Preferences::HasKey("TUTORIAL_DAILY_HAPPINESS"));
 
-    Begin(1);
-    Wait(1);
-    Click(*Panel().uiCountDown, "panelObject/btnClose");
-    Wait(1);
-    Begin(2);
-    Wait(1);
-    TapBesideIt();
-    Wait(4);
-    EXPECT_EQ(GameConstan::GetCoin(), 0) << "nobody waited for it";
-    EXPECT_EQ(Panel().listItemHappiness[0]->object["btnClaim/txtClaim"].Get<Text>()->Shown(),
-              LocalizationText::GetText("789"));
-    for (const int id : {1, 2}) Begin(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 15 + 20) << "meanwhile it went on";
+    for (const bool isCrossTapped : {true, false}) {
+        Begin(1);
+        Wait(1);
+        if (isCrossTapped) Click(*Panel().uiCountDown, "panelObject/btnClose");
+        else TapBesideIt();
+        Wait(31);
+        Begin(1);
+        Wait(1);
+        EXPECT_EQ(GameConstan::GetCoin(), 0) << "whoever breaks it off begins anew";
+        TapBesideIt();
+        Wait(1);
+    }
 
-    for (const int id : {1, 3, 5}) Do(id);
+    for (const int id : {1, 1, 2, 3, 5}) Do(id);
     EXPECT_EQ(GameConstan::GetCoin(), 15 + 20 + 25);
     EXPECT_EQ(GameConstan::GetGem(), 0);
     Open();  // as after a kill

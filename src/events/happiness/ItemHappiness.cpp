@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <array>
 
 #include "ads/QuenorAnalyticsManager.h"
@@ -74,28 +73,20 @@ void ItemHappiness::OnSetData() {
     button.GetOrAdd<Image>().Show(isAvailable ? "interface/parts/button-small" : "interface/parts/button-small-off");
     auto& label = button["txtClaim"].GetOrAdd<Text>();
     label.outlineColour = isAvailable ? Colour{0x1d, 0x5c, 0x12} : Colour{0x5e, 0x4f, 0x63};
-    Translate::SetTextItem(&label, done ? "task-done" : IsReady() ? "claim" : "task-begin");
+    Translate::SetTextItem(&label, done ? "task-done" : "task-begin");
     object["Lock"].Show(!done && IsLocked());
     object["Check"].Show(done);
 }
 
-// A clock that was set back makes nobody wait longer.
-double ItemHappiness::TimeLeft() const {
-    return readyAt_ ? std::min<double>(*readyAt_ - WallClock::Now(), timeElapse) : timeElapse;
-}
-
 void ItemHappiness::onClickBtnClaim() {
     if (IsDone(id) || IsLocked()) return;
-    if (TimeLeft() < 1) return OnCompleteTask();
-    readyAt_ = WallClock::Now() + TimeLeft();
-    After(static_cast<float>(TimeLeft()), &ItemHappiness::OnSetData, Clock::Real);
-    begins();
+    if (timeElapse < 1) OnCompleteTask();
+    else begins();
 }
 
 void ItemHappiness::OnCompleteTask() {
     if (IsDone(id)) return;
     Preferences::SetInt(Key(id), 1);
-    readyAt_.reset();
     Pay();
     Deeds::Count(Deed::PleaseStaff);
     if (id == kLast) CountHappyDay();

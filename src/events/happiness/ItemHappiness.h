@@ -1,12 +1,10 @@
 // One of the five things that make the team happy: its row, and what it pays.
 #pragma once
 
-#include <optional>
 #include <string>
 
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
-#include "engine/store/WallClock.h"
 
 class ItemHappiness final : public Component {
 public:
@@ -28,17 +26,11 @@ public:
     static int CountDone();
     std::string Picture(bool isDone) const;
 
-    double TimeLeft() const;  // it goes on while the player is away
-
     void OnSetData();
     void onClickBtnClaim();
     void OnCompleteTask();
-    void StartAnew() { readyAt_.reset(); }
 
 private:
     bool IsLocked() const { return id == kLast && CountDone() < kLast - 1; }
-    bool IsReady() const { return readyAt_ && TimeLeft() < 1; }  // the task is done, and only waits for a tap
     void Pay();
-
-    std::optional<DateTime> readyAt_;  // none: nobody has begun it
 };

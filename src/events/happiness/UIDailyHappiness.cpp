@@ -120,7 +120,7 @@ void UIDailyHappiness::Begin(ItemHappiness& task) {
     itemHappiness = task;
     Object& popup = uiCountDown->object;
     popup.Show();
-    uiCountDown->OnInit(task.TimeLeft() + 1);
+    uiCountDown->OnInit(task.timeElapse + 1);
     Translate::SetTextItem(popup["panelObject/txtTask"].Get<Text>(), fmt::format("happiness-{}", task.id));
     Object& before = popup["panelObject/Task/Before"];
     Object& after = popup["panelObject/Task/After"];
@@ -131,7 +131,7 @@ void UIDailyHappiness::Begin(ItemHappiness& task) {
     Scatter(doing, Doing(task.id));
     before.alpha = 1;
     after.alpha = 0;
-    const auto seconds = static_cast<float>(task.TimeLeft());
+    const auto seconds = static_cast<float>(task.timeElapse);
     Tween::FadeAll(before, 0, seconds).As(Ease::InCubic).Real();
     Tween::FadeAll(after, 1, seconds).As(Ease::InOutSine).Real();
 }
@@ -166,7 +166,6 @@ void UIDailyHappiness::OnCheckResetData() {
 
 void UIDailyHappiness::OnResetData() {
     itemHappiness = {};  // a task of yesterday isn't finished today
-    for (const Ref<ItemHappiness>& task : listItemHappiness) task->StartAnew();
     if (uiCountDown->object.IsShown()) uiCountDown->OnClose();
     OnInitData();
 }
