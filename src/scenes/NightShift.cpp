@@ -1,6 +1,7 @@
 // The night shift: its popups on the map, and what it adds to any kitchen.
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "endless/ComboEndless.h"
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
@@ -48,7 +49,7 @@ void Goal(Object& popup, EndlessMapControl& entry) {
 }
 
 bool ShowLessonIfDue() {
-    const bool isDue = SupportEndless::GetLevelRestaurant(0) && SupportEndless::IsGift(0);
+    const bool isDue = SupportEndless::GetLevelRestaurant(0) && !GameConstan::Knows(Feature::NightShift);
     return isDue && TutorialMap::instance->SetStep(MapStep::NightHouse);
 }
 

@@ -122,18 +122,23 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
     EXPECT_EQ(Night::GetTicketEndless(), 2);
 }
 
-TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoIsQuickerThanTheLesson) {
-    GameConstan::SetGem(Night::PriceUnlock);
-    PopupGoalEndless& popup = OpenPopup(0);
-    Preferences::DeleteKey("KEY_OPEN_ENDLESS");
-    popup.Close();
-    Run(1);
-    GridMapControl::instance->ClickEndlesBtn();
-    Run(1);
-    Tap(*popup.btnPlay);
-    EXPECT_TRUE(Night::CheckUnlockEndless(0));
-    EXPECT_EQ(GameConstan::GetGem(), Night::PriceUnlock);
-    EXPECT_EQ(Night::GetTicketEndless(), Night::NumTicketAddUnlockBurger);
+// Progress that came from another device counts the lesson as heard, though it may have brought nothing there.
+TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoNeverHadTheLesson) {
+    for (const bool countsAsHeard : {false, true}) {
+        Preferences::DeleteKey("OPEN_ENDLESS_BURGER");
+        Preferences::DeleteKey("NUM_TICKET_ENDLESS");
+        GameConstan::SetGem(Night::PriceUnlock);
+        PopupGoalEndless& popup = OpenPopup(0);
+        if (!countsAsHeard) Preferences::DeleteKey("KEY_OPEN_ENDLESS");
+        popup.Close();
+        Run(1);
+        GridMapControl::instance->ClickEndlesBtn();
+        Run(1);
+        Tap(*popup.btnPlay);
+        EXPECT_TRUE(Night::CheckUnlockEndless(0));
+        EXPECT_EQ(GameConstan::GetGem(), Night::PriceUnlock);
+        EXPECT_EQ(Night::GetTicketEndless(), Night::NumTicketAddUnlockBurger);
+    }
 }
 
 TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace) {

@@ -4,7 +4,6 @@
 #include "core/storage/KeyUpgrade.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameUtils.h"
-#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
 #include "online/APIServerHandler.h"
@@ -140,14 +139,6 @@ TEST_F(CopiesTest, ALateGameComesBackAsItLeft) {
     for (const auto& [key, value] : before) EXPECT_TRUE(after.contains(key) && after.at(key) == value) << key;
     EXPECT_EQ(Preferences::GetInt("is_buy_starter_pack"), 1);
     EXPECT_EQ(Preferences::GetInt("is_merged_cloud_data"), 1);
-}
-
-TEST_F(CopiesTest, WhoseNightShiftWasStillToComeGetsItAsAPresentOnTheNextDevice) {
-    GameConstan::SetLevelOpen(14);
-    const PlayerGameData early = PlayerGameData::FromStore();
-    Preferences::DeleteAll();
-    ASSERT_TRUE(PlayerGameData::SetGameData(early));
-    EXPECT_TRUE(SupportEndless::IsGift(0));
 }
 
 TEST_F(CopiesTest, AMembershipOfThisDeviceOutlivesASnapshotWithoutOne) {

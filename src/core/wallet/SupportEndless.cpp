@@ -6,7 +6,6 @@
 #include <functional>
 
 #include "core/storage/GameDatabase.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
@@ -46,8 +45,6 @@ bool SupportEndless::GetStarRestaurant(int index) {
 bool SupportEndless::CheckUnlockEndless(int index) {
     return At(index) && Preferences::GetInt(KeyOf("OPEN_ENDLESS_", *At(index))) == 1;
 }
-
-bool SupportEndless::IsGift(int index) { return index == 0 && !GameConstan::Knows(Feature::NightShift); }
 
 void SupportEndless::SetKeyUnlockEndless(int index) {
     if (At(index)) Preferences::SetInt(KeyOf("OPEN_ENDLESS_", *At(index)), 1);

@@ -46,10 +46,10 @@ struct SupportEndless {
     static const Restaurant* At(int index);    // none: no restaurant has this place in the list
     static std::string CheckNameRestaurant();  // what the tables of the run's restaurant end in
 
-    static bool GetLevelRestaurant(int index);  // the player has come far enough
-    static bool GetStarRestaurant(int index);   // every level has all its stars
-    static bool CheckUnlockEndless(int index);  // that restaurant's endless mode is paid for
-    static bool IsGift(int index);              // nothing is paid for the first one: the map's lesson gives it
+    static bool GetLevelRestaurant(int index);            // the player has come far enough
+    static bool GetStarRestaurant(int index);             // every level has all its stars
+    static bool CheckUnlockEndless(int index);            // that restaurant's endless mode is paid for
+    static bool IsGift(int index) { return index == 0; }  // nobody pays for the first one, told of it or not
     static void SetKeyUnlockEndless(int index);
 
     static int GetHightScoreEndless();
