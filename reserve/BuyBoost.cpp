@@ -2,9 +2,9 @@
 
 #include "core/wallet/GameConstan.h"
 
-bool BuyBoostShop::Sell() {
+bool BuyBoostShop::Sell(int gems) {
     Close();
-    return IsForSale() && BoosterPack::Sell(booster, cost, BUY_LOCATION::IAP_POPUP);
+    return IsForSale() && BoosterPack::Sell(booster, gems, BUY_LOCATION::IAP_POPUP);
 }
 
 bool BuyBoost::IsForSale() const { return GameConstan::GetBooster(booster) == 0 && BuyBoostShop::IsForSale(); }

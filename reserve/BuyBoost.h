@@ -12,7 +12,7 @@ protected:
 
 private:
     int Price() const override { return cost; }
-    bool Sell() override;
+    bool Sell(int gems) override;
 };
 
 // Sells three of a booster for five gems, but only to somebody who has none left.

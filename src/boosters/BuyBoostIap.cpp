@@ -17,13 +17,14 @@ void BoosterOffer::SetLayOut() {
     const BoosterRow& row = About(booster);
     txtTitle->Show(LocalizationText::GetText(row.name));
     txtContent->Show(LocalizationText::Format(row.text, GameSetting.timeStopBoost));
-    txtPrice->Show(Price());
-    PriceTag::Put(*txtPrice, Price());
+    price_ = Price();
+    txtPrice->Show(price_);
+    PriceTag::Put(*txtPrice, price_);
     icon->Show(row.Icon());
 }
 
 void BoosterOffer::ClickBuy() {
-    if (IsClosing() || Price() <= 0 || !Sell()) return;
+    if (IsClosing() || price_ <= 0 || !Sell(price_)) return;
     Close();
     SoundManager::Sound_cash();
 }

@@ -29,10 +29,12 @@ public:
 
 protected:
     virtual int Price() const = 0;
-    virtual bool Sell() = 0;
+    virtual bool Sell(int gems) = 0;
 
 private:
     void WhenClosed() override { object.Hide(); }
+
+    int price_ = 0;  // as the player sees it, and pays it: a sale may end meanwhile
 };
 
 // Opens from a booster's tile when there is none left, and sells it at the shelf's price.
@@ -49,5 +51,5 @@ private:
     void WhenClosing() override { FadeBehind(1); }
     void FadeBehind(float alpha);
     int Price() const override { return BoosterPack::Price(booster); }
-    bool Sell() override { return BoosterPack::Sell(booster, Price(), location); }
+    bool Sell(int gems) override { return BoosterPack::Sell(booster, gems, location); }
 };

@@ -27,8 +27,8 @@
 namespace {
 constexpr int kForVideo = 2;
 
-// The player's hearts may have grown back while the popup was open.
-bool AreAllBack() { return TimerHeart::Missing() <= 0; }
+// The player's hearts may have grown back while the popup was open, or become endless.
+bool AreAllBack() { return TimerHeart::ForSale() == 0; }
 
 void ShowPrice(Text& price, int gems) {
     price.Show(LocalizationText::GetText("price-for") + " " + std::to_string(gems));

@@ -40,8 +40,8 @@ void BuyInPlay::ShowQuantity() {
 
 int BuyInPlay::Price() const { return quantity * GameSetting.PriceBoost[booster]; }
 
-bool BuyInPlay::Sell() {
-    if (!BoosterPack::Sell(booster, Price(), BUY_LOCATION::GAME_PLAY, quantity)) return false;
+bool BuyInPlay::Sell(int gems) {
+    if (!BoosterPack::Sell(booster, gems, BUY_LOCATION::GAME_PLAY, quantity)) return false;
     SupportTracking::BoostChange(BOOST_CHANCE_TYPE::PURCHASE, booster, quantity);
     return true;
 }

@@ -22,7 +22,7 @@ private:
     float DarkensAfter() const override { return kOnceOpen; }
     Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     int Price() const override;
-    bool Sell() override;
+    bool Sell(int gems) override;
 
     void Choose(int number);
     void ShowQuantity();

@@ -33,9 +33,9 @@ LostHeart::LostHeart() {
 void LostHeart::OnEnable() {
     Popup::OnEnable();
     object.Add<Pause>(Pause::Time);
-    const int missing = TimerHeart::Missing();
+    const int missing = TimerHeart::ForSale();
     const bool isFree = TimerHeart::CanInfiniteHeart();
-    btnBuyHeart->Show(missing > 0 && !isFree);
+    btnBuyHeart->Show(missing > 0);
     txtHearts->Show(fmt::format("+{}", missing));
     PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), GameSetting.priceAllHearts);
     Heart->Show(!isFree);
@@ -45,7 +45,7 @@ void LostHeart::OnEnable() {
 
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
-    if (TimerHeart::Missing() <= 0) return Close();  // the last missing heart has grown meanwhile
+    if (TimerHeart::ForSale() == 0) return Close();  // the last missing heart has grown meanwhile
     if (!Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
         return;

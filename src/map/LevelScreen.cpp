@@ -7,6 +7,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "boosters/ScaleButton.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -16,6 +17,7 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/TimerHeart.h"
 #include "decoration/RecomentDecorate.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -246,6 +248,7 @@ void LevelScreen::Leave(int scene) {
 
 void LevelScreen::Play() {
     if (IsClosing() || UpgradeLesson::isTutorial) return;
+    if (!TimerHeart::HasHeart()) return PlayerLacks(Lacks::Hearts);  // the free hour is over
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     SoundManager::Sound_ButtonPlay();
     Leave(restaurant.KitchenScene());

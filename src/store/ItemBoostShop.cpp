@@ -24,7 +24,7 @@ namespace {
 constexpr float kAsleep = 0.35f;  // the icon behind the lock
 
 const std::string& Words(std::string_view key) { return LocalizationText::GetText(key); }
-bool AreHeartsFull() { return TimerHeart::Missing() <= 0; }
+bool AreHeartsFull() { return TimerHeart::ForSale() == 0; }
 }  // namespace
 
 bool ItemBoostShop::OnCheckSalesItem(Booster booster) {
@@ -123,7 +123,10 @@ void ItemBoostShop::ShowLevelUnlock() {
 
 void ItemBoostShop::ShowInfo() {
     if (booster) Inform(booster->name, LocalizationText::Format(booster->text, GameSetting.timeStopBoost));
-    else if (ware == Hearts) Inform("hearts", Words(AreHeartsFull() ? "hearts-full" : "hearts-refill-text"));
+    else if (ware == Hearts)
+        Inform("hearts", Words(TimerHeart::CanInfiniteHeart() ? "endless-hearts-text"
+                               : AreHeartsFull()              ? "hearts-full"
+                                                              : "hearts-refill-text"));
     else Inform("tickets", Words("tickets-pack-text"));
 }
 

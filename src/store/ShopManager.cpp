@@ -77,7 +77,6 @@ void ShopManager::Tick() {
 
 void ShopManager::ShowSale() {
     const double left = DailyRewardManager::deltaTimeRotationalSale();
-    if (left <= 0 && Preferences::HasKey(kOnSale)) Preferences::DeleteKey(kOnSale);
     const bool isDue = DailyRewardManager::HasRotationalSale();
     tabs[static_cast<std::size_t>(IAP_TAB::TAB_BOOST)].news->Show(isDue);
     btnRotationalSale->Show(isDue);
@@ -101,14 +100,13 @@ void ShopManager::OnClickRotationScaleBtn() {
 
 // Another booster than the last, if the player knows another one.
 std::optional<Booster> ShopManager::OnGetRandomItem() {
-    constexpr int kDraws = 20;
     std::vector<Booster> known;
     for (const BoosterRow& row : Boosters)
         if (GameConstan::Knows(row.id)) known.push_back(row.id);
-    if (known.size() == 1) return known.front();
-    for (int draw = 0; draw < kDraws && !known.empty(); ++draw)
-        if (const Booster booster = Chance::Pick(known); !ItemBoostShop::OnCheckSalesItem(booster)) return booster;
-    return {};
+    if (known.empty()) return {};
+    const std::string last = Preferences::GetString(kOnSale);
+    if (known.size() > 1) std::erase_if(known, [&last](Booster booster) { return About(booster).onSale == last; });
+    return Chance::Pick(known);
 }
 
 void ShopManager::ShowGift() {

@@ -6,6 +6,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/TimerHeart.h"
 #include "lessons/TutorialMap.h"
+#include "map/LevelScreen.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIMessageBox.h"
@@ -92,6 +93,20 @@ TEST_F(HeartsTest, OneHeartIsOfferedOnlyWhereTheRefillIsNot) {
         EXPECT_EQ(shop.btnRefill->IsActive(), sellsRefill);
         EXPECT_EQ(shop.btnBuy->IsActive(), !sellsRefill);
     }
+}
+
+TEST_F(HeartsTest, ALevelThatWasOpenedWithEndlessHeartsWantsOneOnceTheyHaveEnded) {
+    Enter();
+    GameConstan::AddHeart(-5);
+    TimerHeart::OnAddSeconds(60);
+    Level(9).ClickButton();
+    Run(1);
+    ASSERT_TRUE(IsLevelOpen(9));
+    WallClock::Advance(61);
+    MapController::instance->levelScreen->Get<LevelScreen>()->Play();
+    Run(1);
+    EXPECT_TRUE(IsLevelOpen(9));
+    EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
 }
 
 TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {

@@ -123,6 +123,12 @@ TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
     const auto& shelf = BoostShopControler::instance->listItemBoostShop;
     EXPECT_EQ(std::ranges::count_if(shelf, [](const auto& item) { return item->imgSale->IsShown(); }), 1);
     EXPECT_EQ(Reads(kStore + "Page1/Sale/txtTimeSale"), "06:00:00");
+    for (int sale = 0; sale < 8; ++sale) {
+        const std::string last = Preferences::GetString("ITEM_SALE_BOOST");
+        WallClock::Advance(6 * 3600 + 1);
+        ShopManager::intance->OnClickRotationScaleBtn();
+        EXPECT_NE(Preferences::GetString("ITEM_SALE_BOOST"), last);
+    }
 }
 
 TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
@@ -140,6 +146,11 @@ TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3);
 
     GameConstan::AddHeart(-3);
+    TimerHeart::OnAddSeconds(60);
+    Tap(kHearts + "buttonBuy");
+    Tap("InfoBoost(Clone)/panelObject/btnOK");
+    EXPECT_EQ(Gems(), 1000) << "nobody needs hearts while they are endless";
+    TimerHeart::OnSetSeconds(0);
     Tap(kHearts + "buttonBuy", 2);
     EXPECT_EQ(GameConstan::GetHeart(), 5);
     EXPECT_EQ(Gems(), 995);
@@ -199,6 +210,21 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
     EXPECT_EQ(Reads(tile + "/Count/txtCount"), "3");
     EXPECT_FALSE(GameSetting.useBoost[Booster::NoBurning]) << "buying doesn't switch it on";
     EXPECT_EQ(LevelScreen::instance->panelObject->alpha, 1) << "it made way for the offer, and is back";
+}
+
+TEST_F(StoreTest, AnOfferTakesWhatItShowsAlsoWhenTheSaleEndsMeanwhile) {
+    GameConstan::AddBooster(Booster::NoBurning, -3);
+    GameConstan::SetGem(45);
+    Preferences::SetString("ITEM_SALE_BOOST", "Boost1");
+    Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
+    Arrive();
+    GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
+    Run(1.5f);
+    Tap("LevelScreen/panelObject/Boosters/Booster1");
+    EXPECT_EQ(Reads("BuyBoostIap(Clone)/panelObject/buttonBuy/txtPrice"), "13");
+    WallClock::Advance(101);
+    Tap("BuyBoostIap(Clone)/panelObject/buttonBuy");
+    EXPECT_EQ(Gems(), 45 - 13);
 }
 
 TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {

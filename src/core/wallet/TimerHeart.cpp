@@ -34,6 +34,8 @@ Deadline Endless() {
 
 int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
 
+int TimerHeart::ForSale() { return CanInfiniteHeart() ? 0 : std::max(Missing(), 0); }
+
 bool TimerHeart::LosesFirst() { return isHeartAnimation && IsNew("TutorialSubHeart"); }
 
 // How far the next heart has come, and when that was.

@@ -30,6 +30,7 @@ public:
     static void LevelBegins();
     static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE || SecondsEndless() > 0; }
     static int Missing();    // 0 or less: the player has all of them
+    static int ForSale();    // those that are missing; none while hearts are endless
     static bool HasHeart();  // enough of them to play
 
     // Hearts are endless for so much longer: on top of what still runs, and after the free hour.

@@ -63,9 +63,9 @@ void TopBarMap::updateHeart() {
         const char* without = place < GameConstan::maxHeart() ? "parts/heart-empty" : "parts/heart-empty-locked";
         heart->Show(place++ < hearts ? "parts/heart" : without);
     }
-    const bool isFull = hearts >= GameConstan::maxHeart();
-    addHeart->Show(!isFull && !isEndless && buyHeart);
-    txtTimeHeart->object.Parent()->Show(!isFull && !isEndless);
+    const bool areSold = TimerHeart::ForSale() > 0;
+    addHeart->Show(areSold && buyHeart);
+    txtTimeHeart->object.Parent()->Show(areSold);
 }
 
 void TopBarMap::OnFrame() {
@@ -77,7 +77,7 @@ void TopBarMap::OnFrame() {
 
 void TopBarMap::ShowBuyHeart() {
     SoundManager::SoundButtonClick();
-    if (GameConstan::GetHeart() < GameConstan::maxHeart()) return PlayerLacks(Lacks::Hearts);
+    if (TimerHeart::ForSale() > 0) return PlayerLacks(Lacks::Hearts);
     for (const Ref<Image>& heart : Heart)
         Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
 }
