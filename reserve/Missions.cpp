@@ -2,7 +2,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/storage/GameDatabase.h"
-#include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -29,7 +29,7 @@ void setNumberMission(int number) {
 
 void MissionInfo::Claim() {
     Log::Info("what's Name Missios :{}:", content);
-    if (Remember(content)) GameData::OnRewardByModelReward({.coin = coins});
+    if (Remember(content)) Purse::Give({.coin = coins}, {});
     setNumberMission(-1);
 }
 

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/sound/SoundManager.h"
-#include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "events/gifts/Rating.h"
 #include "ui/popups/Parts.h"
 
@@ -14,7 +14,7 @@ void RewardRateControl::OnCreate() {
 }
 
 void RewardRateControl::WhenClosing() {
-    GameData::OnRewardByModelReward({.coin = kCoins});
+    Purse::Give({.coin = kCoins}, {});
     SoundManager::PlaySound(*object.Parent(), "sound_clickCoin");
     Rating::isOver();
 }

@@ -9,7 +9,7 @@
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/Purse.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Scenes.h"
@@ -71,8 +71,8 @@ void SpareMapControls::ShowRate() { SceneHandle::Open("Prefab/Rating"); }
 void SpareMapControls::AddCoinGems(int numberCoins, int numberGems) {
     RewardPromote& promotion = *RewardPromote::instance;
     if (!promotion.Claim()) return;
-    GameConstan::AddCoin(numberCoins, true);
-    Purse::Give(numberGems, EVENT_NAME::ADD_PROMOTE_CODE);
+    Purse::Give({.coin = numberCoins, .whisk = numberGems},
+                {.gems = EVENT_NAME::ADD_PROMOTE_CODE, .coins = EVENT_COIN::PROMOTE_CODE});
     promotion.Close();
 }
 

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/sound/SoundManager.h"
-#include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
@@ -29,7 +29,7 @@ void UIDailyReward::OnEnable() {
 
 void UIDailyReward::OnChooseReward() {
     const ModelReward gift = DailyRewardManager::GiftFor(Chance::Range(0, 100));
-    GameData::OnRewardByModelReward(gift);
+    Purse::Give(gift, {});
     BoosterPack::Recount();
     for (const auto& [good, icon] : kGoods) {
         if (gift[good] <= 0) continue;

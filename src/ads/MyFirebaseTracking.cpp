@@ -59,7 +59,7 @@ void GetDecorateCout(EventLog::Details& details) {
 // The level's counters; then, as parts A, B and C, its boosters, the dishes that were wanted, and those that were
 // served.
 void TellLevel(std::string_view event) {
-    const struct SupportTracking& counted = SupportTracking;
+    const LevelRun& counted = SupportTracking;
     EventLog::Details details = {{"coins", GameSetting.Current_Coins},
                                  {"coins_by_decorate", counted.coin_by_decorate},
                                  {"gems_lucky_box", counted.whisk_3star},

@@ -1,7 +1,6 @@
 #include "boosters/BoostFixError.h"
 
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "engine/picture/Figure.h"
 #include "level/BrokenRule.h"
 #include "level/GameManage.h"
@@ -12,8 +11,8 @@
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
-    : SecondChance({GameSetting.priceBuyNSC, EVENT_NAME::BUY_NSC, "Need Second Chance",
-                    SupportTracking.need_more_second_chance}) {}
+    : SecondChance(
+          {GameSetting.priceBuyNSC, EVENT_NAME::BUY_NSC, "Need Second Chance", &LevelRun::need_more_second_chance}) {}
 
 void BoostFixError::OnEnable() {
     intance = *this;

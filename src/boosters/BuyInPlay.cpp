@@ -4,8 +4,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/state/SupportTracking.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "store/BoosterPacks.h"
 
 void BuyInPlay::OnCreate() {
@@ -42,6 +42,6 @@ int BuyInPlay::Price() const { return quantity * GameSetting.PriceBoost[booster]
 
 bool BuyInPlay::Sell(int gems) {
     if (!BoosterPack::Sell(booster, gems, BUY_LOCATION::GAME_PLAY, quantity)) return false;
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::PURCHASE, booster, quantity);
+    Tonight::BoostChange(BOOST_CHANCE_TYPE::PURCHASE, booster, quantity);
     return true;
 }

@@ -5,7 +5,6 @@
 #include "boosters/ScaleButton.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "events/goals/AchievementControl.h"
 #include "level/GameManage.h"
@@ -66,7 +65,7 @@ void InPlayBoost::Report() const {
     AchievementControl::AchievementUseBooster(kind.id);
     QuenorAnalyticsManager::boost_playscreen_clicked(kind.id);
     if (GameSetting.isEndlessLv) QuenorAnalyticsManager::Endless_boost_used(kind.id);
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, kind.id, 1);
+    Tonight::BoostChange(BOOST_CHANCE_TYPE::SPENT, kind.id, 1);
 }
 
 bool DragButtonCupcake::Help() {

@@ -11,7 +11,6 @@
 #include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
-#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
@@ -42,7 +41,7 @@ void EasyDownloaderExample::OnEnable() {
     GameSupportUI::chooseScene = [] {
         if (instance) instance->OnLoadNextScene();
     };
-    SupportEndless::StateEndless = SupportEndless::Normal;
+    Pen<MapReturn>.StateEndless = MapReturn::Normal;
     if (Preferences::GetInt("rewardChangeRestaurant") != 0) return;
     // A fetched database may still have the restaurants in their old order.
     Preferences::DeleteKey("Database_Id_1");

@@ -3,12 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/NameOf.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/Payment.h"
 #include "core/wallet/Purse.h"
 #include "decoration/ClickDecorate.h"
@@ -156,7 +153,6 @@ void DecorateManager::CheckPriceItem(int look) {
 
 void DecorateManager::BuySuccess(int look, int coin, int gem, bool isConverted) {
     if (IsClosing() || IsOwned(look)) return;
-    if (GameConstan::GetCoin() < coin) return PlayerLacks(Lacks::Coins);
     if (Pay(coin, gem, isConverted)) Complete(look, isConverted);
     else NoteWhyStoreOpens();
 }
@@ -165,16 +161,12 @@ void DecorateManager::BuySuccess(int look, int coin, int gem, bool isConverted) 
 bool DecorateManager::Pay(int coin, int gem, bool isConverted) const {
     const DecorateData& data = spot_->data;
     const std::string_view kind = NameOf(spot_->_type);
-    if (!Purse::Pay(gem, EVENT_NAME::BUY_DECORATE, kind)) return false;
-    GameConstan::AddCoin(-coin, true);
-    if (data.restaurant) {
-        MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_DECORATE_ITEM, kind, {}, -coin);
-        QuenorAnalyticsManager::Decoration_made(data.idRestaurant);
-    }
+    const Reason decoration{.gems = EVENT_NAME::BUY_DECORATE, .coins = EVENT_COIN::BUY_DECORATE_ITEM, .what = kind};
+    if (!Purse::Pay({.coin = coin, .whisk = gem}, decoration)) return false;
+    if (data.restaurant) QuenorAnalyticsManager::Decoration_made(data.idRestaurant);
     if (data.restaurant || isConverted) {
         QuenorAnalyticsManager::Coin_spending_customization(coin);
         QuenorAnalyticsManager::Whisk_spending_customization(gem);
-        QuenorAnalyticsManager::Coin_spending(coin);
     }
     return true;
 }

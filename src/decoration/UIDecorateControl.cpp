@@ -9,7 +9,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/Learnt.h"
 #include "decoration/ClickDecorate.h"
@@ -22,19 +21,8 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "level/ShiftNews.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
-
-namespace {
-void TellGift(const ModelReward& gift) {
-    ChangeLogHelper::Book(EVENT_NAME::DECORATE_BUYING_REWARD, gift.whisk);
-    if (gift.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::DECORATE_GIFT_BOX, gift.coin);
-    for (const BoosterRow& row : Boosters)
-        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, row.id, gift.boosters[row.id]);
-    MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION::Decorate);
-}
-}  // namespace
 
 void UIDecorateControl::OnStart() {
     if (!GameSetting.isDecorate) {
@@ -96,8 +84,10 @@ void UIDecorateControl::ClickBoxTopBar() {
     }
     boxTopBar->Hide();
     Preferences::SetInt(data.KEY_CLAIM, 1);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, kPresents);
-    TellGift(*gift);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(
+        *SceneHandle::live->canvasParent, *gift,
+        {.gems = EVENT_NAME::DECORATE_BUYING_REWARD, .coins = EVENT_COIN::DECORATE_GIFT_BOX}, kPresents);
+    MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION::Decorate);
 }
 
 void UIDecorateControl::ClickBackMap() {

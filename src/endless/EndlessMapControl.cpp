@@ -1,6 +1,5 @@
 #include "endless/EndlessMapControl.h"
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -32,7 +31,8 @@ void EndlessMapControl::ClickButton(int index) {
 
 void EndlessMapControl::ClickEndlessLevel(int index) {
     if (!SupportEndless::At(index) || ShowInterruptedRun()) return;  // a new run would write over the old one
-    popupGoalEndless->indexRestaurant = SupportEndless::indexRestaurant = index;
+    SupportEndless::Choose(index);
+    popupGoalEndless->indexRestaurant = index;
     popupGoalEndless->object.ToFront();
     popupGoalEndless->object.Show();
 }
@@ -51,12 +51,10 @@ void EndlessMapControl::SetEventEndless(int index) {
     if (!PrepareRun(index)) return popupGoalEndless->Refuse();
 
     isLeaving_ = true;
-    SupportEndless::AddTicketEndless(-1);
+    Purse::Pay({.tickets = 1}, {});
     popupGoalEndless->SetTextInfor();
     GameSupportUI::OnLoadNextScene(SupportEndless::At(index)->KitchenScene());
     SoundManager::SoundButtonClick();
-    QuenorAnalyticsManager::Buffet_ticket_used();
-    SupportEndless::isTutorial = false;
 }
 
 void EndlessMapControl::Unlock() {
@@ -64,24 +62,25 @@ void EndlessMapControl::Unlock() {
         Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
         return popupGoalEndless->PlayEffectUnlock();
     }
+    const auto pay = [this](const ModelReward& price) {
+        const std::string what = "Unlock_" + SupportEndless::CheckNameRestaurant();
+        if (Purse::Pay(price, {.gems = EVENT_NAME::BUY_TICKET, .coins = EVENT_COIN::BUY_UPGRADE, .what = what}))
+            popupGoalEndless->PlayEffectUnlock();
+    };
     if (const int gems = SupportEndless::PriceUnlock; gems >= 1) {
         const std::string& restaurant =
             LocalizationText::GetText(SupportEndless::At(popupGoalEndless->indexRestaurant)->name);
-        return AskIfDear(gems, LocalizationText::GetText("night-shift") + " · " + restaurant, [this, gems] {
-            if (Purse::Pay(gems, EVENT_NAME::BUY_TICKET, "Unlock_" + SupportEndless::CheckNameRestaurant()))
-                popupGoalEndless->PlayEffectUnlock();
-        });
+        return AskIfDear(gems, LocalizationText::GetText("night-shift") + " · " + restaurant,
+                         [pay, gems] { pay({.whisk = gems}); });
     }
     if (GameConstan::GetCoin() < SupportEndless::PriceCoinUnlock) return popupGoalEndless->ShowPopupCoin();
-    GameConstan::AddCoin(-SupportEndless::PriceCoinUnlock, true);
-    popupGoalEndless->PlayEffectUnlock();
+    pay({.coin = SupportEndless::PriceCoinUnlock});
 }
 
 bool EndlessMapControl::PrepareRun(int index) {
     const Restaurant* restaurant = SupportEndless::At(index);
     if (!restaurant) return false;
-    SupportEndless::indexRestaurant = index;
-    SupportEndless::LoadGoalEndless();
+    SupportEndless::Choose(index);
     if (SupportEndless::List_Time_Cus[0] <= 0 || !LevelReader::LoadNight(*restaurant)) return false;
     Tonight::OpensByNight();
     return true;

@@ -7,13 +7,11 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/RoundPrizes.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -93,14 +91,11 @@ void FinishEndless::CreatBoxReward() {
     btnGreat->Show();
     if (SupportEndless::LevelEndless < 1) return;
     reward_ = SupportEndless::Reward(SupportEndless::LevelEndless, coinReward);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, object.drawOrder.value_or(0) + 1,
-                                                   [this] { ShowNumberReward(); });
-    ChangeLogHelper::Book(EVENT_NAME::ENDLESS_LEVEL_REWARD, reward_.whisk);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD},
+                                                   object.drawOrder.value_or(0) + 1, [this] { ShowNumberReward(); });
     for (const char* key :
          {SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::COIN_EARN_ENDLESS, SupportEndless::KEY_INDEX_RESTAURANT})
         Preferences::DeleteKey(key);
-    for (const BoosterRow& row : Boosters)
-        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, row.id, reward_.boosters[row.id]);
 }
 
 // What was won stands side by side in the middle: the fewer, the larger.

@@ -8,6 +8,7 @@
 #include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/SupportEndless.h"
 #include "endless/RoundPrizes.h"
 #include "engine/time/Tween.h"
 #include "numbers/LevelReader.h"
@@ -26,10 +27,9 @@ PopupGoalEndless::PopupGoalEndless() {
 
 void PopupGoalEndless::OnEnable() {
     instance = *this;
-    SupportEndless::StateEndless = SupportEndless::Normal;
+    Pen<MapReturn>.StateEndless = SupportEndless::Normal;
     Popup::OnEnable();
     UpdateStatusUnlock();
-    SupportEndless::LoadRewardEndless();
     RoundPrizes::Show(*Prizes);
     RingReachedRounds();
     bgRestaurant->Show(Street::Of(*SupportEndless::At(indexRestaurant)).House());
@@ -39,7 +39,6 @@ void PopupGoalEndless::OnEnable() {
 
 // What the best night reached wears a golden ring: the next round is the one to beat.
 void PopupGoalEndless::RingReachedRounds() {
-    SupportEndless::LoadGoalEndless();
     for (const auto& [i, round] : Prizes->Numbered("Round")) {
         const int goal = SupportEndless::List_Goal_Endless.at(static_cast<std::size_t>(i));
         round.get()["Reached"].Show(goal > 0 && SupportEndless::GetHightScoreEndless() >= goal);
@@ -67,8 +66,9 @@ void PopupGoalEndless::SetTextInfor() {
 }
 
 void PopupGoalEndless::PlayEffectUnlock() {
-    SupportEndless::AddTicketEndless(indexRestaurant == 0 ? SupportEndless::NumTicketAddUnlockBurger
-                                                          : SupportEndless::NumTicketAddUnlock);
+    Purse::Give({.tickets = indexRestaurant == 0 ? SupportEndless::NumTicketAddUnlockBurger
+                                                 : SupportEndless::NumTicketAddUnlock},
+                {});
     SupportEndless::SetKeyUnlockEndless(indexRestaurant);
     UpdateStatusUnlock();
 
@@ -87,7 +87,7 @@ void PopupGoalEndless::BuyTicket() {
     popupNeedTicket->Close();
     AskIfDear(SupportEndless::priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
         if (!Purse::Pay(SupportEndless::priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
-        SupportEndless::AddTicketEndless(1);
+        Purse::Give({.tickets = 1}, {});
         SetTextInfor();
     });
 }
@@ -97,10 +97,7 @@ void PopupGoalEndless::ClosePopupCoin() {
     Close();
 }
 
-void PopupGoalEndless::WhenClosed() {
-    object.Hide();
-    SupportEndless::isTutorial = false;
-}
+void PopupGoalEndless::WhenClosed() { object.Hide(); }
 
 void PopupGoalEndless::ClickBtnUpgrade() {
     LeaveFor(SupportEndless::Upgrade, SupportEndless::At(indexRestaurant)->UpgradeScene());
@@ -113,8 +110,8 @@ void PopupGoalEndless::ClickBtnDecorate() {
 void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) {
     if (IsClosing() || GameSetting.isEndlessLv || SupportEndless::StateEndless != SupportEndless::Normal) return;
     const Restaurant& restaurant = *SupportEndless::At(indexRestaurant);
-    SupportEndless::StateEndless = where;
-    SupportEndless::Id_Restaurant_Click = indexRestaurant;
+    Pen<MapReturn>.StateEndless = where;
+    Pen<MapReturn>.Id_Restaurant_Click = indexRestaurant;
     if (where == SupportEndless::Decorate) {
         prepareDecorating(restaurant);
     } else {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/streets/Streets.h"
+#include "core/wallet/SupportEndless.h"
 #include "endless/FinishEndless.h"
 #include "engine/store/Preferences.h"
 #include "ui/effects/Tie.h"
@@ -15,8 +16,7 @@ RewardEndlessMap::RewardEndlessMap() {
 void RewardEndlessMap::OnEnable() {
     Popup::OnEnable();
     const int stored = Preferences::GetInt(SupportEndless::KEY_INDEX_RESTAURANT);
-    SupportEndless::indexRestaurant = SupportEndless::At(stored) ? stored : 0;
-    SupportEndless::LoadRewardEndless();
+    SupportEndless::Choose(SupportEndless::At(stored) ? stored : 0);
     const int stage = std::min(Preferences::GetInt(SupportEndless::KEY_LEVEL_ENDLESS), SupportEndless::kLastStage);
     reward = SupportEndless::Reward(stage, Preferences::GetInt(SupportEndless::COIN_EARN_ENDLESS));
     House->Show(Street::Of(*SupportEndless::At(SupportEndless::indexRestaurant)).House());
@@ -27,5 +27,6 @@ void RewardEndlessMap::ClickBtnOke() {
     constexpr int kAbove = 9;
     if (!Preferences::HasKey(SupportEndless::KEY_LEVEL_ENDLESS)) return;
     Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, kAbove, [this] { Close(); });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD}, kAbove,
+                                                   [this] { Close(); });
 }

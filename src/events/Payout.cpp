@@ -4,11 +4,8 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/wallet/GameData.h"
-#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Chance.h"
 #include "ui/bar/TopBarMap.h"
@@ -49,18 +46,6 @@ private:
     void StepBack() { object.drawOrder.reset(); }
 };
 }  // namespace
-
-void Payout::Coins(int coins, EVENT_COIN reason) {
-    if (coins <= 0) return;
-    GameData::OnRewardByModelReward({.coin = coins});
-    MyFirebaseTracking::CoinChange(reason, coins);
-}
-
-void Payout::Tickets(int tickets, EVENT_TICKET reason) {
-    if (tickets <= 0) return;
-    SupportEndless::AddTicketEndless(tickets);
-    MyFirebaseTracking::TicketChange(reason, {}, {}, tickets);
-}
 
 std::string_view Payout::IconOf(Money money) {
     return money == Money::Coins ? "interface/icons/coin" : "interface/icons/gem";

@@ -1,17 +1,11 @@
-// Pays for goals, trophies and daily presents: it fills the purse, notes it in the books, and lets the player see it.
-// Gems are paid by Purse::Give.
+// Lets the player see what Purse::Give has paid for goals, trophies and daily presents.
 #pragma once
 
 #include <string_view>
 
-#include "core/rules/Reasons.h"
 #include "engine/stage/Object.h"
 
 namespace Payout {
-// 0 coins aren't noted in the books.
-void Coins(int coins, EVENT_COIN reason);
-void Tickets(int tickets, EVENT_TICKET reason);
-
 enum class Money : unsigned char { Coins, Gems };
 std::string_view IconOf(Money money);
 

@@ -14,6 +14,7 @@
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
@@ -30,7 +31,6 @@
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
-#include "online/ChangeLogHelper.h"
 #include "store/ShopManager.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Earplug.h"
@@ -264,15 +264,14 @@ void TutorialMap::ClickOpenEndless() {
 void TutorialMap::ClickPlayEndless() {
     FinishTutorial(SupportEndless::KEY_OPEN_ENDLESS);
     PopupGoalEndless::instance->PlayEffectUnlock();
-    SupportEndless::isTutorial = true;
 }
 
 void TutorialMap::ShowGiftBoxRate() {
     static constexpr ModelReward kThanks{.whisk = 20, .boosters = {{Booster::NoBurning, 3}}};
     FinishTutorial("TutorialLevel13");
-    const auto note = [] { ChangeLogHelper::Book(EVENT_NAME::RATE_REWARD, kThanks.whisk); };
     const auto goOn = [] {
         if (instance && Rating::MayAsk()) instance->SetStep(MapStep::Rate);
     };
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, kAbove, goOn, note);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks,
+                                                   {.gems = EVENT_NAME::RATE_REWARD}, kAbove, goOn);
 }

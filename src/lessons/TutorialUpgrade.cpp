@@ -4,12 +4,12 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
 #include "events/Payout.h"
@@ -132,8 +132,6 @@ void TutorialUpgrade::Finish(std::string_view style) {
 void TutorialUpgrade::PayConsolation(const Object& cook) {
     if (!IsNew("TutorialLost")) return;
     Preferences::SetInt("TutorialLost", 1);
-    GameConstan::AddCoin(kConsolation, true);
-    QuenorAnalyticsManager::Coin_earning(kConsolation);
-    MyFirebaseTracking::CoinChange(EVENT_COIN::FINISH_TUTORIAL_LOSE, kConsolation);
+    Purse::Give({.coin = kConsolation}, {.coins = EVENT_COIN::FINISH_TUTORIAL_LOSE});
     Payout::FlyToPurse(cook, Payout::Money::Coins, kConsolation);
 }

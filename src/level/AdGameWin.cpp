@@ -1,12 +1,11 @@
 #include "level/AdGameWin.h"
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "events/goals/CountDeeds.h"
 #include "level/GameWin.h"
 #include "ui/effects/Tie.h"
@@ -39,8 +38,7 @@ void AdGameWin::WatchVideo() {
 
 void AdGameWin::RewardForVideo() {
     const int coins = GameSetting.Current_Coins;
-    GameConstan::AddCoin(coins, true);
-    QuenorAnalyticsManager::Coin_earning(coins);
+    Purse::Give({.coin = coins}, {.coins = EVENT_COIN::WIN_LEVEL, .what = "Video"});
     Deeds::Count(Deed::WatchVideo);
     btnReward2x->Hide();
     txt2x->Show();

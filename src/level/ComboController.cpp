@@ -8,7 +8,6 @@
 #include "core/sound/Loudness.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/state/SupportTracking.h"
 #include "engine/picture/Particles.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -45,7 +44,7 @@ void ComboController::OnEnable() {
     const Reward& reward = kRewards[numberCombo - 3];
     numberCoins = GameSetting.*reward.coins;
     textCoin->Show(fmt::format("+{}", numberCoins));
-    SupportTracking::CountCombo(reward.type);
+    Tonight::CountCombo(reward.type);
     audio->SetVolume(Loudness::volumSound);
     audio->Play(InKeyOfMusic(reward.sound));
 }

@@ -4,7 +4,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
+#include "core/state/Pen.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Chance.h"
@@ -114,7 +114,7 @@ void Door::LetIn(PlayerController& customer, int place) {
     const float door = Canvas::width / 2 + kBehindTheDoor;
 
     ++CountCus;
-    ++SupportTracking.total_cus;
+    ++Pen<LevelRun>.total_cus;
     ListOrders[place]->Get<ListOrder>()->checkCus = true;
     _List_Player.emplace_back(customer);
     customer._target = ListOrders[place];

@@ -5,7 +5,7 @@
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
+#include "core/state/Pen.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Template.h"
@@ -60,12 +60,12 @@ void PlayerController::Feel(Mood mood) {
         case Mood::Content: return SetAnimation("idle");
         case Mood::Sad:
             SetAnimation("sad");
-            if (isFirstTime) ++SupportTracking.cus_Sad;
+            if (isFirstTime) ++Pen<LevelRun>.cus_Sad;
             return;
         case Mood::Angry:
             SetAnimation("angry");
             if (!isFirstTime) return;
-            ++SupportTracking.cus_Angry;
+            ++Pen<LevelRun>.cus_Angry;
             Say("sound_angry");
             ShiftNews::GuestAngry(*this);
     }

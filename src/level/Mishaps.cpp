@@ -1,6 +1,6 @@
 #include "level/Mishaps.h"
 
-#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
@@ -20,16 +20,19 @@ bool IsForbidden(LevelRun::TypeError what) {
 }  // namespace
 
 void Mishaps::FoodBurnt(Object& pan) {
+    ++Pen<LevelRun>.item_fire;
     ShiftNews::FoodBurnt(pan);
     Judge(LevelRun::NoBurn);
 }
 
 void Mishaps::BurntFoodBinned(Object& pan, bool isPaidFor) {
+    ++Pen<LevelRun>.item_trash;
     if (!isPaidFor && !GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
     ShiftNews::BurntFoodBinned(pan);                                       // the lesson that excused the mishap ends
 }
 
 void Mishaps::DishBinned() {
+    if (!GameSetting.isEndlessLv) ++Pen<LevelRun>.item_trash;
     ShiftNews::DishBinned();
     Judge(LevelRun::NoTrash);
 }

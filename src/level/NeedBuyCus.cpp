@@ -2,7 +2,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "level/BrokenRule.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
@@ -11,9 +10,9 @@
 
 NeedBuyCus::NeedBuyCus(Help help)
     : SecondChance(help == Help::Time ? Terms{GameSetting.priceBuyNMC, EVENT_NAME::BUY_NMT, "Need More Time",
-                                              SupportTracking.need_more_time_count}
+                                              &LevelRun::need_more_time_count}
                                       : Terms{GameSetting.priceBuyNMC, EVENT_NAME::BUY_NMC, "Need More Customer",
-                                              SupportTracking.need_more_cus_count}),
+                                              &LevelRun::need_more_cus_count}),
       help_(help) {
     const bool isTime = help == Help::Time;
     panel["MoreGuests"].Show(!isTime);

@@ -1,10 +1,10 @@
 // What a customer asks for on arriving. Lessons have a say in it.
-#include "core/state/SupportTracking.h"
 #include "engine/store/Chance.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftLesson.h"
+#include "level/Tonight.h"
 
 void PlayerController::ShowOrder() {
     if (!ShiftKitchen::running) return;
@@ -13,7 +13,7 @@ void PlayerController::ShowOrder() {
     for (ShiftLesson* lesson : ShiftLesson::Running())
         Food_ID = lesson->OrderKind(GameManage::instance->CountCus, Food_ID);
     objInitFood = kitchen.CreateOrder(Food_ID, *MenuOrder, idFood);
-    for (const int dish : idFood) SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
+    for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
 }
 
 int PlayerController::generateRandomNumber(int min, int max) {

@@ -6,7 +6,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/state/Pen.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Keys.h"
@@ -124,8 +123,8 @@ void PlayerController::Wait() {
 
 void PlayerController::LeaveHungry() {
     if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || LevelState::Now() != LevelState::Playing) return;
-    ++SupportTracking.cus_out_hungry;
-    for (const int dish : idFood) SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
+    ++Pen<LevelRun>.cus_out_hungry;
+    for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
     Leave(Visit::LeavingUnserved);
     Mishaps::GuestLeftHungry(*this);
@@ -144,8 +143,8 @@ int PlayerController::OrderSussuce(int code) {
     const auto wish = std::ranges::find(idFood, code);
     const auto place = static_cast<int>(wish - idFood.begin());
     *wish = 0;
-    ++SupportTracking.order_sever;
-    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
+    ++Pen<LevelRun>.order_sever;
+    Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
     if (WantsNothing()) OrderDone();
     if (GameSetting.LevelCoin() && !isVipEndless) waited = 0;
     CheckSussuce(place);
@@ -174,7 +173,7 @@ void PlayerController::OrderDone(float later) {
     visit_ = Visit::Served;
     bonus = 3 - static_cast<int>(HowPatient());
     if (isNoel) bonus *= 2;
-    ++SupportTracking.cus_serve;
+    ++Pen<LevelRun>.cus_serve;
     DailyTaskControl::OnAddScoreServeCustomer();
     After(0.7f + later, &PlayerController::CheckDone);
 }

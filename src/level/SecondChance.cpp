@@ -7,6 +7,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "core/state/Pen.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "engine/touch/Touch.h"
@@ -61,7 +62,7 @@ void SecondChance::Buy() {
     }
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
-    MyFirebaseTracking::Level_Retry(terms_.name, PriceGem, ++terms_.timesBought);
+    MyFirebaseTracking::Level_Retry(terms_.name, PriceGem, ++(Pen<LevelRun>.*terms_.timesBought));
     isBought_ = true;
     Close();
 }

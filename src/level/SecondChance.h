@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/rules/Reasons.h"
+#include "core/state/LevelRun.h"
 #include "level/LevelPopup.h"
 #include "ui/popups/Parts.h"
 
@@ -36,7 +37,7 @@ protected:
         const PriceLadder& prices;
         EVENT_NAME reason;
         const char* name;
-        int& timesBought;
+        int LevelRun::*timesBought;
     };
     explicit SecondChance(Terms terms);
 

@@ -43,6 +43,21 @@ void Tonight::Decorated(int percentCoin, int percentWisk) {
 
 void Tonight::LeaveGem() { ++Run.WiskEarnDecorate; }
 
+void Tonight::CountCombo(COMBO_TYPE type) { ++Run.combos.at(static_cast<std::size_t>(type)); }
+
+void Tonight::CountIdFoodByType(ID_FOOD_TYPE type, int idFood) {
+    if (idFood != 0 && !Run.isEndlessLv) ++Run.foods.at(static_cast<std::size_t>(type))[idFood];
+}
+
+void Tonight::BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number) {
+    Run.boosts.at(static_cast<std::size_t>(type))[booster] += number;
+}
+
+void Tonight::CountPresents(const ModelReward& change, const Reason& why) {
+    for (const BoosterRow& row : Boosters) BoostChange(BOOST_CHANCE_TYPE::EARNED, row.id, change.boosters[row.id]);
+    if (why.gems == EVENT_NAME::LUCKY_BOX_REWARD) Run.whisk_3star += change.whisk;
+}
+
 void Tonight::TakePace(int patience, float gap, int burnsAfter) {
     Pen<LevelPace>.TIME_CUS = patience;
     Pen<LevelPace>.ListTimeCusRandom.fill(gap);

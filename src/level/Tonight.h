@@ -1,7 +1,8 @@
 // What the rooms above may change in the running evening: kitchens, boosters, decoration, the night shift.
 #pragma once
 
-#include "core/rules/Boosters.h"
+#include "core/rules/ModelReward.h"
+#include "core/rules/Reasons.h"
 #include "core/state/LevelRun.h"
 
 struct Tonight {
@@ -24,6 +25,12 @@ struct Tonight {
     // LeaveGem: one of them did.
     static void Decorated(int percentCoin, int percentWisk);
     static void LeaveGem();
+
+    // What is told of the evening when it is over. By night the dishes aren't.
+    static void CountCombo(COMBO_TYPE type);
+    static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);
+    static void BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number);
+    static void CountPresents(const ModelReward& change, const Reason& why);  // as the purse announces them
 
     static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
     static bool Lose(LevelRun::TypeError why);                      // false: it was decided before

@@ -8,7 +8,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/state/SupportTracking.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
@@ -30,19 +29,17 @@ constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 void GiveGems(int level, int stars) {
     const int gems = GameSetting.WiskEarnDecorate;
     if (gems <= 0) return;
-    Purse::Give(gems, EVENT_NAME::DECORATE_USING_REWARD);
+    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::DECORATE_USING_REWARD});
     QuenorAnalyticsManager::Whisk_earning_play_level(gems, level, stars);
 }
 
 void GiveCoins(int level, int stars) {
     const int bonus = GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100;  // for a pretty restaurant
-    SupportTracking.coin_by_decorate = bonus;
+    Pen<LevelRun>.coin_by_decorate = bonus;
     Pen<LevelRun>.Current_Coins += bonus;
     const int coins = GameSetting.Current_Coins;
-    GameConstan::AddCoin(coins, true);
+    Purse::Give({.coin = coins}, {.coins = EVENT_COIN::WIN_LEVEL});
     QuenorAnalyticsManager::Coin_earning_play_level(coins, level, stars);
-    QuenorAnalyticsManager::Coin_earning(coins);
-    MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, coins);
 }
 
 // Nobody can empty the savings jar before it is offered.

@@ -8,6 +8,7 @@
 #include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
@@ -62,8 +63,7 @@ bool Migration::CheckLevelSushi() {
     const auto* underWay = std::ranges::find(kUnderWay, cap, &UnderWay::cap);
     if (underWay == std::end(kUnderWay)) return false;
     GiveUpSushi(cap, underWay->firstDay);
-    GameConstan::AddCoin(UIRewardSushi::NumCoin, true);
-    GameConstan::AddGem(UIRewardSushi::NumGem, true);
+    Purse::Give({.coin = UIRewardSushi::NumCoin, .whisk = UIRewardSushi::NumGem}, {});
     SceneHandle::Open("Prefab/Map/ChangeRestaurant");
     return true;
 }

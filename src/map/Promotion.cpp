@@ -1,9 +1,7 @@
 #include "map/Promotion.h"
 
-#include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
 #include "engine/store/Preferences.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/GoodsTray.h"
 #include "ui/popups/UIManager.h"
@@ -25,12 +23,6 @@ constexpr std::optional<Good> kColumns[] = {{},
                                             Booster::FastCooking,
                                             &ModelReward::infiniteHeart,
                                             &ModelReward::tickets};
-
-void Report(const ModelReward& reward) {
-    ChangeLogHelper::Book(EVENT_NAME::ADD_PROMOTE_CODE, reward.whisk);
-    if (reward.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::PROMOTE_CODE, reward.coin);
-    if (reward.tickets > 0) MyFirebaseTracking::TicketChange(EVENT_TICKET::PROMOTE_CODE, {}, {}, reward.tickets);
-}
 }  // namespace
 
 bool Promotion::LoadValueForPromoFromDB(std::string deviceId) {
@@ -76,6 +68,9 @@ bool RewardPromote::Claim() {
 void RewardPromote::OnRewardPromoteCode() {
     if (!Claim()) return;
     panelObject->Hide();
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward, kAbove, [this] { Close(); });
-    Report(modelReward);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward,
+                                                   {.gems = EVENT_NAME::ADD_PROMOTE_CODE,
+                                                    .coins = EVENT_COIN::PROMOTE_CODE,
+                                                    .tickets = EVENT_TICKET::PROMOTE_CODE},
+                                                   kAbove, [this] { Close(); });
 }

@@ -1,7 +1,6 @@
 #include "map/WatchAd.h"
 
 #include "ads/NextVideo.h"
-#include "ads/QuenorAnalyticsManager.h"
 #include "ads/ShowRewardedVideoScript.h"
 #include "boosters/BuyHeart.h"
 #include "core/screen/Lacks.h"
@@ -9,6 +8,7 @@
 #include "core/storage/OnceADay.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "events/goals/CountDeeds.h"
@@ -74,10 +74,7 @@ void WatchAd::RewardGemForVideo() {
     SceneHandle::Open("Prefab/Map/Reward1Gem");
 }
 
-void reward1Gem::GiveGem() {
-    GameConstan::AddGem(1, true);
-    QuenorAnalyticsManager::Whisk_earning(1);
-}
+void reward1Gem::GiveGem() { Purse::Give({.whisk = 1}, {}); }
 
 void reward1Gem::RewardAdContinues() {
     GiveGem();

@@ -82,7 +82,7 @@ private:
 bool PayFirstLogin() {
     if (!AccountSync::IsSettled() || Preferences::HasKey(kRewarded) || Scenes::IsLoading()) return false;
     Preferences::SetInt(kRewarded, 1);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, kAbove);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, {}, kAbove);
     return true;
 }
 

@@ -7,27 +7,31 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "events/goals/AchievementControl.h"
+#include "level/Tonight.h"
 #include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
-#include "upgrades/SetInfoProduct.h"
 
 namespace {
 void NoteStars(int stars) { MyFirebase::SetUserProperty("STAR", std::to_string(stars)); }
 
-void BookGems(int change, EVENT_NAME reason, std::string_view what, std::optional<BUY_LOCATION> where) {
-    ChangeLogHelper::Book(reason, change, what, where);
-    if (change < 0) QuenorAnalyticsManager::Whisk_spending(-change);
-    else QuenorAnalyticsManager::Whisk_earning(change);
-}
-
-void NoteUpgrade(int coins, int gems) {
-    const Ref<SetInfoProduct>& popup = SetInfoProduct::instance;
-    const std::string upgrade(popup ? popup->dragProduct->ware.item.key : "");
-    if (coins > 0) {
-        QuenorAnalyticsManager::Coin_spending(coins);
-        MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_UPGRADE, upgrade, {}, -coins);
+void Book(const ModelReward& change, const Reason& why) {
+    using Statistics = QuenorAnalyticsManager;
+    const int coins = change.coin, gems = change.whisk, tickets = change.tickets;
+    if (coins != 0) {
+        if (coins < 0) Statistics::Coin_spending(-coins);
+        else Statistics::Coin_earning(coins);
+        if (why.coins) MyFirebaseTracking::CoinChange(*why.coins, why.what, {}, coins);
     }
-    if (gems > 0) BookGems(-gems, EVENT_NAME::UPGRADE, upgrade, {});
+    if (gems != 0) {
+        if (why.gems) ChangeLogHelper::Book(*why.gems, gems, why.what, why.where);
+        if (gems < 0) Statistics::Whisk_spending(-gems);
+        else Statistics::Whisk_earning(gems);
+    }
+    if (tickets != 0) {
+        if (tickets < 0) Statistics::Buffet_ticket_used();
+        else Statistics::Buffet_ticket_collected();
+        if (why.tickets) MyFirebaseTracking::TicketChange(*why.tickets, why.what, {}, tickets);
+    }
 }
 
 void NoteCoinsSet(int coins) { MyFirebaseTracking::CoinChange(EVENT_COIN::EMAIL_FORCE_SET, coins); }
@@ -41,11 +45,8 @@ void KeepBooks() {
     SetData::starts.Listen(IAPControler::GetTypeCustomer);
     WalletNews.starsChanged.Listen(NoteStars);
     WalletNews.upgradeBought.Listen(AchievementControl::AchievementBuyUpgrade);
-    WalletNews.upgradeBought.Listen(NoteUpgrade);
-    Purse::changed.Listen(BookGems);
-    WalletNews.coinsGiven.Listen(QuenorAnalyticsManager::Coin_earning);
-    WalletNews.gemsGiven.Listen(QuenorAnalyticsManager::Whisk_earning);
-    WalletNews.ticketsGiven.Listen(QuenorAnalyticsManager::Buffet_ticket_collected);
+    Purse::changed.Listen(Book);
+    Purse::changed.Listen(Tonight::CountPresents);
     WalletNews.coinsSet.Listen(NoteCoinsSet);
     WalletNews.gemsSet.Listen(NoteGemsSet);
     WalletNews.ticketsSet.Listen(NoteTicketsSet);

@@ -2,19 +2,16 @@
 
 #include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
-#include "ads/MyFirebaseTracking.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
-#include "core/wallet/SupportEndless.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/CountDeeds.h"
-#include "online/ChangeLogHelper.h"
 #include "online/Purchases.h"
 #include "store/BoosterPacks.h"
 #include "store/Membership.h"
@@ -40,9 +37,6 @@ void Say(std::string_view words) {
 }
 
 void Report(const StoreProduct& product) {
-    const ModelReward& goods = product.goods;
-    ChangeLogHelper::Book(EVENT_NAME::BUY_IAP, goods.whisk, product.id);
-    if (goods.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::BUY_IAP, product.id, {}, goods.coin);
     EventLog::Add("purchase", {{"product", product.id}, {"money", product.money}});
 }
 }  // namespace
@@ -102,7 +96,7 @@ bool IAPControler::CollectGoods(std::function<void()> whenShown) {
 }
 
 void IAPControler::OnBuySuccess(const StoreProduct& product) {
-    addCoinGem(product.goods);
+    addCoinGem(product);
     switch (product.kind) {
         case StoreProduct::Gems:
         case StoreProduct::Bundle: TimerHeart::OnSetInfiniteHeart(false); break;
@@ -125,11 +119,10 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
     SoundManager::Sound_BuyIAP();
 }
 
-void IAPControler::addCoinGem(const ModelReward& goods) {
-    ModelReward plain = goods;
-    plain.infiniteHeart = plain.tickets = 0;  // hearts come with the kind of purchase
-    GameData::OnRewardByModelReward(plain, false);
-    if (goods.tickets > 0) SupportEndless::AddTicketEndless(goods.tickets);
+void IAPControler::addCoinGem(const StoreProduct& product) {
+    ModelReward plain = product.goods;
+    plain.infiniteHeart = 0;  // hearts come with the kind of purchase
+    Purse::Give(plain, {.gems = EVENT_NAME::BUY_IAP, .coins = EVENT_COIN::BUY_IAP, .what = product.id}, false);
     BoosterPack::Recount();
 }
 

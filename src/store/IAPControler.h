@@ -29,7 +29,7 @@ struct IAPControler {
     // didn't run. False: there is nothing.
     static bool CollectGoods(std::function<void()> whenShown = {});
     static void OnBuySuccess(const StoreProduct& product);
-    static void addCoinGem(const ModelReward& goods);  // the bars count them when their show is over
+    static void addCoinGem(const StoreProduct& product);  // the bars count them when their show is over
 
     static void Restore();  // what was bought on another device
 

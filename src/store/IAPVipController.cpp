@@ -62,7 +62,7 @@ void IAPVipPlans::ClickBuyVip(int number) {
         BuyIAPVip::plan = number;
         if (ShowBuyIAPVip()) Close();
     } else if (club.TakeGift()) {
-        IAPControler::addCoinGem(club.product.goods);
+        IAPControler::addCoinGem(club.product);
         PurchaseShow::Play(0, club.product.goods.whisk);
         InitData();
     }

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
@@ -106,8 +105,7 @@ void ItemBoostShop::ShowPopUpBuy() {
 bool ItemBoostShop::SellTickets(int price) const {
     if (ware != Tickets || !IsUnlocked() || price <= 0) return false;
     if (!Purse::Pay(price, EVENT_NAME::BUY_3_TICKET)) return false;
-    SupportEndless::AddTicketEndless(BoosterPack::kUnits);
-    MyFirebaseTracking::TicketChange(EVENT_TICKET::BUY_3_TICKET, {}, {}, BoosterPack::kUnits);
+    Purse::Give({.tickets = BoosterPack::kUnits}, {.tickets = EVENT_TICKET::BUY_3_TICKET});
     return true;
 }
 

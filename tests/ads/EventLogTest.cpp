@@ -5,11 +5,11 @@
 
 #include "ads/EventLog.h"
 #include "ads/MyFirebaseTracking.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "level/Tonight.h"
 #include "online/ChangeLogHelper.h"
 #include "scenes/Bookkeeping.h"
 #include "store/IAPControler.h"
@@ -57,14 +57,14 @@ TEST_F(EventLogTest, TroubleIsToldOnceAndHarmsNobody) {
 
 TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     Pen<LevelSetup>.Num_Levels = 45;
-    ++SupportTracking.cus_Angry;
-    SupportTracking::CountCombo(COMBO_TYPE::COMBO_4);
-    SupportTracking::BoostChange(BOOST_CHANCE_TYPE::SPENT, Booster::FastCooking, 2);
-    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
-    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
-    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
+    ++Pen<LevelRun>.cus_Angry;
+    Tonight::CountCombo(COMBO_TYPE::COMBO_4);
+    Tonight::BoostChange(BOOST_CHANCE_TYPE::SPENT, Booster::FastCooking, 2);
+    Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
+    Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
+    Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
     Pen<LevelRun>.isEndlessLv = true;
-    SupportTracking::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
+    Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
     Preferences::SetInt("DecorateCreamLevel", 7);
     MyFirebaseTracking::LevelLose();
 
@@ -105,7 +105,7 @@ TEST_F(EventLogTest, TheBooksFollowThePurse) {
     EXPECT_FALSE(Purse::Pay(41, EVENT_NAME::BUY_NMC));
     EXPECT_EQ(Lines().size(), 4u);
     EXPECT_TRUE(Purse::Pay(15, EVENT_NAME::BUY_BOOST, "Teflon", BUY_LOCATION::GAME_PAUSE));
-    Purse::Give(3, EVENT_NAME::DAILY_GOAL);
+    Purse::Give({.whisk = 3}, {.gems = EVENT_NAME::DAILY_GOAL});
     std::vector<std::string> events;
     for (const auto& line : Lines()) events.push_back(line["event"]);
     EXPECT_EQ(std::vector(events.begin() + 4, events.end()),
@@ -115,6 +115,7 @@ TEST_F(EventLogTest, TheBooksFollowThePurse) {
 }
 
 TEST_F(EventLogTest, WhatMoneyBuysIsNotReportedAsEarned) {
+    KeepBooks();
     IAPControler::OnBuySuccess(*StoreProduct::Named("com.brennic.tavolin.pack1"));
     MyFirebaseTracking::CoinChange(EVENT_COIN::WIN_LEVEL, 5);
     std::vector<std::string> reports;

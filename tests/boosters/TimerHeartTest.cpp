@@ -1,6 +1,7 @@
 #include "core/state/NotificationsAreStale.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/Stage.h"
@@ -103,7 +104,7 @@ TEST_F(TimerHeartTest, EveryPromisedHourIsGiven) {
     const DateTime day{2024, 5, 17};
     const auto purchase = [] { TimerHeart::OnSetInfiniteHeart(false); };
     const auto starterPack = [] { TimerHeart::OnSetInfiniteHeart(true); };
-    const auto thanks = [] { GameData::OnRewardByModelReward({.infiniteHeart = 48 * kHour}); };
+    const auto thanks = [] { Purse::Give({.infiniteHeart = 48 * kHour}, {}); };
     const auto letter = [] { GameUtils::ForceSetGiftData({.infinite_heart = kHour}); };
     const struct {
         DateTime now;

@@ -43,10 +43,6 @@ protected:
         EconomyReader::LoadAll();
         Pen<Economy>.priceBuyX1 = 150;  // so much that the player is asked first
     }
-    ~NightShiftTest() override {
-        Night::isTutorial = false;
-        Night::StateEndless = Night::Normal;
-    }
 
     void BeginRun(int index) {
         ASSERT_TRUE(EndlessMapControl::PrepareRun(index));
@@ -328,7 +324,7 @@ TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
     EXPECT_EQ(GameSetting.burnsAfter, Night::List_Time_Burn[3]);
     EXPECT_EQ(Preferences::GetInt("BEST_SCORE_BURGER"), goals[2]);
 
-    Night::List_Goal_Endless[4] = Night::List_Time_Cus[4] = 0;
+    Pen<NightShift>.List_Goal_Endless[4] = Pen<NightShift>.List_Time_Cus[4] = 0;
     for (int i = 0; i < 3; ++i) Earn(goals[6]);
     EXPECT_EQ(Night::LevelEndless, 4);
     EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[3]);
@@ -369,8 +365,9 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
         GameConstan::SetCoin(0);
         GameConstan::SetGem(0);
         Pen<LevelRun>.PercentTotalCoin = 20;
-        for (int i = 1; i <= Night::kLastStage; ++i) Night::List_Reward.at(i - 1) = {.coin = 100 * i, .whisk = i};
-        Night::List_Reward_Percent_Coin.fill(10);
+        for (int i = 1; i <= Night::kLastStage; ++i)
+            Pen<NightShift>.List_Reward.at(i - 1) = {.coin = 100 * i, .whisk = i};
+        Pen<NightShift>.List_Reward_Percent_Coin.fill(10);
         Reach(stage);
         if (stage == 7) Earn(100000);
         Quit();
@@ -394,8 +391,7 @@ TEST_F(NightShiftTest, TheCardHasAPrizeForEachRound) {
 }
 
 TEST_F(NightShiftTest, TheCardRingsTheRoundsOfTheBestNight) {
-    Night::indexRestaurant = 2;
-    Night::LoadGoalEndless();
+    Night::Choose(2);
     Night::SetHightScoreEndless(Night::List_Goal_Endless[2]);
     for (const auto& [index, reached] : {std::pair{2, 3}, {1, 0}}) {
         int ringed = 0;
@@ -410,10 +406,8 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     BeginRun(3);
     Reach(7);
     const int owed =
-        Night::List_Reward[6].coin + Night::List_Goal_Endless[6] * Night::List_Reward_Percent_Coin[6] / 100;
+        Night::List_Reward[6].coin + Night::List_Goal_Endless[6] * GameSetting.List_Reward_Percent_Coin[6] / 100;
     Pen<GameSettingRecord> = {};
-    Night::indexRestaurant = 0;
-    Night::LoadRewardEndless();
     Begin(3);
 
     GameConstan::SetCoin(0);
@@ -480,7 +474,7 @@ TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndEndsWithItsHas
 TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     Preferences::DeleteKey("TutorialVipEndless");
     BeginRun(0);
-    Night::List_Coin_Init_Vip[0] = 20;
+    Pen<NightShift>.List_Coin_Init_Vip[0] = 20;
     Earn(19);
     PlayerController& other = Guest(0);
     Earn(20);
@@ -504,7 +498,7 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
 
 TEST_F(NightShiftTest, QueensWhoMeetWearDifferentCrowns) {
     BeginRun(0);
-    Night::List_Coin_Init_Vip[0] = 1;
+    Pen<NightShift>.List_Coin_Init_Vip[0] = 1;
     Earn(3);
     Guest(3);
     std::set<std::string> crowns;  // one of them wears the crown that the figure is drawn with

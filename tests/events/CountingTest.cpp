@@ -82,13 +82,14 @@ TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
 TEST_F(CountingTest, UpgradesCountWhatTheyCost) {
     KeepBooks();
     GameConstan::SetCoin(500);
+    GameConstan::SetGem(4);
     GameConstan::BuyUpgrade(0, 4);
     EXPECT_EQ(Achievements(), (Scores{{15, 4 * 25}}));
     GameConstan::BuyUpgrade(300, 0);
     EXPECT_EQ(Achievements(), (Scores{{15, 400}}));
     EXPECT_EQ(Goals(), (Scores{{3, 2}, {12, 2}}));
     EXPECT_EQ(GameConstan::GetCoin(), 200);
-    EXPECT_EQ(GameConstan::GetGem(), -4);
+    EXPECT_EQ(GameConstan::GetGem(), 0);
 }
 
 TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {

@@ -31,7 +31,7 @@ protected:
 
 TEST_F(CookingClockTest, MeatCooksWaitsAndBurns) {
     Fry();
-    SupportTracking = {};
+    Pen<LevelRun> = {};
     Run(6 - kSoon);
     EXPECT_EQ(Meat(), Raw);
     Run(2 * kSoon);

@@ -62,7 +62,7 @@ TEST_F(OrderComposerTest, GuestsWhomThePlayerPaysForOrderTheMostThatTheEveningHa
     Open(3);
     IndexFood.listOrderFood = std::vector<int>(20, kBurger);
     IndexFood.listOrderFood[7] = kTwoBurgersAndSoda;
-    ++SupportTracking.need_more_cus_count;
+    ++Pen<LevelRun>.need_more_cus_count;
     EXPECT_EQ(Kitchen::instance->RandomKind(), kTwoBurgersAndSoda);
 }
 

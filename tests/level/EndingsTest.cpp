@@ -282,7 +282,7 @@ TEST_F(EndingsTest, TheReasonForALossIsStillTrueAfterHelp) {
         Pen<LevelSetup>.isFinish = 1;
         Pen<LevelSetup>.STAR1 = 1000;
     });
-    SupportTracking.cus_out_hungry = 12;
+    Pen<LevelRun>.cus_out_hungry = 12;
     Pen<LevelRun>.Current_Cus = 4;
     level->GoOnWithCustomers(3);
     level->Lose(LevelRun::NoEnoughGoal);

@@ -262,7 +262,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         void (*isDue)();
     } cases[] = {{"DailyBonus(Clone)", [] { Preferences::SetInt("ShowDaily", 1); }},
                  {"NightReward", [] { Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 2); }},
-                 {"NightShift", [] { SupportEndless::StateEndless = SupportEndless::Upgrade; }},
+                 {"NightShift", [] { Pen<MapReturn>.StateEndless = MapReturn::Upgrade; }},
                  {"Wheel(Clone)",
                   [] {
                       Preferences::SetInt("TutorialSpinWheel", 1);

@@ -235,7 +235,9 @@ bool Newcomer::Wants(const Object& button) const {
     if (button.name == "btnConfirm") return PriceOn(button) < GameConstan::GetGem();  // the price is rounded down
     if (button.name.ends_with("Buy")) return IsWorthPaying(button, isTired ? 0 : losses);
     if (button.name != "btnPlay" || !IsPartOf<PopupGoalEndless>(button)) return true;
-    return SupportEndless::isTutorial || (night && night->Endless() == PopupGoalEndless::instance->indexRestaurant);
+    const int restaurant = PopupGoalEndless::instance->indexRestaurant;
+    const bool isNew = restaurant == 0 && SupportEndless::GetHightScoreEndless() == 0;  // the map's lesson leads there
+    return (isNew && SupportEndless::GetTicketEndless() > 0) || (night && night->Endless() == restaurant);
 }
 
 // A red note says that something waits behind a button.

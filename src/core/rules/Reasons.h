@@ -2,6 +2,9 @@
 // counted. The logs hold the numbers or the names, so both stay as they are.
 #pragma once
 
+#include <optional>
+#include <string_view>
+
 enum class EVENT_NAME {  // gems
     LUCKY_BOX_REWARD = 1,
     RATE_REWARD = 2,
@@ -62,6 +65,15 @@ enum class EVENT_TICKET {
 enum class BOOST_CHANCE_TYPE { EARNED, PURCHASE, SPENT };
 enum class BOOST_CHANCE_LOCATION { GamePlay, Decorate, Endless, IAP };
 enum class BUY_LOCATION { LEVEL_SCREEN, GAME_PLAY, GAME_PAUSE, IAP_POPUP };
+
+// Why the player gains or spends something, as each of the books calls it. One without a name for it isn't told.
+struct Reason {
+    std::optional<EVENT_NAME> gems = {};
+    std::optional<EVENT_COIN> coins = {};
+    std::optional<EVENT_TICKET> tickets = {};
+    std::string_view what = {};              // exactly was bought or done
+    std::optional<BUY_LOCATION> where = {};  // in which shop
+};
 
 enum class COMBO_TYPE { COMBO_3, COMBO_4, COMBO_5 };
 enum class ID_FOOD_TYPE { Order, Hungry, Serve };

@@ -11,11 +11,12 @@
 #include "core/state/LevelRun.h"
 #include "core/state/LevelSetup.h"
 #include "core/state/MapReturn.h"
+#include "core/state/NightShift.h"
 #include "core/state/Offers.h"
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-struct GameSettingRecord : LevelSetup, LevelPace, LevelRun, RunningGame, MapReturn, Economy, Offers {
+struct GameSettingRecord : LevelSetup, LevelPace, LevelRun, NightShift, RunningGame, MapReturn, Economy, Offers {
     // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers

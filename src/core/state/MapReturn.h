@@ -11,6 +11,10 @@ struct MapReturn {
     bool isAnotherTry = false;  // at once, after a lost level: what else is due waits for the next visit
     bool fromMapScene = false;  // no level has begun since the map was open
 
+    enum State_Endless { Normal, Decorate, Upgrade };
+    State_Endless StateEndless = Normal;  // to which shop the card of a night shift has sent the player
+    int Id_Restaurant_Click = 0;          // that card's restaurant, from 0: on the map it opens again
+
     std::optional<int> jarBefore;  // coins in the savings jar before the last win: once, the map counts up from there
 
     static void ToScreenOf(int level);

@@ -1,7 +1,6 @@
-// Counts what happens in an evening, for the statistics and for what a player reads at its end. The counts are a part
-// of the evening's record, and begin with it.
+// What was counted in an evening, for the statistics and for what a player reads at its end.
 #pragma once
 
-#include "core/state/Pen.h"
+#include "core/state/GameSetting.h"
 
-inline constexpr struct SupportTracking& SupportTracking = Pen<struct SupportTracking>;
+inline constexpr const LevelRun& SupportTracking = GameSetting;

@@ -6,6 +6,7 @@
 #include "core/storage/Learnt.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
@@ -31,9 +32,9 @@ void GameConstan::AddGem(int number, bool refresh) {
     WalletNews.moneyChanged(refresh);
 }
 
-void GameConstan::BuyUpgrade(int numberCoins, int numberGems) {
-    PreferenceKeys::Add("PlayerCoins", -numberCoins);
-    PreferenceKeys::Add("PlayerGems1", -numberGems);
+void GameConstan::BuyUpgrade(int numberCoins, int numberGems, std::string_view what) {
+    const Reason upgrade{.gems = EVENT_NAME::UPGRADE, .coins = EVENT_COIN::BUY_UPGRADE, .what = what};
+    if (!Purse::Pay({.coin = numberCoins, .whisk = numberGems}, upgrade)) return;
     WalletNews.upgradeBought(numberCoins, numberGems);
 }
 

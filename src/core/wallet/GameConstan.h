@@ -1,5 +1,5 @@
 // What the player has, and how far the player has come, as every screen reads and changes it. It lives in the
-// preferences only, so every reader sees the last write. Purse pays in gems, LevelStars has the stars of a level.
+// preferences only, so every reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
 //
 //     GameConstan::AddHeart(1);
 //     const int level = GameConstan::GetLevelOpen();
@@ -23,7 +23,7 @@ struct GameConstan {
     static int GetGem();
     static void SetGem(int gems);
     static void AddGem(int number, bool refresh);
-    static void BuyUpgrade(int numberCoins, int numberGems);
+    static void BuyUpgrade(int numberCoins, int numberGems, std::string_view what = {});
 
     static int GetHeart();
     static int maxHeart();

@@ -4,8 +4,8 @@
 
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 
 std::string GameData::language() { return Preferences::GetString("DEFAULT_LANGUAGE", "EN"); }
@@ -20,14 +20,9 @@ int GameData::totalDaysCompleteDailyGoal() { return PreferenceKeys::Number("TOTA
 void GameData::totalDaysCompleteDailyGoal(int value) { Preferences::SetInt("TOTAL_DAYS_COMPLETE_DAILY_GOAL", value); }
 
 void GameData::OnRewardByModelReward(const ModelReward& modelReward, bool refresh) {
-    if (const int coins = modelReward.coin; coins > 0) {
-        GameConstan::AddCoin(coins, refresh);
-        WalletNews.coinsGiven(coins);
-    }
-    if (const int gems = modelReward.whisk; gems > 0) {
-        GameConstan::AddGem(gems, refresh);
-        WalletNews.gemsGiven(gems);
-    }
+    if (modelReward.coin > 0) GameConstan::AddCoin(modelReward.coin, refresh);
+    if (modelReward.whisk > 0) GameConstan::AddGem(modelReward.whisk, refresh);
+    if (modelReward.tickets > 0) SupportEndless::AddTicketEndless(modelReward.tickets);
     for (const BoosterRow& row : Boosters)
         if (const int number = modelReward.boosters[row.id]; number > 0) GameConstan::AddBooster(row.id, number);
     if (const int seconds = modelReward.infiniteHeart; seconds > 0) TimerHeart::OnAddSeconds(seconds);

@@ -1,4 +1,4 @@
-// A few counters that many screens share, and the one way to hand out a bundle of presents.
+// A few counters that many screens share, and what a bundle of presents adds to each stock.
 #pragma once
 
 #include <string>
@@ -16,8 +16,8 @@ struct GameData {
     static int totalDaysCompleteDailyGoal();  // days with all daily goals reached
     static void totalDaysCompleteDailyGoal(int value);
 
-    // With refresh the map's top bar shows the new sums at once.
-    static void OnRewardByModelReward(const ModelReward& modelReward, bool refresh = true);
+    // Purse::Give calls it, and keeps the books. With refresh the map's top bar shows the new sums at once.
+    static void OnRewardByModelReward(const ModelReward& modelReward, bool refresh);
 
     // Doubles are stored as text, which loses nothing of them.
     static void SetDouble(std::string_view key, double value);

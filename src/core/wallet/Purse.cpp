@@ -5,6 +5,8 @@
 #include "core/screen/Lacks.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/GameData.h"
+#include "core/wallet/SupportEndless.h"
 
 namespace {
 using enum EVENT_NAME;
@@ -13,25 +15,35 @@ using enum EVENT_NAME;
 // itself.
 constexpr EVENT_NAME kAsksForNetwork[] = {BUY_NSC, BUY_SPIN_AGAIN, UPGRADE_LOLLIPOP_TRUCK};
 
-void ShowWayToStore(EVENT_NAME reason) {
-    if (std::ranges::count(kAsksForNetwork, reason) && SkeletonIRVExample::IsStoreCutOff()) PlayerLacks(Lacks::Network);
-    else PlayerLacks(Lacks::Gems);
+// A broken number in a mail or the game database neither gives nor takes.
+ModelReward Sound(ModelReward money) {
+    for (int* number : {&money.coin, &money.whisk, &money.tickets}) *number = std::max(*number, 0);
+    return money;
+}
+
+Lacks WhatOpens(std::optional<EVENT_NAME> reason) {
+    const bool asksForNetwork = reason && std::ranges::count(kAsksForNetwork, *reason);
+    return asksForNetwork && SkeletonIRVExample::IsStoreCutOff() ? Lacks::Network : Lacks::Gems;
 }
 }  // namespace
 
-bool Purse::Pay(int gems, EVENT_NAME reason, std::string_view what, std::optional<BUY_LOCATION> where) {
-    if (gems <= 0) return true;
-    if (GameConstan::GetGem() < gems) {
-        ShowWayToStore(reason);
+bool Purse::Pay(const ModelReward& price, const Reason& why) {
+    const ModelReward due = Sound(price);
+    if (SupportEndless::GetTicketEndless() < due.tickets) return false;
+    const bool isShortOfCoins = GameConstan::GetCoin() < due.coin;
+    if (isShortOfCoins || GameConstan::GetGem() < due.whisk) {
+        PlayerLacks(isShortOfCoins ? Lacks::Coins : WhatOpens(why.gems));
         return false;
     }
-    GameConstan::AddGem(-gems, true);
-    changed(-gems, reason, what, where);
+    if (due.coin > 0) GameConstan::AddCoin(-due.coin, true);
+    if (due.whisk > 0) GameConstan::AddGem(-due.whisk, true);
+    if (due.tickets > 0) SupportEndless::AddTicketEndless(-due.tickets);
+    changed({.coin = -due.coin, .whisk = -due.whisk, .tickets = -due.tickets}, why);
     return true;
 }
 
-void Purse::Give(int gems, EVENT_NAME reason, std::string_view what) {
-    if (gems <= 0) return;
-    GameConstan::AddGem(gems, true);
-    changed(gems, reason, what, {});
+void Purse::Give(const ModelReward& reward, const Reason& why, bool refresh) {
+    const ModelReward given = Sound(reward);
+    GameData::OnRewardByModelReward(given, refresh);
+    changed(given, why);
 }

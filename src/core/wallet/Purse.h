@@ -1,22 +1,24 @@
-// Takes gems from the player and gives them: the gem book notes why, and the statistics how many. Upgrades are paid by
-// GameConstan::BuyUpgrade.
+// All that the player gains and spends goes through here: coins, gems, tickets, boosters and hearts. Whoever keeps a
+// book hears of it, and why.
 //
 //     if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) return;
-//     GameConstan::AddHeart(1);
+//     Purse::Give({.coin = 50}, {.coins = EVENT_COIN::WIN_LEVEL});
 #pragma once
 
-#include <optional>
-#include <string_view>
-
+#include "core/rules/ModelReward.h"
 #include "core/rules/Reasons.h"
 #include "engine/stage/Announcement.h"
 
 struct Purse {
-    // With too few gems it takes none, shows the way to the store, and says false. What is free is simply granted.
-    static bool Pay(int gems, EVENT_NAME reason, std::string_view what = {}, std::optional<BUY_LOCATION> where = {});
+    // In coins, gems and tickets. With too few it takes none, shows the way to more, and says false. What is free is
+    // simply granted.
+    static bool Pay(const ModelReward& price, const Reason& why);
+    static bool Pay(int gems, EVENT_NAME reason, std::string_view what = {}, std::optional<BUY_LOCATION> where = {}) {
+        return Pay({.whisk = gems}, {.gems = reason, .what = what, .where = where});
+    }
 
-    static void Give(int gems, EVENT_NAME reason, std::string_view what = {});
+    // With refresh the map's top bar shows the new sums at once, without it they are still on their way there.
+    static void Give(const ModelReward& reward, const Reason& why, bool refresh = true);
 
-    // For the books: so many gems more or fewer, why, what exactly was bought or done, and in which shop.
-    static inline Announcement<int, EVENT_NAME, std::string_view, std::optional<BUY_LOCATION>> changed;
+    static inline Announcement<const ModelReward&, const Reason&> changed;  // what was spent is below 0
 };

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <functional>
 
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
@@ -64,24 +65,27 @@ int SupportEndless::GoalEndless() {
 
 int SupportEndless::GetTicketEndless() { return Preferences::GetInt("NUM_TICKET_ENDLESS"); }
 
+void SupportEndless::Choose(int index) {
+    Pen<NightShift> = {.indexRestaurant = index};
+    LoadGoalEndless();
+    LoadRewardEndless();
+}
+
 void SupportEndless::LoadGoalEndless() {
-    const std::pair<const char*, List*> lists[] = {{"Arrival", &List_Time_Init_Cus},
-                                                   {"Patience", &List_Time_Cus},
-                                                   {"Goal", &List_Goal_Endless},
-                                                   {"Burn", &List_Time_Burn},
-                                                   {"VipCoins", &List_Coin_Init_Vip}};
-    for (const auto& [column, list] : lists) list->fill(0);
-    ReadStages("EndlessGameplay", [&lists](const Row& row, std::size_t stage) {
-        for (const auto& [column, list] : lists) (*list)[stage] = row.Int(column);
+    ReadStages("EndlessGameplay", [](const Row& row, std::size_t stage) {
+        NightShift& night = Pen<NightShift>;
+        night.List_Time_Init_Cus[stage] = row.Int("Arrival");
+        night.List_Time_Cus[stage] = row.Int("Patience");
+        night.List_Goal_Endless[stage] = row.Int("Goal");
+        night.List_Time_Burn[stage] = row.Int("Burn");
+        night.List_Coin_Init_Vip[stage] = row.Int("VipCoins");
     });
 }
 
 void SupportEndless::LoadRewardEndless() {
-    List_Reward = {};
-    List_Reward_Percent_Coin = {};
     ReadStages("EndlessReward", [](const Row& row, std::size_t stage) {
-        Fill(List_Reward[stage], row);
-        List_Reward_Percent_Coin[stage] = row.Int("Percent");
+        Fill(Pen<NightShift>.List_Reward[stage], row);
+        Pen<NightShift>.List_Reward_Percent_Coin[stage] = row.Int("Percent");
     });
 }
 
@@ -90,7 +94,7 @@ ModelReward SupportEndless::Reward(int stage, int coins) {
     const auto entry = static_cast<std::size_t>(std::min(stage, kLastStage) - 1);
     ModelReward reward = List_Reward[entry];
     if (stage >= kLastStage)
-        reward.coin += static_cast<int>(std::int64_t{coins} * List_Reward_Percent_Coin[entry] / 100);
+        reward.coin += static_cast<int>(std::int64_t{coins} * GameSetting.List_Reward_Percent_Coin[entry] / 100);
     return reward;
 }
 

@@ -1,23 +1,17 @@
 // The endless mode, in which a restaurant stays open until something goes wrong. The player calls it the night shift.
 #pragma once
 
-#include <array>
 #include <string>
 
-#include "core/rules/ModelReward.h"
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/PreferenceKeys.h"
-#include "core/wallet/WalletNews.h"
 
 struct SupportEndless {
-    static constexpr int kLastStage = 7;  // the last stage has no goal, and goes on for ever
-    using List = std::array<int, kLastStage>;
-
-    enum State_Endless { Normal, Decorate, Upgrade };
-    static inline State_Endless StateEndless = Normal;  // which shop the endless popup has sent the player to
-    static inline int Id_Restaurant_Click = 0;          // the restaurant whose popup has sent the player to a shop
-    static inline bool isTutorial = false;              // the map's lesson leads to the first run
+    using State_Endless = MapReturn::State_Endless;
+    using enum State_Endless;
+    static constexpr const State_Endless& StateEndless = GameSetting.StateEndless;
+    static constexpr const int& Id_Restaurant_Click = GameSetting.Id_Restaurant_Click;
 
     static constexpr const int& PriceUnlock = GameSetting.PriceUnlock;
     static constexpr const int& PriceCoinUnlock = GameSetting.PriceCoinUnlock;
@@ -26,16 +20,20 @@ struct SupportEndless {
     static constexpr int NumTicketAddUnlockBurger = 3;
     static constexpr int NumTicketAddUnlock = 1;
 
-    static inline int indexRestaurant = 0;                                // the restaurant of the run, from 0
+    // The restaurant of the run, from 0, and what its tables say. What they lack is 0.
+    static void Choose(int index);
+    static constexpr int kLastStage = NightShift::kLastStage;
+    using List = NightShift::List;
+    static constexpr const int& indexRestaurant = GameSetting.indexRestaurant;
+    static constexpr const List& List_Time_Init_Cus = GameSetting.List_Time_Init_Cus;
+    static constexpr const List& List_Time_Cus = GameSetting.List_Time_Cus;
+    static constexpr const List& List_Goal_Endless = GameSetting.List_Goal_Endless;
+    static constexpr const List& List_Time_Burn = GameSetting.List_Time_Burn;
+    static constexpr const List& List_Coin_Init_Vip = GameSetting.List_Coin_Init_Vip;
+    static constexpr const auto& List_Reward = GameSetting.List_Reward;
+
     static constexpr const int& LevelEndless = GameSetting.LevelEndless;  // the stage of the run, from 0
     static int GoalEndless();                                             // the run's coins that end this stage
-
-    // By stage. Times are seconds.
-    static inline List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};
-    static inline List List_Coin_Init_Vip{};  // coins from one star guest to the next, in the stage after
-    // What is paid for reaching stage 1, 2, …
-    static inline std::array<ModelReward, kLastStage> List_Reward;
-    static inline List List_Reward_Percent_Coin{};
 
     // What a run leaves behind until it is paid.
     static constexpr const char* KEY_LEVEL_ENDLESS = "KEY_LEVEL_ENDLESS";
@@ -56,15 +54,12 @@ struct SupportEndless {
     static void SetHightScoreEndless(int score);
 
     static int GetTicketEndless();
-    static void AddTicketEndless(int number) {
-        PreferenceKeys::Add("NUM_TICKET_ENDLESS", number);
-        if (number > 0) WalletNews.ticketsGiven();
-    }
-
-    // The chosen restaurant's lists. What its tables lack is 0.
-    static void LoadGoalEndless();
-    static void LoadRewardEndless();
+    static void AddTicketEndless(int number) { PreferenceKeys::Add("NUM_TICKET_ENDLESS", number); }
 
     static ModelReward Reward(int stage, int coins);  // the last stage adds a share of the coins
     static void NoteLeft();                           // the player went from a run to the map
+
+private:
+    static void LoadGoalEndless();
+    static void LoadRewardEndless();
 };

@@ -9,11 +9,8 @@ struct WalletNews {
     Announcement<> heartsChanged;
     Announcement<int> starsChanged;        // how many there are now
     Announcement<int, int> upgradeBought;  // for so many coins and gems
-    Announcement<int> coinsGiven;          // as a present
-    Announcement<int> gemsGiven;
-    Announcement<> ticketsGiven;
-    Announcement<> chestClaimed;  // its goods have flown off: every shown stock shows the new number
-    Announcement<int> coinsSet;   // to so many, by a mail
+    Announcement<> chestClaimed;           // its goods have flown off: every shown stock shows the new number
+    Announcement<int> coinsSet;            // to so many, by a mail
     Announcement<int> gemsSet;
     Announcement<int> ticketsSet;
 };

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "ads/MyFirebaseTracking.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameData.h"
@@ -14,7 +13,6 @@
 #include "events/Payout.h"
 #include "events/cabinet/DailyItem.h"
 #include "numbers/DataManager.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/ClosePopup.h"
@@ -71,13 +69,12 @@ void DailyTaskProgress::onClickBtnGift() {
 }
 
 void DailyTaskProgress::OnShowEffect() {
-    static constexpr std::string_view kWhy = "Daily_Goal_Reward_7_Days";
+    static constexpr Reason kWeekIsFull{
+        .gems = EVENT_NAME::DAILY_GOAL, .coins = EVENT_COIN::DAILY_TASK_7_DAYS, .what = "Daily_Goal_Reward_7_Days"};
     const ModelReward& reward = DataManager::reward7DaysDailyGoal;
     GameData::totalDaysCompleteDailyGoal(0);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kAbove,
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kWeekIsFull, kAbove,
                                                    [bar = Ref(*this)] {
                                                        if (bar) bar->OnSetData(0);
                                                    });
-    ChangeLogHelper::Book(EVENT_NAME::DAILY_GOAL, reward.whisk, kWhy);
-    if (reward.coin > 0) MyFirebaseTracking::CoinChange(EVENT_COIN::DAILY_TASK_7_DAYS, reward.coin);
 }

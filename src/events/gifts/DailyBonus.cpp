@@ -9,7 +9,7 @@
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
@@ -23,25 +23,15 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-void PayCoins(int coins) { Payout::Coins(coins, EVENT_COIN::DAILY_BONUS); }
-void PayTickets(int tickets) { Payout::Tickets(tickets, EVENT_TICKET::DAILY_BONUS); }
-template <Booster booster>
-void Pay(int number) {
-    GameConstan::AddBooster(booster, number);
-}
-
 constexpr struct {
     const char* column;
     int amount;  // unless the game database says otherwise
-    void (*pay)(int);
+    Good good;
 } kTreats[DailyBonus::kDays] = {
-    {"Coins1", 250, PayCoins},
-    {"Coins2", 500, PayCoins},
-    {"Lollipops", 1, Pay<Booster::Lollipop>},
-    {"DoubleCoins", 3, Pay<Booster::DoubleCoins>},
-    {"HappyHours", 3, Pay<Booster::HappyHour>},
-    {"Groceries", 2, Pay<Booster::Groceries>},
-    {"Tickets", 1, PayTickets},
+    {"Coins1", 250, &ModelReward::coin},   {"Coins2", 500, &ModelReward::coin},
+    {"Lollipops", 1, Booster::Lollipop},   {"DoubleCoins", 3, Booster::DoubleCoins},
+    {"HappyHours", 3, Booster::HappyHour}, {"Groceries", 2, Booster::Groceries},
+    {"Tickets", 1, &ModelReward::tickets},
 };
 
 constexpr float kDomeRests = 24;
@@ -119,9 +109,9 @@ void DailyBonus::OnEnable() {
 void DailyBonus::LoadAmounts() {
     const auto row = ConnectDB().Find("SELECT * FROM DailyBonus WHERE Level = 1");
     for (int i = 0; i < kDays; ++i) {
-        const auto& [column, amount, pay] = kTreats[i];
+        const auto& [column, amount, good] = kTreats[i];
         const int number = row ? row->Int(column, amount) : amount;
-        numberReward[i] = pay == PayCoins ? Presents::Coins(number) : number;
+        numberReward[i] = good == &ModelReward::coin ? Presents::Coins(number) : number;
     }
 }
 
@@ -168,7 +158,9 @@ void DailyBonus::ShowReward() {
     Preferences::SetInt("DailyBonus", CurDay == 1 ? 1 : Preferences::GetInt("DailyBonus") + 1);
     if (CurDay == 1) Preferences::SetString("TimeLogin", WallClock::Now().Text());
     Preferences::SetInt("DailyBonusDay", offeredOn_);
-    kTreats[CurDay - 1].pay(numberReward[CurDay - 1]);
+    ModelReward treat;
+    treat[kTreats[CurDay - 1].good] = numberReward[CurDay - 1];
+    Purse::Give(treat, {.coins = EVENT_COIN::DAILY_BONUS, .tickets = EVENT_TICKET::DAILY_BONUS});
     CallFXClaim(CurDay - 1);
 }
 
@@ -204,7 +196,8 @@ void DailyBonus::CallFXClaim(int id) {
                   [this, id, &effect, &icon] {
                       canClose_ = true;
                       effect["btnOK"].Show();
-                      if (kTreats[id].pay == PayCoins) Payout::FlyToPurse(icon, Payout::Money::Coins, numberReward[id]);
+                      if (kTreats[id].good == &ModelReward::coin)
+                          Payout::FlyToPurse(icon, Payout::Money::Coins, numberReward[id]);
                   });
     After(
         0.3f, [&effect] { Payout::Confetti(effect); }, Clock::Real);

@@ -6,20 +6,17 @@
 #include <array>
 #include <numeric>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/rules/LuckyPrize.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "numbers/Presents.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/Goods.h"
@@ -41,20 +38,12 @@ void Pay(const LuckyBox::Surprise& surprise) {
     const int amount = surprise.amount;
     ModelReward reward;
     reward[surprise.good] = amount;
-    GameData::OnRewardByModelReward(reward);
+    Purse::Give(reward, {.gems = EVENT_NAME::LUCKY_BOX_REWARD, .coins = EVENT_COIN::LUCKY_BOX_REWARD});
 
     const int level = GameSetting.Num_Levels;
     const int stars = LevelStars::Of(level);
-    if (surprise.good == &ModelReward::whisk) {
-        ChangeLogHelper::Book(EVENT_NAME::LUCKY_BOX_REWARD, amount);
-        SupportTracking.whisk_3star += amount;
-        QuenorAnalyticsManager::Whisk_earning_play_level(amount, level, stars);
-    } else if (surprise.good == &ModelReward::coin) {
-        MyFirebaseTracking::CoinChange(EVENT_COIN::LUCKY_BOX_REWARD, amount);
-        QuenorAnalyticsManager::Coin_earning_play_level(amount, level, stars);
-    } else {
-        SupportTracking::BoostChange(BOOST_CHANCE_TYPE::EARNED, *surprise.good.booster, amount);
-    }
+    if (reward.whisk > 0) QuenorAnalyticsManager::Whisk_earning_play_level(amount, level, stars);
+    if (reward.coin > 0) QuenorAnalyticsManager::Coin_earning_play_level(amount, level, stars);
 }
 }  // namespace
 

@@ -12,7 +12,7 @@
 #include "core/state/SettingsList.h"
 #include "core/support/Links.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "ui/effects/Tie.h"
 
@@ -57,7 +57,7 @@ RatingPopup::RatingPopup() {
 
 void RatingPopup::OnStart() {
     if (Preferences::HasKey("Reward5gem_showrate")) return;
-    GameData::OnRewardByModelReward({.whisk = kGems});
+    Purse::Give({.whisk = kGems}, {.gems = EVENT_NAME::RATE_REWARD});
     Preferences::SetInt("Reward5gem_showrate", 1);
 }
 

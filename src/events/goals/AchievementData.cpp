@@ -16,7 +16,6 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
-#include "events/Payout.h"
 #include "events/goals/AchievementControl.h"
 #include "online/Purchases.h"
 #include "ui/localisation/LocalizationText.h"
@@ -122,7 +121,7 @@ void AchievementObj::Reread() { scoreCurrent = Score(*this); }
 
 int AchievementObj::Claim() {
     const int gems = CloseTier();
-    Purse::Give(gems, EVENT_NAME::ACHIEVEMENT, Member());
+    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::ACHIEVEMENT, .what = Member()});
     return gems;
 }
 
@@ -161,7 +160,7 @@ int AchievementData::ClaimAll() {
         if (one.IsClaimable()) paid.push_back(one.Member());
         while (one.IsClaimable()) gems += one.CloseTier();
     }
-    Purse::Give(gems, EVENT_NAME::ACHIEVEMENT, fmt::format("{}", fmt::join(paid, " ")));
+    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::ACHIEVEMENT, .what = fmt::format("{}", fmt::join(paid, " "))});
     return gems;
 }
 

@@ -15,7 +15,6 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "events/Payout.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
 #include "numbers/DataManager.h"
@@ -66,11 +65,11 @@ DailyObject Read(const Row& row, DailyType type) {
 }
 
 void SetGiftClaim(const DailyObject& goal) {
-    ModelReward reward = goal.TodaysReward();
-    Payout::Coins(std::exchange(reward.coin, 0), EVENT_COIN::DAILY_TASK);
-    Purse::Give(std::exchange(reward.whisk, 0), EVENT_NAME::DAILY_GOAL, goal.Member());
-    Payout::Tickets(std::exchange(reward.tickets, 0), EVENT_TICKET::DAILY_TASK);
-    GameData::OnRewardByModelReward(reward);
+    const std::string member = goal.Member();
+    Purse::Give(goal.TodaysReward(), {.gems = EVENT_NAME::DAILY_GOAL,
+                                      .coins = EVENT_COIN::DAILY_TASK,
+                                      .tickets = EVENT_TICKET::DAILY_TASK,
+                                      .what = member});
     if (goal.boosters > 0) WalletNews.chestClaimed();
 }
 }  // namespace

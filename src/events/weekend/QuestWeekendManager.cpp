@@ -1,7 +1,7 @@
 #include "events/weekend/QuestWeekendManager.h"
 
 #include "core/storage/TimeUtils.h"
-#include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "numbers/DataManager.h"
 
@@ -55,7 +55,7 @@ bool Quest::IsRecievedGift() { return totalWinLevel() >= second.wins && first.Is
 
 void Quest::onResetData() {
     for (const Gift* gift : {&second, &first})
-        if (gift->IsDue()) GameData::OnRewardByModelReward(gift->reward);
+        if (gift->IsDue()) Purse::Give(gift->reward, {});
     totalWinLevel(0);
     for (const char* key : {first.key, second.key, kOpen}) Preferences::DeleteKey(key);
     TimeUtils::OnGetTimeQuestWeekend().Forget();

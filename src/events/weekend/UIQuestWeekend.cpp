@@ -5,7 +5,6 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
-#include "online/ChangeLogHelper.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/UIManager.h"
@@ -95,8 +94,8 @@ void UIQuestWeekend::OnSetPosition() {
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
         Preferences::SetInt(gift.key, 1);
-        const auto note = [gems = gift.reward.whisk] { ChangeLogHelper::Book(EVENT_NAME::TIME_QUEST_REWARD, gems); };
-        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward, kAbove, {}, note);
+        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward,
+                                                       {.gems = EVENT_NAME::TIME_QUEST_REWARD}, kAbove);
     }
     if (Quest::CanShowQuestWeekend()) OnInitData();
     else object.Hide();

@@ -3,33 +3,22 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/wallet/GameData.h"
-#include "core/wallet/SupportEndless.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "numbers/Presents.h"
 #include "numbers/WheelReader.h"
-#include "online/ChangeLogHelper.h"
 
 namespace {
 constexpr const char* kPromised = "WheelPrize";
 constexpr int kSlice = 40;  // degrees
 
 void Pay(const ModelReward& prize) {
-    GameData::OnRewardByModelReward(prize);
-    if (const int gems = prize.whisk; gems > 0) {
-        ChangeLogHelper::Book(EVENT_NAME::SPINWHEEL_REWARD, gems);
-        QuenorAnalyticsManager::Whisk_earning_jackpot_wheel(gems);
-    }
-    if (const int coins = prize.coin; coins > 0) {
-        QuenorAnalyticsManager::Coin_earning_jackpot_wheel(coins);
-        MyFirebaseTracking::CoinChange(EVENT_COIN::SPIN_WHEEL, coins);
-    }
-    if (const int tickets = prize.tickets; tickets > 0) {
-        SupportEndless::AddTicketEndless(tickets);
-        MyFirebaseTracking::TicketChange(EVENT_TICKET::SPINE_WHEEL, {}, {}, tickets);
-    }
+    Purse::Give(
+        prize,
+        {.gems = EVENT_NAME::SPINWHEEL_REWARD, .coins = EVENT_COIN::SPIN_WHEEL, .tickets = EVENT_TICKET::SPINE_WHEEL});
+    if (prize.whisk > 0) QuenorAnalyticsManager::Whisk_earning_jackpot_wheel(prize.whisk);
+    if (prize.coin > 0) QuenorAnalyticsManager::Coin_earning_jackpot_wheel(prize.coin);
 }
 }  // namespace
 

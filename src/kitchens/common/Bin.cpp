@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
@@ -40,14 +38,12 @@ const Place* Unwanted() {
 
 void Bin::TakeDish(Place& plate) {
     Take(plate);
-    if (!GameSetting.isEndlessLv) ++SupportTracking.item_trash;
     Mishaps::DishBinned();
     if (KitchenTeacher* lesson = plate.kitchen.Lesson()) lesson->OnBinned(plate);
 }
 
 void Bin::TakeBurnt(Place& pan, bool isPaidFor) {
     Take(pan);
-    ++SupportTracking.item_trash;
     Mishaps::BurntFoodBinned(pan.object, isPaidFor);
 }
 

@@ -1,7 +1,6 @@
 #include "kitchens/common/Pan.h"
 
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"
@@ -178,7 +177,6 @@ void Pan::Burn() {
     smoke_->Show();
     flames_->Show();
     SoundManager::PlaySound(object, row.cooking.burntSound);
-    ++SupportTracking.item_fire;
     Mishaps::FoodBurnt(object);
     Badges::NotForTheBin(object, LevelState::IsInPlay() && Mishaps::EndsTheEvening(LevelRun::NoTrash));
 }

@@ -47,7 +47,7 @@ constexpr ModelReward kEverything{.coin = 1000,
                                   .tickets = 3};
 
 void Chest(const ModelReward& reward, bool opensItself) {
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kAbove, {}, {},
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, {}, kAbove, {},
                                                    opensItself);
 }
 

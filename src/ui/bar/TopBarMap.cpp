@@ -20,7 +20,6 @@ void TopBarMap::OnStart() {
     WalletNews.moneyChanged.Listen(*this, [this](bool atOnce) {
         if (atOnce) updateCoinGem();  // otherwise the coins are still flying here
     });
-    WalletNews.upgradeBought.Listen(*this, [this](int, int) { updateCoinGem(); });
 }
 
 void TopBarMap::updateCoinGem() {

@@ -4,9 +4,8 @@
 
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
-#include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
-#include "core/wallet/SupportEndless.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
@@ -39,9 +38,9 @@ bool IsInKitchen() {
 
 }  // namespace
 
-void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLayer,
-                                   const std::function<void()>& callBack, bool autoPlay) {
+void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, const Reason& why, int orderInLayer, bool autoPlay) {
     SoundManager::PlaySound(object, "soundActive");
+    Purse::Give(modelReward, why, false);
     OnInitData(modelReward);
 
     Object& box = iconLuckyBox->object;
@@ -55,7 +54,6 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLa
                          Clock::Real);
     PopIn(*Title, 0.15f);
 
-    if (callBack) callBack();
     object.drawOrder = orderInLayer;
     object.alpha = 0;
     Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
@@ -69,9 +67,6 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, int orderInLa
 }
 
 void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
-    GameData::OnRewardByModelReward(modelReward, false);
-    if (modelReward.tickets > 0) SupportEndless::AddTicketEndless(modelReward.tickets);
-
     for (const auto& [good, icon] : kGoods) {
         const int amount = modelReward[good];
         if (amount <= 0) continue;

@@ -7,6 +7,7 @@
 #include <string_view>
 
 #include "core/rules/ModelReward.h"
+#include "core/rules/Reasons.h"
 #include "core/screen/RewardShow.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Announcement.h"
@@ -37,8 +38,7 @@ public:
     std::function<void()> callBackClaim;  // the player has taken it all
 
     // autoPlay: opens by itself, and asks for no more than an OK.
-    void OnStartEffect(const ModelReward& modelReward, int orderInLayer, const std::function<void()>& callBack,
-                       bool autoPlay);
+    void OnStartEffect(const ModelReward& modelReward, const Reason& why, int orderInLayer, bool autoPlay);
     void ShowReward();
     void ClosePopup();
 

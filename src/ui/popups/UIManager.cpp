@@ -48,15 +48,14 @@ UIEffectHandle& UIManager::CreateGiftBox(Object& parent, Vec2 position) {
     return Make<UIEffectHandle>(UIConstant::UI_Effect_Handle, parent, position);
 }
 
-UIEffectHandle& UIManager::CreateGiftBoxAutoDestroy(Object& parent, const ModelReward& modelReward, int orderInLayer,
-                                                    Action onClaim, const Action& onInit, bool autoOpening,
-                                                    Vec2 position) {
+UIEffectHandle& UIManager::CreateGiftBoxAutoDestroy(Object& parent, const ModelReward& modelReward, const Reason& why,
+                                                    int orderInLayer, Action onClaim, bool autoOpening, Vec2 position) {
     UIEffectHandle& chest = CreateGiftBox(parent, position);
     chest.callBackClaim = [box = Ref(chest.object), whenClaimed = std::move(onClaim)] {
         if (whenClaimed) whenClaimed();
         if (box) box->Destroy();
     };
-    chest.OnStartEffect(modelReward, orderInLayer, onInit, autoOpening);
+    chest.OnStartEffect(modelReward, why, orderInLayer, autoOpening);
     return chest;
 }
 

@@ -8,6 +8,7 @@
 #include <string_view>
 
 #include "core/rules/ModelReward.h"
+#include "core/rules/Reasons.h"
 #include "core/support/Singleton.h"
 
 class EmailController;
@@ -28,8 +29,8 @@ public:
 
     // The chest. What it holds is the player's before this returns, so nobody needs to hand it out again.
     UIEffectHandle& CreateGiftBox(Object& parent, Vec2 position = {});
-    UIEffectHandle& CreateGiftBoxAutoDestroy(Object& parent, const ModelReward& modelReward, int orderInLayer,
-                                             Action onClaim = {}, const Action& onInit = {}, bool autoOpening = false,
+    UIEffectHandle& CreateGiftBoxAutoDestroy(Object& parent, const ModelReward& modelReward, const Reason& why,
+                                             int orderInLayer, Action onClaim = {}, bool autoOpening = false,
                                              Vec2 position = {});
 
     // A name stands for its first popup, until that one is gone.

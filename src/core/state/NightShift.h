@@ -1,0 +1,21 @@
+// The night shift that the player works in or is about to choose, as the game database describes it. SupportEndless has
+// a fresh one written for each restaurant, and reads it for all.
+#pragma once
+
+#include <array>
+
+#include "core/rules/ModelReward.h"
+
+struct NightShift {
+    static constexpr int kLastStage = 7;  // the last stage has no goal, and goes on for ever
+    using List = std::array<int, kLastStage>;
+
+    int indexRestaurant = 0;  // from 0
+
+    // By stage. Times are seconds.
+    List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};
+    List List_Coin_Init_Vip{};  // coins from one star guest to the next, in the stage after
+    // What is paid for reaching stage 1, 2, …
+    std::array<ModelReward, kLastStage> List_Reward;
+    List List_Reward_Percent_Coin{};
+};
