@@ -10,7 +10,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/Purse.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
