@@ -114,6 +114,21 @@ TEST_F(EventLogTest, TheBooksFollowThePurse) {
     EXPECT_EQ(ChangeLogHelper::Entries()[2].gems, 28);
 }
 
+TEST_F(EventLogTest, ARewardAndAPriceAreBookedWhole) {
+    KeepBooks();
+    const Reason wheel{
+        .gems = EVENT_NAME::SPINWHEEL_REWARD, .coins = EVENT_COIN::SPIN_WHEEL, .tickets = EVENT_TICKET::SPINE_WHEEL};
+    Purse::Give({.coin = 5, .whisk = 2, .boosters = {{Booster::HappyHour, 1}}, .tickets = 3}, wheel);
+    EXPECT_FALSE(Purse::Pay({.coin = 5, .whisk = 3}, wheel)) << "and takes nothing";
+    EXPECT_FALSE(Purse::Pay({.coin = 5, .tickets = 4}, wheel));
+    EXPECT_TRUE(Purse::Pay({.coin = 4, .whisk = 2, .tickets = 1}, wheel));
+    std::vector<std::pair<int, int>> changes;  // and what was left
+    for (const auto& line : Lines())
+        if (line.contains("change")) changes.emplace_back(line["change"], line["after"]);
+    EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{5, 5}, {2, 2}, {3, 3}, {-4, 1}, {-2, 0}, {-1, 2}}));
+    EXPECT_EQ(GameSetting.boosts[static_cast<std::size_t>(BOOST_CHANCE_TYPE::EARNED)][Booster::HappyHour], 1);
+}
+
 TEST_F(EventLogTest, WhatMoneyBuysIsNotReportedAsEarned) {
     KeepBooks();
     IAPControler::OnBuySuccess(*StoreProduct::Named("com.brennic.tavolin.pack1"));
