@@ -32,8 +32,6 @@ void PayLastEarnings() {
 void EndlessManager::OnCreate() {
     instance = *this;
     Preferences::SetInt(Run::KEY_INDEX_RESTAURANT, Run::indexRestaurant);
-    Run::LoadGoalEndless();
-    Run::LoadRewardEndless();
     LevelUp(0);
     Deeds::Count(Deed::BeginNight);
 

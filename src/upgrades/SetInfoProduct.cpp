@@ -98,7 +98,7 @@ void SetInfoProduct::Buy(const Payment& payment) {
     const Ware& ware = dragProduct->ware;
     const bool isPresent = IsOnTheHouse();
     ware.Raise(*dragProduct->offer);
-    if (!isPresent) GameConstan::BuyUpgrade(payment.coins, payment.gems, nameItem->Shown());
+    if (!isPresent) GameConstan::BuyUpgrade(payment.coins, payment.gems, ware.item.key);
     QuenorAnalyticsManager::Upgrade_made(RestaurantOf(ware.shop).shop);
     UpgradeManage::intance->ShowBought(*dragProduct);
 }
