@@ -70,7 +70,6 @@ void PauseGameControll::ContinusGame() {
 
 void PauseGameControll::AskForAnother() {
     constexpr int kAbove = 110;
-    if (GameManage::IsStarSaved()) return ResetGame();  // nothing is lost
     UIManager::Instance()
         .CreateUIMsgBox(*SceneHandle::live->canvasParent)
         .Init({.msg = LocalizationText::GetText("begin-anew"),

@@ -30,11 +30,10 @@ bool Reach::CallsForTill(int gemsSpent) {
 
 bool Reach::IsBeyondHelp() {
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers < 0;
-    constexpr int kMost = 3;  // times what the goal needs of one: no customer brings more, also with a Golden Till
-    const int toCome =
-        GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
-    const int missing = GameSetting.STAR1 - GameManage::Reached();
-    return kMost * GameSetting.STAR1 * (toCome + Help()) < missing * GameSetting.planned;
+    const bool isOver =
+        GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= 0 : GameManage::num_customer >= GameSetting.CUS_NUM;
+    constexpr int kPart = 4;  // who made less of the goal than this part all evening won't make the rest now
+    return isOver && kPart * GameManage::Reached() < GameSetting.STAR1;
 }
 
 std::optional<int> Reach::MayLeave() {

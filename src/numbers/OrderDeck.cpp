@@ -10,7 +10,8 @@
 bool OrderDeck::MayBeOrdered(const Dish& dish) const {
     if (!IsInUse()) return dish.IsOpen();
     const auto share = dishes.find(dish.code);
-    return dish.IsOpen() && share != dishes.end() && share->second.ordered < share->second.atMost;
+    if (!dish.IsOpen() || share == dishes.end()) return false;
+    return GameSetting.LevelTimer() ? share->second.atMost > 0 : !share->second.IsUsedUp();  // dealt anew until closing
 }
 
 void OrderDeck::Load(int level, int stars) {

@@ -13,6 +13,7 @@ struct OrderDeck {
     struct Share {
         int ordered = 0;
         int atMost = 0;
+        bool IsUsedUp() const { return ordered >= atMost; }
     };
 
     // Whether guests may still ask for it tonight. All that depends on it asks here: what they order, the card with the

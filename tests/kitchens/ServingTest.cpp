@@ -152,7 +152,8 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
     } cases[] = {{kPlainGoal, {}, kCheeseburger, true},
                  {kNoBin, {}, kCheeseburger, false},
                  {kNoBin, {.ordered = 0, .atMost = 1}, kCheeseburger, true},
-                 {kNoBin, {.ordered = 1, .atMost = 1}, kCheeseburger, false},
+                 {kNoBin, {.ordered = 1, .atMost = 1}, kCheeseburger, true},  // dealt anew until closing
+                 {kNoBinForGuests, {.ordered = 1, .atMost = 1}, kCheeseburger, false},
                  {kNoBin, {}, kWithBacon, true},
                  {kNoBinForGuests, {.ordered = 0, .atMost = 1}, kCheeseburger, false, true}};
     for (const auto& one : cases) {

@@ -436,13 +436,13 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
     EXPECT_TRUE(UpgradeLesson::hasTutorialLost) << "a present isn't lost by winning first";
 }
 
-TEST_F(EndingsTest, HelpIsOfferedAtEveryMissedGoalAlsoToWhomHasToGetTheGemsFirst) {
+TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) {
     const int help = GameSetting.priceBuyNMC.Of(1), till = 13;
     Preferences::SetInt("TutorialLevel6", 1);
     const struct {
         const char* what;
         int coins, gems, tills;
-        const char* title;
+        const char* title;  // none: nothing is sold
         bool needsTill = false;
     } cases[] = {
         {"little is missing", 90, help, 0, "so-close"},
@@ -450,7 +450,7 @@ TEST_F(EndingsTest, HelpIsOfferedAtEveryMissedGoalAlsoToWhomHasToGetTheGemsFirst
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
         {"half, and the gems are gone with the help", 50, help, 0, "not-over-yet"},
-        {"nearly all", 10, 1000, 3, "not-over-yet"},
+        {"nearly all", 10, 1000, 3, nullptr},
         {"little, and the gems for it, too", 90, help - 1, 0, "so-close"},
     };
     for (const auto& one : cases) {
@@ -465,7 +465,8 @@ TEST_F(EndingsTest, HelpIsOfferedAtEveryMissedGoalAlsoToWhomHasToGetTheGemsFirst
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = 1;
         Run(3);
-        ASSERT_TRUE(level->_CusBuyTime->IsShown());
+        ASSERT_EQ(level->_CusBuyTime->IsShown(), one.title != nullptr);
+        if (!one.title) continue;
         Object& panel = (*level->_CusBuyTime)["panelObject"];
         EXPECT_EQ(panel["Title/txtTitle"].Get<Text>()->Shown(), LocalizationText::GetText(one.title));
         EXPECT_EQ(panel["txtAdvice"].IsShown(), one.needsTill);

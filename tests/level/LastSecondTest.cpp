@@ -171,9 +171,9 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         const char* asked;
     } cases[] = {
         {"the last guest leaves hungry", kNobodyLeavesForCoins, 80, 0, false, "more guests?"},
-        {"… far from the goal", kNobodyLeavesForCoins, 10, 0, false, "more guests?"},
+        {"… far from the goal", kNobodyLeavesForCoins, 30, 0, false, "more guests?"},
         {"food burns two seconds before the end", kNoBurning, 80, 2, false, "more time?"},
-        {"… far from the goal", kNoBurning, 10, 2, false, "more time?"},
+        {"… far from the goal", kNoBurning, 30, 2, false, "more time?"},
         {"… while the clock stands still", kNoBurning, 60, 2, true, "second chance?"},
     };
     GameConstan::SetGem(100);

@@ -9,7 +9,7 @@
 
 struct SupportEndless {
     using State_Endless = MapReturn::State_Endless;
-    using enum State_Endless;
+    using enum MapReturn::State_Endless;
     static constexpr const State_Endless& StateEndless = GameSetting.StateEndless;
     static constexpr const int& Id_Restaurant_Click = GameSetting.Id_Restaurant_Click;
 

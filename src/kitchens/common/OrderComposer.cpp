@@ -76,22 +76,21 @@ int OrderComposer::Draw(char course, int slot) {
     return dish;
 }
 
-bool OrderComposer::IsUsedUp(int dish) const { return !IndexFood.MayBeOrdered(*kitchen_.menu.Find(dish)); }
-
 // Every dish has its share of the evening. When all are used up, the evening's orders are dealt anew.
 int OrderComposer::DrawWithinShares(std::span<const int> menu) {
     for (const bool isDealtAnew : {false, true}) {
         if (isDealtAnew) IndexFood.ResetRandom();
         std::vector<int> left;
-        std::ranges::copy_if(menu, std::back_inserter(left), [this](int dish) { return !IsUsedUp(dish); });
+        std::ranges::copy_if(menu, std::back_inserter(left),
+                             [](int dish) { return !IndexFood.ShareOf(dish).IsUsedUp(); });
         if (!left.empty()) return Chance::Pick(left);
     }
     return Chance::Pick(menu);
 }
 
 int OrderComposer::DrawFromPair(std::span<const int> pair) const {
-    if (IsUsedUp(pair[0])) return pair[1];
-    return IsUsedUp(pair[1]) ? pair[0] : Chance::Pick(pair);
+    if (IndexFood.ShareOf(pair[0]).IsUsedUp()) return pair[1];
+    return IndexFood.ShareOf(pair[1]).IsUsedUp() ? pair[0] : Chance::Pick(pair);
 }
 
 bool OrderComposer::IsWanted(Foods begun, Foods more) const {

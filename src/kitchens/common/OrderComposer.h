@@ -36,7 +36,6 @@ private:
     int Draw(char course, int slot);
     int DrawWithinShares(std::span<const int> menu);
     int DrawFromPair(std::span<const int> pair) const;
-    bool IsUsedUp(int dish) const;
     void TakeFromDeck(int kind);
 
     Kitchen& kitchen_;
