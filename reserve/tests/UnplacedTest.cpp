@@ -95,7 +95,7 @@ TEST_F(UnplacedTest, ProgressIsJudgedByLevelsAndStars) {
 
 TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
     EconomyReader::LoadAll();
-    EXPECT_EQ(UICurrencyConverter::OnGetExchangeRate(), GameConstan.exchangeRate);
+    EXPECT_EQ(UICurrencyConverter::OnGetExchangeRate(), GameConstan::exchangeRate);
     Testers::CheckTester();
     EXPECT_FALSE(GameSetting.isTester);
     SingleReads::isSaveSomeThing("Mission_first");

@@ -26,7 +26,7 @@ constexpr float kOut = 6;  // seconds after which nobody is in sight any more
 
 float Step() {
     constexpr float kOnTablets = 0.8f;  // guests have a shorter way on a tablet
-    return GameConstan.speedCus * (GameSetting.ScreenIpad() ? kOnTablets : 1) * kWorldUnit * Time::delta;
+    return GameConstan::speedCus * (GameSetting.ScreenIpad() ? kOnTablets : 1) * kWorldUnit * Time::delta;
 }
 }  // namespace
 

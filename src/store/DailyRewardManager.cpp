@@ -25,9 +25,9 @@ bool DailyRewardManager::HasRotationalSale() {
 }
 
 ModelReward DailyRewardManager::GiftFor(int roll) {
-    const DrawnReward& table = DataManager::rewardDailyRewardIAP;
+    static constexpr const DrawnReward& table = DataManager::rewardDailyRewardIAP;
     ModelReward gift;
-    const auto drawn = Chance::Taken(kGoods, roll, [&table](const ShownGood& one) { return table.upTo[one.good]; });
+    const auto drawn = Chance::Taken(kGoods, roll, [](const ShownGood& one) { return table.upTo[one.good]; });
     if (drawn == kGoods.end()) return gift;
     const bool isKnown = !drawn->good.booster || GameConstan::Has(*drawn->good.booster);
     const Good good = isKnown ? drawn->good : &ModelReward::coin;

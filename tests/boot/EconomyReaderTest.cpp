@@ -29,7 +29,7 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(GameSetting.timeCoutCombo, 6);
     EXPECT_EQ(TimerHeart::timeCoutHeart, 1200);
     EXPECT_EQ(GameSetting.rewardCombo5, 55);
-    EXPECT_EQ(GameConstan.exchangeRate, 30);
+    EXPECT_EQ(GameConstan::exchangeRate, 30);
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(1), 11);
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(5), 15);
     EXPECT_EQ(GameSetting.priceBuyNSC.Of(1), 21);
@@ -53,8 +53,8 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(DataManager::reward12LevelsQuestWeekend.infiniteHeart, 20);
     EXPECT_EQ(GameSetting.rewardLuckyBox[LuckyPrize::Groceries], 1);
     EXPECT_EQ(GameSetting.percentRewardLuckyBox[LuckyPrize::Groceries], 2);
-    EXPECT_EQ(GameConstan.TimeBurnItemBurger, 18);
-    EXPECT_EQ(GameConstan.TimeBurnItem, 12);
+    EXPECT_EQ(GameConstan::TimeBurnItemBurger, 18);
+    EXPECT_EQ(GameConstan::TimeBurnItem, 12);
     EXPECT_FALSE(GameSetting.isShowSubcription);
     EXPECT_TRUE(log.messages.empty()) << log.messages.front();
 }
@@ -75,7 +75,7 @@ TEST_F(EconomyReaderTest, AMissingTableIsToldAndTheOthersAreRead) {
     EXPECT_NE(log.messages[0].find("PriceNMT"), std::string::npos) << log.messages[0];
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(1), 20);
     EXPECT_EQ(GameSetting.rewardIAPBundles[0].whisk, 250);
-    EXPECT_EQ(GameConstan.TimeBurnItemBurger, 17);
+    EXPECT_EQ(GameConstan::TimeBurnItemBurger, 17);
 }
 
 // The game stays open all week.

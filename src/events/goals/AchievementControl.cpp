@@ -141,7 +141,7 @@ void AchievementControl::AchievementUseBooster(Booster booster) {
 
 void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
     Deeds::Count(Deed::BuyUpgrade);
-    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameConstan.exchangeRate);
+    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameConstan::exchangeRate);
 }
 
 void AchievementControl::AchievementReachXStageTimes(int stage) {

@@ -132,8 +132,8 @@ std::vector<DailyType> DailyData::Today() {
 }
 
 int DailyData::OnGetRandomReward() {
-    const auto& upTo = DataManager::rewardHardTypeDailyGoal.upTo.boosters;
-    const auto* drawn = Chance::Taken(kKinds, Chance::Range(0, 100), [&upTo](Booster one) { return upTo[one]; });
+    const auto upTo = [](Booster one) { return DataManager::rewardHardTypeDailyGoal.upTo.boosters[one]; };
+    const auto* drawn = Chance::Taken(kKinds, Chance::Range(0, 100), upTo);
     return drawn == std::end(kKinds) ? 1 : static_cast<int>(drawn - kKinds) + 1;
 }
 

@@ -29,7 +29,7 @@ constexpr DishRule kBurger[] = {
     {Lectuce | Tomato, Meat, Chesse | Bacon},
 };
 
-constexpr Cooking kPatty{.loop = "burger_grill", .burnsAfter = &GameConstan.TimeBurnItemBurger, .halvesExactly = true,
+constexpr Cooking kPatty{.loop = "burger_grill", .burnsAfter = &GameConstan::TimeBurnItemBurger, .halvesExactly = true,
                          .flips = true, .doneSound = &Sound::Sound_Meat_Done, .doneStep = PattyIsDone};
 
 constexpr PlaceRow kRows[] = {

@@ -140,7 +140,7 @@ void Pan::Cook() {
     const HeardFrom pan(object.CanvasPosition().x);
     state_ = State::Done;
     const Cooking& cooking = row.cooking;
-    const float usual = cooking.burnsAfter ? *cooking.burnsAfter : GameConstan.TimeBurnItem;
+    const float usual = cooking.burnsAfter ? *cooking.burnsAfter : GameConstan::TimeBurnItem;
     clock_->StartBurning(GameSetting.burnsAfter.value_or(usual));
     if (cooking.flips) Flip();
     else ShowFood();
