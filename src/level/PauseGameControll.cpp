@@ -17,8 +17,7 @@
 #include "settings/SettingSoundMusic.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/popups/UIManager.h"
-#include "ui/popups/UIMessageBox.h"
+#include "ui/popups/Notice.h"
 
 PauseGameControll::PauseGameControll() {
     guests = {object["Cook"]};
@@ -27,7 +26,7 @@ PauseGameControll::PauseGameControll() {
     Tie(object["panelObject/ButtonSound/btnSound"], [this] { SwitchSound(); });
     Tie(object["panelObject/btnResume"], [this] { ContinusGame(); });
     Tie(object["Side/btnReset"], [this] {
-        if (calm_.IsNewTap()) AskForAnother();
+        if (calm_.IsNewTap()) AskFirst(LocalizationText::GetText("begin-anew"), [this] { ResetGame(); });
     });
     Tie(object["Side/btnToMap"], [this] {
         if (calm_.IsNewTap()) ClickBackMap();
@@ -66,17 +65,6 @@ void PauseGameControll::OnAway(bool away) {
 void PauseGameControll::ContinusGame() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     Close();
-}
-
-void PauseGameControll::AskForAnother() {
-    constexpr int kAbove = 110;
-    UIManager::Instance()
-        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
-        .Init({.msg = LocalizationText::GetText("begin-anew"),
-               .txtYes = LocalizationText::GetText("yes"),
-               .txtNo = LocalizationText::GetText("no"),
-               .chooseYes = [this] { ResetGame(); }},
-              true, kAbove);
 }
 
 // The level begins anew, without a heart lost. Boosters that were at work are used up.

@@ -15,7 +15,6 @@ public:
     PauseGameControll();
 
     void ContinusGame();
-    void AskForAnother();  // evening, instead of this one
     void ResetGame();
     void ClickBackMap();  // asks first: it costs a heart
 

@@ -1,5 +1,6 @@
 #include "ui/popups/Notice.h"
 
+#include "core/screen/SceneHandle.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
@@ -39,4 +40,14 @@ Object& ShowNotice(std::string words, std::function<void()> whenRead) {
               .chooseClose = whenRead},
              true, kAboveAll);
     return box.object;
+}
+
+void AskFirst(std::string question, std::function<void()> whenYes) {
+    UIManager::Instance()
+        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
+        .Init({.msg = std::move(question),
+               .txtYes = LocalizationText::GetText("yes"),
+               .txtNo = LocalizationText::GetText("no"),
+               .chooseYes = std::move(whenYes)},
+              true, kAboveAll);
 }

@@ -1,4 +1,4 @@
-// A few words and an OK, over whatever scene is running.
+// A few words and an OK, or a question with yes and no, over whatever scene is running.
 #pragma once
 
 #include <functional>
@@ -7,3 +7,4 @@
 class Object;
 
 Object& ShowNotice(std::string words, std::function<void()> whenRead = {});
+void AskFirst(std::string question, std::function<void()> whenYes);
