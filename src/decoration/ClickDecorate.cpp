@@ -29,6 +29,7 @@ void ClickDecorate::RefeshItem() {
     int look = hasAny ? data.GetImageUse(_type) : 0;
     if (isWrapped) look = 0;
     else if (lookInWork != 0) look = lookInWork;
+    if (tellTheRoom) tellTheRoom(look);
     const std::string name = data.PictureOf(_type, look);
     const bool isUnderBox = isWrapped && _type != Decorate_Type::Table;
     picture->object.Show(!name.empty() && !isUnderBox);

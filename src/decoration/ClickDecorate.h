@@ -2,6 +2,8 @@
 // or the way to finish what is being built.
 #pragma once
 
+#include <functional>
+
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
@@ -18,6 +20,7 @@ public:
     const Decorate_Type _type;
 
     Ref<Image> picture;
+    std::function<void(int look)> tellTheRoom;  // walls, windows and lamps go with what stands here
 
     // There only while the restaurant is decorated.
     Ref<Object> button;

@@ -37,6 +37,7 @@
 #include "numbers/StarterPackDays.h"
 #include "scenes/MapScreens.h"
 #include "scenes/PurseBar.h"
+#include "scenes/Scenery.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 
@@ -100,12 +101,6 @@ void LeadTo(Object& thing, int restaurant) {
     Tie(thing, [&way] { way.ClickButton(); });
 }
 
-// Words keep their colour, so that they can be read at night.
-void StandIn(Colour light, Object& thing) {
-    if (auto* image = thing.Get<Image>()) image->colour = light;
-    for (const auto& part : thing.Everything()) StandIn(light, *part);
-}
-
 // The street is drawn from its beginning on; its room says how long it is.
 void StreetOf(const Restaurant& restaurant, Object& place) {
     place.Add<WholeScreen>();
@@ -133,7 +128,7 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
         for (const auto& [level, bubble] : *bubbles) TellsWhatItIs(*bubble, level, street);
 
     for (const char* shared : {"Gate", "iconUnlockRes", "btnCommingSoon", "btnEnless", "carCupcake"})
-        if (Object* thing = street.Child(shared)) StandIn(Street::Of(restaurant).light, *thing);
+        if (Object* thing = street.Child(shared)) Scenery::StandIn(Street::Of(restaurant).light, *thing);
     StreetIsBuilt(street);
 
     Object& far = place["Far"];

@@ -13,9 +13,10 @@
 #include "map/StreetTalk.h"
 
 namespace {
-// A thing that belongs to the story is named after the chapters in which it is seen: "rush-2 tidy-1".
-bool IsSeenIn(const Object& thing, const std::string& chapter) {
-    return (" " + thing.name + " ").find(" " + chapter + " ") != std::string::npos;
+// What is seen only sometimes is named after those times: "rush-2 tidy-1" are chapters of the story, "flower-2
+// flower-3" looks of a place.
+bool IsSeenIn(const Object& thing, const std::string& time) {
+    return (" " + thing.name + " ").find(" " + time + " ") != std::string::npos;
 }
 
 // A wide room comes in pieces: "cakeshop/backdrop", and in it "cakeshop/backdrop~2".
@@ -80,6 +81,21 @@ void Scenery::LightTheTable(Object& canvas) {
     light.SetIndex(counter + 1);
     light.rect = {-1000, -384, 2000, 390};
     light.Add<Image>("night/table").catchesTouch = false;
+}
+
+// Words keep their colour, so that they can be read at night.
+void Scenery::StandIn(Colour light, Object& thing) {
+    if (auto* image = thing.Get<Image>()) image->colour = light;
+    for (const auto& part : thing.Everything()) StandIn(light, *part);
+}
+
+void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
+    Object* decorated = canvas.Child("Backdrop/Decorated");
+    if (!decorated) return;
+    StandIn(Light(), *decorated);
+    const std::string its = place.substr(std::string_view("decor-").size());
+    for (const auto& thing : decorated->Everything())
+        if (thing->name.starts_with(its)) thing->Show(IsSeenIn(*thing, its + std::to_string(look)));
 }
 
 void Scenery::Set(Object& canvas) {

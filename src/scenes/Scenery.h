@@ -13,6 +13,8 @@ struct Scenery {
     static std::string LateRoom();        // the room's picture when it is darker than usual; empty: as on any evening
     static Colour Light();                // on what stands in the room: gold is gold, unless the evening is dark
     static std::string ThingOfTonight();  // the picture of the large thing in the room that tells of it, if any
+    static void StandIn(Colour light, Object& thing);
     static void Set(Object& canvas);
+    static void Decorate(Object& canvas, const std::string& place, int look);  // "decor-machine-", 3: that look is seen
     static void LightTheTable(Object& canvas);  // the room is dark, and so is the table, but for what one cooks with
 };

@@ -128,6 +128,38 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
     EXPECT_EQ(Preferences::GetInt("DecorateDonutLevel"), 12);
 }
 
+// Walls, windows and lamps change with the piece on the counter, and with nothing else.
+TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
+    const auto seen = [] {
+        std::set<std::string> things;
+        const Object* decorated = Display().object.Child("Backdrop/Decorated");
+        for (int i = 0; decorated && i < decorated->ChildCount(); ++i)
+            if (decorated->Child(i)->IsShown()) things.insert(decorated->Child(i)->name);
+        return things;
+    };
+    using Things = std::set<std::string>;
+    for (const Restaurant& restaurant : Restaurants) {
+        Visit(restaurant);
+        EXPECT_EQ(seen(), Things{}) << restaurant.place << ": nothing is bought yet";
+    }
+    Visit(kDiner);
+    Buy(Machine, 2);
+    EXPECT_EQ(seen(), Things{"machine-2"}) << "it is tried on while it is built";
+    Play(8);
+    EXPECT_EQ(seen(), Things{}) << "guests don't see it before it is built";
+
+    Visit(kDiner);
+    Skip(Machine);
+    Push(Spot(Machine).button);
+    Push(Shop().cards[0].btnChoose);
+    EXPECT_EQ(seen(), Things{});
+    Push(Shop().cards[2].btnChoose);
+    for (const bool isEndless : {false, true}) {
+        Play(8, isEndless);
+        EXPECT_EQ(seen(), Things{"machine-2"});
+    }
+}
+
 TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMoreAndTheShopSaysSo) {
     Visit(kDiner);
     const auto ticks = [] {
