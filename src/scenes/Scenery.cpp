@@ -56,7 +56,12 @@ void StopTheSnow(Object& life) {
 
 bool Scenery::IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
 
-std::string Scenery::Props() { return "moods/" + GameSetting.mood + "/"; }
+// Each street's feast has things of its own.
+std::string Scenery::Props() {
+    const std::string mood = "moods/" + GameSetting.mood;
+    const std::string ofThePlace = mood + "-" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place) + "/";
+    return Pictures::Has(ofThePlace + "room") ? ofThePlace : mood + "/";
+}
 
 std::string Scenery::LateRoom() {
     if (!IsTold()) return {};

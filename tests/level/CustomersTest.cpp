@@ -45,6 +45,7 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
         const char* hat;
         int fewest, most;
     } kEvenings[] = {{"careful", "moods/careful/hat-careful", 3, 3},
+                     {"finale", "moods/finale-burger/hat-finale", 3, 3},
                      {"jubilee", "moods/jubilee/crown-jubilee", 4, 4},
                      {"blossom", "moods/blossom/wreath-blossom", 4, 4}};
     for (const auto& evening : kEvenings) {
