@@ -23,6 +23,7 @@
 #include "level/ShiftNews.h"
 #include "level/Voices.h"
 #include "scenes/Regulars.h"
+#include "scenes/Scenery.h"
 #include "scenes/Wardrobe.h"
 
 namespace {
@@ -96,7 +97,9 @@ void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     std::vector<const Object*> figures;
     figures.reserve(others.size());
     for (const auto& [apart, figure] : others) figures.push_back(figure);
-    PutOnHatOfTonight(guest.animationSpine->object, 4 * hats < 3 * level.ListOrders.size(), figures);
+    Object& figure = guest.animationSpine->object;
+    PutOnHatOfTonight(figure, 4 * hats < 3 * level.ListOrders.size(), figures);
+    Scenery::StandIn(Scenery::Light(), figure);
 }
 }  // namespace
 
