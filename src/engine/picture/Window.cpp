@@ -106,6 +106,17 @@ void Hide(bool hidden) {
     Window::GoAway(hidden);
 }
 
+// Where the wished size and a title bar don't fit on the screen, the game takes all the room there is: none of it lies
+// beyond the edge.
+Uint32 FitScreen(int& width, int& height) {
+    constexpr int kTitleBar = 48;  // how high it is, nobody says before the window is open
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0 || (width <= room.w && height + kTitleBar <= room.h)) return 0;
+    width = std::min(width, room.w);
+    height = std::min(height, room.h);
+    return SDL_WINDOW_MAXIMIZED;
+}
+
 void HearOfWindow(Uint8 event) {
     switch (event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
@@ -193,10 +204,12 @@ bool Window::Open(const Wish& wish) {
         Log::Error("No display to show the game on: {}. \"--picture FILE\" draws without one.", SDL_GetError());
         return false;
     }
-    const Uint32 looks = wish.isSeen ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN;
+    int width = wish.width;
+    int height = wish.height;
+    Uint32 looks = SDL_WINDOW_HIDDEN;
+    if (wish.isSeen) looks = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | FitScreen(width, height);
     SDL_StopTextInput();
-    window =
-        SDL_CreateWindow(wish.title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wish.width, wish.height, looks);
+    window = SDL_CreateWindow(wish.title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, looks);
     if (!window || !OpenRenderer(wish.isSoftware || !wish.isSeen)) {
         Log::Error("The game's window can't be opened: {}", SDL_GetError());
         Close();
