@@ -13,6 +13,7 @@
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
 #include "store/BoosterPacks.h"
+#include "store/IAPControler.h"
 
 namespace {
 using enum TutorialBoostGamePlay::Step;
@@ -138,6 +139,9 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     if (!LevelState::IsInPlay()) return;
     if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
     if (!GameConstan::Has(Booster::Lollipop) || guest.WantsNothing()) return;
+    // Nobody is told of a help that is out of reach: the cook keeps it for a better day.
+    const bool hasOne = GameConstan::GetBooster(Booster::Lollipop) > 0;
+    if (!hasOne && !IAPControler::CanHave(GameSetting.PriceBoost[Booster::Lollipop])) return;
     angry_ = guest._OrderBanner;
     Open(FirstAngryGuest);
     SetStep(FirstAngryGuest);

@@ -28,6 +28,7 @@
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
 #include "store/AskIfDear.h"
+#include "store/IAPControler.h"
 #include "store/StarterPackControler.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -57,7 +58,8 @@ void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    btnSkip->object.Show(LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class);  // it sells that star
+    const bool isStarMissing = LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class;
+    btnSkip->object.Show(isStarMissing && IAPControler::CanHave(GameSetting.gemSkipGame));  // it sells that star
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();

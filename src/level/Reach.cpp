@@ -10,6 +10,8 @@
 #include "store/IAPControler.h"
 
 namespace {
+constexpr float kGoodEnd = 1.5f;  // one evening of twenty brings half as much again at its end as on average
+
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 
 bool CanSwitchTillOn(int gemsSpent) {
@@ -17,24 +19,36 @@ bool CanSwitchTillOn(int gemsSpent) {
     if (!GameSetting.LevelCoin() || GameSetting.atWork[kTill] || !GameConstan::Knows(kTill)) return false;
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
+
+// Whoever has let many guests leave hungry won't serve nearly all of those who are still to come.
+bool AreTooFewServed() {
+    constexpr int kEnough = 6;  // have come and gone: sooner nobody can say
+    const int left = GameManage::num_customer;
+    const int toCome = GameSetting.CUS_NUM - left + Reach::kMoreCustomers;
+    const int missing = GameSetting.STAR1 - GameSetting.Current_Cus;
+    return left >= kEnough &&
+           kGoodEnd * static_cast<float>(GameSetting.Current_Cus * toCome) < static_cast<float>(missing * left);
+}
+
+// Not even with help can anybody win any more.
+bool IsBeyondHelp() {
+    if (const auto spare = Reach::MayLeave()) return *spare + Reach::kMoreCustomers < 0 || AreTooFewServed();
+    const bool isOver =
+        GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= 0 : GameManage::num_customer >= GameSetting.CUS_NUM;
+    constexpr int kPart = 4;  // who made less of the goal than this part all evening won't make the rest now
+    return isOver && kPart * GameManage::Reached() < GameSetting.STAR1;
+}
 }  // namespace
 
 bool Reach::CallsForTill(int gemsSpent) {
-    constexpr float kGoodEnd = 1.5f;  // one evening of twenty brings half as much again at its end as on average
-    constexpr float kTill = 1.8f;     // it doubles neither tips nor cheers
+    constexpr float kTill = 1.8f;  // it doubles neither tips nor cheers
     const auto reached = static_cast<float>(GameManage::Reached());
     const auto goal = static_cast<float>(GameSetting.STAR1);
     const float more = kGoodEnd * reached * static_cast<float>(Help()) / static_cast<float>(GameSetting.planned);
     return reached + more < goal && reached + kTill * more >= goal && CanSwitchTillOn(gemsSpent);
 }
 
-bool Reach::IsBeyondHelp() {
-    if (const auto spare = MayLeave()) return *spare + kMoreCustomers < 0;
-    const bool isOver =
-        GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= 0 : GameManage::num_customer >= GameSetting.CUS_NUM;
-    constexpr int kPart = 4;  // who made less of the goal than this part all evening won't make the rest now
-    return isOver && kPart * GameManage::Reached() < GameSetting.STAR1;
-}
+bool Reach::IsWorthOffering(int gems) { return gems <= 0 || (IAPControler::CanHave(gems) && !IsBeyondHelp()); }
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};

@@ -10,8 +10,8 @@ constexpr int kMoreSeconds = 30;
 // Whether the help that is for sale will hardly be enough without a Golden Till, which is at hand, or can be bought
 // with the gems that are left after gemsSpent.
 bool CallsForTill(int gemsSpent);
-// Not even with that help can anybody win any more.
-bool IsBeyondHelp();
+// Free help is always worth offering. Any other must be within the purse's reach, and still able to win the evening.
+bool IsWorthOffering(int gems);
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.
 std::optional<int> MayLeave();

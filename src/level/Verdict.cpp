@@ -90,10 +90,8 @@ bool Verdict::IsNearlyOver() const {
     return Reach::IsEverybodyServed() || HaveTooManyLeft();
 }
 
-// Free help is always offered, and other help unless it is certain that nothing can win any more. A player who is short
-// of gems can get some first.
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
-    if (Reach::IsBeyondHelp() && help.Get<SecondChance>()->NextPrice() > 0) return Lose(lostFor);
+    if (!Reach::IsWorthOffering(help.Get<SecondChance>()->NextPrice())) return Lose(lostFor);
     Pen<LevelRun>.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }

@@ -286,7 +286,13 @@ TEST_F(InPlayTest, WithoutLollipopsTheAdviceNamesThePlusAndThePlusSellsThem) {
     Preferences::DeleteKey("TutorialCustomerAngry");
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     Stock(lollipop, 0);
+    Pen<Economy>.PriceBoost[Booster::Lollipop] = 6;
+    GameConstan::SetGem(5);
     Guest(0).SetPatience(0.15f);
+    Run(1);
+    EXPECT_FALSE(TutorialBoostGamePlay::isTutorial) << "who can't buy any is told another time";
+    GameConstan::SetGem(6);
+    Guest(1).SetPatience(0.15f);
     Run(1);
     const Text& words = *TutorialBoostGamePlay::instance->object["Bubble/txtLesson"].Get<Text>();
     EXPECT_NE(words.Shown().find('+'), std::string::npos) << words.Shown();

@@ -455,6 +455,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
+        if (one.gems < help) PlugInPretendServices();  // somebody sells gems
         GameConstan::SetGem(one.gems);
         Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
         Begin(6, [] {
@@ -479,6 +480,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
 }
 
 TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {
+    GameConstan::SetGem(100);
     for (const auto& [coins, isOffered] : {std::pair(70, true), {20, false}}) {
         Begin(6, [] {
             Pen<LevelSetup>.Num_Class = 2;
@@ -498,6 +500,7 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
 // Whoever needs five more customers isn't sold three.
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
     constexpr int kGuests = 9;
+    GameConstan::SetGem(100);
     for (const int missing : {3, 4}) {
         Begin(6, [missing] {
             Pen<LevelSetup>.Num_Class = 2;
@@ -592,6 +595,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
 }
 
 TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
+    PlugInPretendServices();
     GameConstan::SetGem(60);
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = 4;
