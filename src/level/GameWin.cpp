@@ -7,13 +7,16 @@
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/SupportTracking.h"
+#include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "level/AfterEvening.h"
 #include "level/Congratualation.h"
+#include "level/StarEffect.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
@@ -52,6 +55,7 @@ void GameWin::OnEnable() {
     txtGemDecorate->Show(fmt::format("+{}", gems));
     smallLuckyBox->Show(GameSetting.Num_Class == 3 && LuckyBox->ChildCount() > 0);
     btnGreat->Hide();
+    Gate->Hide();
     _character->Hide();
     KeepTurning(*Rays);
     After(0.3f, &GameWin::ShowCharacter);
@@ -145,6 +149,27 @@ Task GameWin::ShowStars(Object& group) {
         co_await Beat(0.12f);
     }
     Throw(*Confetti, Bursts::kConfetti);
+    if (!stars.empty()) CountAtGate(*stars.back());
+}
+
+// Each star brings the next restaurant nearer, and is seen to do so.
+Task GameWin::CountAtGate(Object& star) {
+    constexpr Rect kStar = Rect::Around({}, {74, 74});
+    const Restaurant* next = PlayersWay::NextGate().restaurant;
+    if (!next) co_return;
+    ShowSign(GateSign::Of(*next, 1));
+    (*Sign)["Emblem"].GetOrAdd<Image>().Show(Street::Of(*next).Emblem());
+    Gate->Show();
+    GameSupportUI::OpenPanel(*Gate);
+    StarEffect& flight =
+        *StarEffect::Send(object, "interface/icons/star", kStar, star.CanvasPosition(), *Sign, 0.3f).Get<StarEffect>();
+    co_await Seconds(flight.delay + flight.time);
+    ShowSign(GateSign::Of(*next));
+}
+
+void GameWin::ShowSign(const GateSign& sign) {
+    (*Sign)["Board"].GetOrAdd<Image>().Show(sign.board);
+    Words((*Sign)["txtGate"])->Show(sign.words);
 }
 
 void GameWin::Keep(Object& cook) {

@@ -11,6 +11,8 @@
 #include "level/LevelPopup.h"
 #include "ui/popups/Parts.h"
 
+struct GateSign;
+
 class GameWin final : public LevelPopup {
 public:
     static inline Ref<GameWin> intance;
@@ -36,6 +38,8 @@ public:
     Ref<Text> txtGemDecorate = Words(panel["gemBonus/txtGemDecorate"]);
     Ref<Object> smallLuckyBox = panel["smallLuckyBox"];  // for the third star; none as long as the box is empty
     Ref<Object> LuckyBox = object["LuckyBox"];
+    Ref<Object> Gate = panel["Gate"];
+    Ref<Object> Sign = panel["Gate/Sign"];  // to the next restaurant, where the new star is counted
     Ref<Object> btnGreat = panel["btnGreat"];
     Ref<Object> _character = object["Place/_character"];
     Ref<Object> Confetti = object["Confetti"];
@@ -60,6 +64,8 @@ private:
     Task Present();
     Waiting Beat(float seconds);
     Task ShowStars(Object& group);
+    Task CountAtGate(Object& star);
+    void ShowSign(const GateSign& sign);
     void ShowCharacter();
     void GoOnTo(int scene);
     static void LeadOn();

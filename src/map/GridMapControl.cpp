@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -14,7 +15,6 @@
 #include "engine/text/Text.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
-#include "map/GateSign.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "map/StreetTalk.h"

@@ -4,6 +4,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/Pen.h"
+#include "core/streets/GateSign.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Pictures.h"
@@ -15,7 +16,6 @@
 #include "events/goals/AchievementControl.h"
 #include "map/Billows.h"
 #include "map/DragSelectLevel.h"
-#include "map/GateSign.h"
 #include "map/GridMapControl.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"

@@ -169,12 +169,12 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (gate.MayOpen()) return {};  // that is enough to look forward to
     if (gate.restaurant && gate.levels <= 0 && (!news || gate.stars <= news->before))
-        return {StarsToGo("stars-to-go"), Street::Of(*gate.restaurant).Emblem()};
+        return {StarsToGo("stars-to-go"), Street::Of(*gate.restaurant).Emblem(), gate.stars};
     if (!news) return {};
     const bool isCounted = news->before > 0 && (newest ? level == newest : news->level == here.lastLevel);
     return {isCounted || news->level == level ? WordsFor(*news)
                                               : LocalizationText::Format("coming-at", news->level, NameOf(*news)),
-            "interface/moods/" + news->mood};
+            "interface/moods/" + news->mood, isCounted ? news->before : 0};
 }
 
 // In a growing street only one sign stands, for what first stars bring next. The feast's has another level of its own.

@@ -10,8 +10,10 @@
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
+#include "map/StreetTalk.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -21,6 +23,15 @@ void ShowPart(Object& part, Text& text, Image& bar, int have, int need) {
     text.Show(fmt::format("{}/{}", have, need));
     part["Met"].Show(have >= need);
     bar.fill = std::min(static_cast<float>(have) / static_cast<float>(std::max(need, 1)), 1.0f);
+}
+// How more stars are won, and what the next of these evenings bring.
+std::string WhereStarsAre() {
+    const int next = PlayersWay::Next();
+    const std::string how = LevelStars::OnlyFirst(next)
+                                ? LocalizationText::Format("three-stars-later", Restaurants.front().lastLevel)
+                                : LocalizationText::GetText("three-stars");
+    const std::string news = StreetTalk::Ahead(next).words;
+    return news.empty() ? how : how + '\n' + news;
 }
 }  // namespace
 
@@ -47,6 +58,7 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     ShowPart(panel["Stars"], *txtStarCollect, *processStar, Street::StarsFor(next), street.stars);
     ShowPart(panel["Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
     panel["txtMoreStars"].Show(!Street::HasStarsFor(next));
+    Words(panel["txtMoreStars"])->Show(WhereStarsAre());
     const bool canOpen = PlayersWay::MayOpen(next);
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};

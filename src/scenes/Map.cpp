@@ -90,8 +90,8 @@ void TellsWhatItIs(Object& bubble, int level, Object& street) {
     Object& room = bubble.AddChild("Room");
     room.rect = {-46, 0, 92, 140};  // with the tag's point, so that it hides nothing of what the bubble shows
     bubble.Add<Button>([&bubble, &room, level, &street] {
-        const auto [words, picture] = StreetTalk::OfSign(level);
-        if (!words.empty()) StationTag::Show(street, room, picture, words);
+        const StreetTalk::Promise news = StreetTalk::OfSign(level);
+        if (!news.words.empty()) StationTag::Show(street, room, news.picture, news.words);
         Squash(bubble);
     });
 }

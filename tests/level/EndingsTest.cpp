@@ -514,6 +514,42 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
     }
 }
 
+// Nor is anything sold to an empty purse, or to somebody who has lost nearly every second guest so far.
+TEST_F(EndingsTest, OnlyHelpThatCanBePaidAndCanStillWinIsOffered) {
+    constexpr int kGuests = 9;
+    const struct {
+        int served, gone, gems;
+        bool isOffered;
+    } cases[] = {{17, 21, 200, true}, {17, 21, 0, false}, {5, 9, 200, false}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(fmt::format("{} of {} served, {} gems", one.served, one.gone, one.gems));
+        Begin(6, [] {
+            Pen<LevelSetup>.Num_Class = 2;
+            Pen<LevelSetup>.isFinish = kGuests;
+            Pen<LevelSetup>.STAR1 = 21;
+            Pen<LevelPace>.CUS_NUM = 24;
+        });
+        GameConstan::SetGem(one.gems);
+        Pen<LevelRun>.Current_Cus = one.served;
+        Pen<LevelRun>.num_customer = one.gone;
+        Run(3);
+        EXPECT_EQ(level->_CusBuy->IsShown(), one.isOffered);
+        ASSERT_EQ(level->_gameLose->IsShown(), !one.isOffered);
+        if (one.isOffered) continue;
+        EXPECT_EQ((*level->_gameLose)["panelObject/btnSkip"].IsShown(), one.gems >= GameSetting.gemSkipGame);
+    }
+}
+
+TEST_F(EndingsTest, AWonStarIsCountedAtTheNextGate) {
+    Begin(6, OnTimedCoinLevel);
+    EndWith(100);
+    const auto sign = [] { return (*GameWin::intance->Sign)["txtGate"].Get<Text>()->Shown(); };
+    ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->Gate->IsShown(); }, 10));
+    EXPECT_EQ(sign(), "0/17");
+    Run(1.5f);
+    EXPECT_EQ(sign(), "1/17");
+}
+
 TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
     GameConstan::SetGem(0);
     Begin(6, OnTimedCoinLevel);

@@ -1,4 +1,4 @@
-#include "map/GateSign.h"
+#include "core/streets/GateSign.h"
 
 #include <fmt/format.h>
 
@@ -6,10 +6,10 @@
 #include "core/wallet/GameConstan.h"
 
 // Stars come first, and then the levels before the gate. What is met is ticked off: stars to spare belong to the purse.
-GateSign GateSign::Of(const Restaurant& next) {
+GateSign GateSign::Of(const Restaurant& next, int onTheWay) {
+    const int stars = Street::StarsFor(next) - onTheWay;
     const int price = Street::Of(next).stars, won = GameConstan::GetLevelOpen() - 1, before = next.firstLevel - 1;
-    if (!Street::HasStarsFor(next))
-        return {"map/parts/sign", "parts/star", fmt::format("{}/{}", Street::StarsFor(next), price)};
+    if (stars < price) return {"map/parts/sign", "parts/star", fmt::format("{}/{}", stars, price)};
     if (won < before) return {"map/parts/sign-levels", "interface/icons/level", fmt::format("{}/{}", won, before)};
     return {"map/parts/sign-met", "map/parts/met", fmt::format("{}/{}", price, price), true};
 }
