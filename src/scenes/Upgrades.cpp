@@ -140,13 +140,24 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// The cook tells what the street has in store where the player goes on, and a tap on him leads there.
+std::string CoinsToGo(const Ware& wish, int earned) {
+    const int missing = wish.Next()->price - GameConstan::GetCoin() - earned;
+    return LocalizationText::Format("upgrade-to-go", LocalizationText::GetText(wish.NameKey()), missing);
+}
+
+// The cook tells what the street has in store where the player goes on, or what another such evening will buy, if that
+// comes sooner. A tap on him leads on.
 void LookAhead(GameWin& won) {
+    const int earned = GameSetting.Current_Coins;
     const StreetTalk::Promise promise =
         StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
-    if (promise.words.empty()) return;
-    won.news = promise.words;
-    (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);
+    const Ware* wish = promise.wins > 1 || promise.words.empty()
+                           ? RecommendedIn(RestaurantOfLevel(GameSetting.Num_Levels), earned)
+                           : nullptr;
+    const bool isNear = wish && !AffordableNow(*wish) && AffordableNow(*wish, earned);
+    won.news = isNear ? CoinsToGo(*wish, 0) : promise.words;
+    if (won.news.empty()) return;
+    if (!isNear) (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);
     won.News->Get<Button>()->onClick = {[&won] { won.Great(); }};
 }
 
@@ -179,10 +190,9 @@ void CountTowardsUpgrade() {
         const int earned = GameSetting.Current_Coins;
         if (!wish && GameConstan::Knows(Feature::Upgrades)) wish = RecommendedIn(restaurant, 2 * earned);
         if (!wish || !AffordableNow(*wish, 2 * earned)) return words;
-        const std::string name = LocalizationText::GetText(wish->NameKey());
-        const int missing = wish->Next()->price - GameConstan::GetCoin() - earned;
-        return words = AffordableNow(*wish, earned) ? LocalizationText::Format("upgrade-news", name)
-                                                    : LocalizationText::Format("upgrade-to-go", name, missing);
+        return words = AffordableNow(*wish, earned)
+                           ? LocalizationText::Format("upgrade-news", LocalizationText::GetText(wish->NameKey()))
+                           : CoinsToGo(*wish, earned);
     };
 }
 
