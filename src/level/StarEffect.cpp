@@ -51,7 +51,7 @@ void StarEffect::Fly() {
 Tween StarEffect::FlyOverHeads(Object& thing, Vec2 to, float seconds) {
     const Vec2 from = thing.CanvasPosition();
     const auto bend = [&](float aside, float up) { return from + (to - from) * Vec2{aside, up}; };
-    return Tween::Path(thing, {bend(0, 0.65f), bend(0.07f, 0.97f), bend(0.45f, 1), to}, seconds).As(Ease::Linear);
+    return Tween::Path(thing, {bend(0, 0.6f), bend(0.08f, 0.86f), bend(0.88f, 0.86f), to}, seconds).As(Ease::Linear);
 }
 
 void StarEffect::scaleTopbar() {

@@ -18,7 +18,7 @@ public:
     static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
                         float delay);
 
-    // The thing flies up first and then aside, past the neighbours' orders.
+    // The thing flies up first and then aside, past the neighbours' orders, and below what stands in the bar.
     static Tween FlyOverHeads(Object& thing, Vec2 to, float seconds);
 
     void OnStart() override;

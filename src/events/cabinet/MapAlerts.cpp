@@ -66,8 +66,11 @@ Task UIGoalAlert::Show(std::string_view title, const std::string& name, float se
     tap.Hide();
     object.Show();
     tap.position.y = low_;
-    const Object* below = Touches::Topmost(tap.CanvasPosition());
-    if (!below || !below->GetAbove<Popup>()) tap.position.y += kAboveButtons;
+    const auto isOverWindow = [low = tap.CanvasPosition()] {
+        const Object* below = Touches::Topmost(low);
+        return below && below->GetAbove<Popup>();
+    };
+    if (!isOverWindow()) tap.position.y += kAboveButtons;
     banner.position.y = tap.position.y;
     const float rests = tap.position.x;
     banner.position.x = rests + kAside;
@@ -77,7 +80,13 @@ Task UIGoalAlert::Show(std::string_view title, const std::string& name, float se
 
     stars.Show();
     tap.Show();
-    co_await Until([this, leaves = Time::real + seconds - kSlips] { return !followed_ || Time::real >= leaves; });
+    co_await Until([&, leaves = Time::real + seconds - kSlips] {
+        if (tap.position.y > low_ && isOverWindow()) {  // one that opens meanwhile has buttons of its own there
+            tap.position.y = low_;
+            Tween::MoveY(banner, low_, kSlips / 2).Real();
+        }
+        return !followed_ || Time::real >= leaves;
+    });
     tap.Hide();
     Tween::MoveX(banner, rests + kAside, kSlips).As(Ease::InBack).Real();
     co_await RealSeconds(kSlips);
