@@ -174,7 +174,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const bool isCounted = news->before > 0 && (newest ? level == newest : news->level == here.lastLevel);
     return {isCounted || news->level == level ? WordsFor(*news)
                                               : LocalizationText::Format("coming-at", news->level, NameOf(*news)),
-            "interface/moods/" + news->mood, isCounted ? news->before : 0};
+            "interface/moods/" + news->mood, news->before};
 }
 
 // In a growing street only one sign stands, for what first stars bring next. The feast's has another level of its own.
