@@ -148,13 +148,17 @@ TEST_F(EndingsTest, AWinThatBringsNoUpgradeTellsWhatComesNextAndLeadsThere) {
     Preferences::SetInt("TutorialUpgrade", 1);
     GameConstan::SetlevelUnlock(70);
     GameConstan::SetLevelOpen(60);
-    GameConstan::SetCoin(0);
-    Begin(6, OnTimedCoinLevel);
-    EndWith(100);
-    ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->News->IsShown(); }, 15));
-    EXPECT_EQ(Words((*GameWin::intance->News)["txtNews"])->Shown(), "2 more levels, then: Tomato!");
-    Tap(GameWin::intance->object, "News");
-    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+    // The tomato's upgrade costs 210 coins, which two evenings pay or not.
+    for (const auto& [earned, news] :
+         {std::pair(100, "2 more levels, then: Tomato!"), {150, "Tomato: 60 coins to go!"}}) {
+        GameConstan::SetCoin(0);
+        Begin(6, OnTimedCoinLevel);
+        EndWith(earned);
+        ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->News->IsShown(); }, 15));
+        EXPECT_EQ(Words((*GameWin::intance->News)["txtNews"])->Shown(), news);
+        Tap(GameWin::intance->object, "News");
+        EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+    }
 }
 
 TEST_F(EndingsTest, ATapHurriesTheCheersAndThenTheResult) {
