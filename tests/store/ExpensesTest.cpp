@@ -41,6 +41,7 @@ protected:
         Stage::Clear();
         OpenHouse();
         GameConstan::AddHeart(-2);  // full hearts aren't sold
+        GameConstan::SetGem(1000);  // nor is a star, to an empty purse
         Scenes::Enter(Scenes::Find(sale.scene)->number);
         Run(3);
         for (std::size_t i = 0; i + 1 < sale.buttons.size(); ++i) TapOn(Find(sale.buttons[i]));

@@ -5,7 +5,6 @@
 #include "level/GameLost.h"
 #include "level/TopBar.h"
 #include "scenes/PretendServices.h"
-#include "store/ConfirmPopupIAP.h"
 #include "store/ShopManager.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/popups/UIEffectHandle.h"
@@ -64,21 +63,17 @@ TEST_F(KitchenStoreTest, ThereIsOneStoreAndTheEveningWaitsForIt) {
     EXPECT_EQ(Time::scale, 1);
 }
 
-TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndToTheGems) {
+TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndOffersNoStarThatNobodyCanPay) {
     Open(20);
     GameConstan::SetGem(0);
     level->Lose(LevelRun::NoEnoughGoal);
     Run(2);
+    EXPECT_FALSE(GameLost::intance->btnSkip->object.IsShown());
     Press(*GameLost::intance->btnBoostShop);
     ASSERT_TRUE(ShopManager::intance);
     EXPECT_TRUE(InStore("Page1").IsShown());
     Press(InStore("btnClose"));
     EXPECT_FALSE(ShopManager::intance);
-
-    Press(GameLost::intance->btnSkip->object);
-    ASSERT_TRUE(ConfirmPopupIAP::instance) << "it is gems that are missing, not a network";
-    Press((*ConfirmPopupIAP::instance->panelObject)["btnYes"]);
-    EXPECT_TRUE(ShopManager::intance);
 }
 
 TEST_F(KitchenStoreTest, AWinFillsTheJarOnlyWhereSomebodySellsIt) {
