@@ -54,6 +54,14 @@ void NoteFirstCookingTimes() {
     }
 }
 
+// The eye finds first what moves.
+void Breathe(Object& ring, bool on) {
+    ring.Show(on);
+    if (on && !Tween::IsRunning(ring))
+        Tween::ScalesForever(ring, {{{1.12f, 1.12f}, 0.7f, Ease::InOutSine}, {{1, 1}, 0.7f, Ease::InOutSine}},
+                             Clock::Real);
+}
+
 void OpenScreen() {
     const Ref<LevelDoors>& map = LevelDoors::live;
     if (map && map->levelScreen) map->levelScreen->Show();
@@ -86,7 +94,9 @@ void DragSelectLevel::SetState(bool isOpen) {
     txtLevel->Show(idLevel);
     txtLevelOpen->Show(idLevel);
     txtLevel->object.Show(stars > 0);
-    txtLevelOpen->object.Show(isOpen && stars == 0);
+    const bool awaitsPlayer = isOpen && stars == 0;
+    txtLevelOpen->object.Show(awaitsPlayer);
+    Breathe(object["Here"], awaitsPlayer);
 }
 
 void DragSelectLevel::AnimationClick() {

@@ -48,22 +48,21 @@ std::vector<Neighbour> Above(Object& canvas) {
     return things;
 }
 
-// The words would hide levels, the truck and what the street is proud of, and the signs that they talk of.
+// The words would hide levels, what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 5, kHouse = 3, kLevel = 3, kLocked = 1, kSight = 0.6f;
+    constexpr float kSign = 5, kHouse = 3, kLevel = 3, kSight = 0.6f;
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
         if (thing.IsShown()) things.push_back({Covers(thing), matters});
     };
-    for (const Ref<DragSelectLevel>& level : street.dragLevel) add(level->object, level->unlock ? kLevel : kLocked);
+    for (const Ref<DragSelectLevel>& level : street.dragLevel) add(level->object, kLevel);
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
         for (const auto& sign : *signs) add(*sign.ingredientItem, kSign);
     for (const Ref<Object>& onward : {street.gate, street.iconUnlockRes})
         if (onward) add(*onward, kHouse);
     for (const auto& thing : street.object["Street"].Everything()) {
-        if (thing->name == "carCupcake") add(*thing, kSign);
         if (thing->name == "House") add(*thing, kHouse);
-        if (thing->name.starts_with("Sight")) add(*thing, kSight);
+        if (thing->name.starts_with("Sight") || thing->name == "carCupcake") add(*thing, kSight);
     }
     return things;
 }

@@ -58,7 +58,7 @@ void GridMapControl::LoadShowLevel() {
     if (gate && restaurant.id != Restaurants.back().id) {
         const Restaurant& next = Restaurants[static_cast<std::size_t>(restaurant.id)];
         const bool isOpen = Street::IsOpen(next);
-        gate->GetOrAdd<Image>().Show(isOpen ? "map/parts/gate-next" : "map/parts/gate-next-locked");
+        gate->GetOrAdd<Image>().Show(Street::Of(next).Gate() + (isOpen ? "" : "-locked"));
         if (!iconUnlockRes) return;
         iconUnlockRes->Show(!isOpen);  // the sign goes once the next restaurant is paid for
         ShowSign(next);

@@ -28,8 +28,6 @@ void TruckIn(Object& street) {
     // The truck doesn't give way to a finger: squashed like a button, it would pull its bubble from under it.
     car.Add<Button>([&truck] { truck.ClickTruck(); });
     Tie(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
-    Tween::ScalesForever(*truck.btnCupcake, {{{1.07f, 1.07f}, 0.7f, Ease::InOutSine}, {{1, 1}, 0.7f, Ease::InOutSine}},
-                         Clock::Real);
 }
 
 // One number at a time: the lollipops that can be taken from the truck now, or else those that the player has.

@@ -549,13 +549,13 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
     Canvas::width = Canvas::kDrawnWidth;
 }
 
-TEST_F(ArrivalTest, TheCooksWordsHideNeitherTheSignThatTheyTalkOfNorRestaurantOrGate) {
+TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRestaurantOrGate) {
     const auto onCanvas = [](const Object& thing) {
         return Rect::Around(thing.CanvasPosition() + thing.rect.Middle(), {thing.rect.width, thing.rect.height});
     };
     for (const float width : {1024.0f, Canvas::kDrawnWidth, 1707.0f}) {
         Canvas::width = width;
-        for (const int level : {16, 41, 70, 71, 131, 158, 163, 190, 199}) {
+        for (const int level : {16, 31, 41, 65, 70, 71, 91, 131, 158, 163, 177, 190, 199}) {
             SCOPED_TRACE(fmt::format("level {}, {} wide", level, width));
             const Restaurant& restaurant = RestaurantOfLevel(level);
             Pen<RunningGame>.idRestaurant = restaurant.id;
@@ -566,7 +566,11 @@ TEST_F(ArrivalTest, TheCooksWordsHideNeitherTheSignThatTheyTalkOfNorRestaurantOr
             ASSERT_TRUE(talk && talk->IsShown());
             const Rect paper = onCanvas((*talk)["Paper"]);
             const GridMapControl& street = *GridMapControl::instance;
-            constexpr float kTouched = 0.12f;
+            constexpr float kTouched = 0.12f, kLevelTouched = 0.2f;
+            for (const Ref<DragSelectLevel>& other : street.dragLevel) {
+                const Rect face = Rect::Around(other->object.CanvasPosition(), {80, 70});
+                EXPECT_LE(Overlap(paper, face), kLevelTouched * face.width * face.height) << "level " << other->idLevel;
+            }
             for (const auto& [its, sign] : street.itemUnlockHandle) {
                 if (!sign->IsShown()) continue;
                 const Rect face = Rect::Around(sign->CanvasPosition() + Vec2{0, 54}, {80, 80});

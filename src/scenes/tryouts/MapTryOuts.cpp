@@ -49,6 +49,14 @@ void Try(
 void TryStreet(const Restaurant& restaurant) {
     const std::string_view name = Street::Of(restaurant).name;
     Try(std::string(name), [&restaurant] { ComeAsFarAs(restaurant.lastLevel - 2); });
+    Try(
+        fmt::format("{}-done", name),
+        [&restaurant] {
+            ComeAsFarAs(restaurant.lastLevel);
+            GameUtils::SetLevel(restaurant.lastLevel + 1, 3);
+            Pen<RunningGame>.idRestaurant = restaurant.id;
+        },
+        [] { MapWindow::live->ScrollTo(*GridMapControl::instance->btnEnless); });
     if (&restaurant == &Restaurants.front()) return;
     Try(fmt::format("{}-closed", name), [&restaurant] {
         ComeAsFarAs(restaurant.firstLevel - 1);
