@@ -50,7 +50,7 @@ std::vector<Neighbour> Above(Object& canvas) {
 
 // The words would hide levels, what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 5, kHouse = 3, kLevel = 3, kSight = 0.6f;
+    constexpr float kSign = 8, kHouse = 3, kLevel = 3, kSight = 0.6f;
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
         if (thing.IsShown()) things.push_back({Covers(thing), matters});

@@ -1,5 +1,7 @@
 #include "map/GridMapControl.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <utility>
 
@@ -28,7 +30,9 @@ void GridMapControl::OnCreate() { instance = *this; }
 
 void GridMapControl::OnStart() {
     Preferences::SetInt("idRestaurant", restaurant.id);
-    if (MapWindow::live) MapWindow::live->SetStreet(object, {iconUnlockRes, gate, object["Street/carCupcake"]});
+    if (MapWindow::live)
+        MapWindow::live->SetStreet(object, {iconUnlockRes, gate, object["Street/carCupcake"]},
+                                   {house, object.Child("Street/btnCommingSoon")});
     LoadShowLevel();
     OnCheckShowUnlockItem();
     FixPosition();
@@ -58,7 +62,8 @@ void GridMapControl::LoadShowLevel() {
     if (gate && restaurant.id != Restaurants.back().id) {
         const Restaurant& next = Restaurants[static_cast<std::size_t>(restaurant.id)];
         const bool isOpen = Street::IsOpen(next);
-        gate->GetOrAdd<Image>().Show(Street::Of(next).Gate() + (isOpen ? "" : "-locked"));
+        gate->GetOrAdd<Image>().Show(
+            fmt::format("map/{}/{}", Street::Of(restaurant).name, isOpen ? "gate" : "gate-locked"));
         if (!iconUnlockRes) return;
         iconUnlockRes->Show(!isOpen);  // the sign goes once the next restaurant is paid for
         ShowSign(next);

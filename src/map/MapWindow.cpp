@@ -6,9 +6,10 @@
 
 #include "ui/effects/Covers.h"
 
-void MapWindow::SetStreet(Object& street, std::vector<Ref<Object>> uncut) {
+void MapWindow::SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::vector<Ref<Object>> houses) {
     grid = street;
     uncut_ = std::move(uncut);
+    houses_ = std::move(houses);
     if (scrollrectMap) scrollrectMap->SetContent(street);
 }
 
@@ -28,31 +29,37 @@ void MapWindow::ScrollTo(const Object& place, float seconds) {
 }
 
 // Where in the street the view begins: as near to the wanted place as it can without a thing that the screen's edge
-// cuts.
+// cuts. Of a house that is cut it matters how much one would see.
 float MapWindow::Begins(float left, float width) const {
     constexpr float kAir = 12;
+    struct Thing {
+        float from, to;
+        bool isHouse;
+    };
     const float last = std::max(grid->rect.width - width, 0.0f);
     const float wanted = std::clamp(left, 0.0f, last), most = width / 3;
-    std::vector<std::pair<float, float>> things;
+    std::vector<Thing> things;
     std::vector<float> places{wanted};
-    for (const Ref<Object>& thing : uncut_) {
-        if (!thing || !thing->IsShown()) continue;
+    const auto add = [&](const Ref<Object>& thing, bool isHouse) {
+        if (!thing || !thing->IsShown()) return;
         const Rect room = Covers(*thing);
         const Placement street = grid->PlaceOnCanvas();
         const float from = street.Inverse({room.left, 0}).x - grid->rect.left - kAir;
         const float to = street.Inverse({room.Right(), 0}).x - grid->rect.left + kAir;
-        things.emplace_back(from, to);
+        things.push_back({from, to, isHouse});
         for (const float edge : {from, to})
             for (const float begin : {edge, edge - width}) places.push_back(std::clamp(begin, 0.0f, last));
-    }
+    };
+    for (const Ref<Object>& thing : uncut_) add(thing, false);
+    for (const Ref<Object>& house : houses_) add(house, true);
     const auto cost = [&](float begin) {
-        const auto isCut = [](const auto& thing, float edge) {
-            return thing.first + 1 < edge && edge + 1 < thing.second;
-        };
-        const auto cuts = std::ranges::count_if(
-            things, [&](const auto& thing) { return isCut(thing, begin) || isCut(thing, begin + width); });
-        const float aside = std::abs(begin - wanted);
-        return aside + width * static_cast<float>(cuts + (aside > most));
+        const float end = begin + width, aside = std::abs(begin - wanted);
+        float sum = aside > most ? aside + width : aside;
+        for (const auto& [from, to, isHouse] : things) {
+            const bool isCut = (from + 1 < begin && begin + 1 < to) || (from + 1 < end && end + 1 < to);
+            if (isCut) sum += isHouse ? (std::min(to, end) - std::max(from, begin)) / 2 : width;
+        }
+        return sum;
     };
     return std::ranges::min(places, {}, cost);
 }

@@ -15,8 +15,8 @@ public:
     Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
 
-    // Shows another street, and where the map comes to rest, these things are whole or not there.
-    void SetStreet(Object& street, std::vector<Ref<Object>> uncut);
+    // Shows another street. Where the map comes to rest, these things are whole or not there, and houses if they can.
+    void SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::vector<Ref<Object>> houses);
     void ScrollTo(const Object& place, float seconds = 0);
 
     static void Cover(bool on) {
@@ -28,4 +28,5 @@ private:
 
     Tween scrolling_;
     std::vector<Ref<Object>> uncut_;
+    std::vector<Ref<Object>> houses_;
 };

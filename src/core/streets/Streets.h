@@ -19,7 +19,6 @@ struct Street {
     std::string Screen() const { return "screens/map-" + std::string(name); }
     std::string Emblem() const { return "map/parts/emblem-" + std::string(name); }
     std::string House() const { return "map/parts/house-" + std::string(name); }
-    std::string Gate() const { return "map/parts/gate-" + std::string(name); }  // that leads there
 
     static const Street& Of(const Restaurant& restaurant);
     // The player may look at a restaurant that isn't open yet, but not play there.
