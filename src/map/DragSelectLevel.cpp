@@ -96,7 +96,7 @@ void DragSelectLevel::SetState(bool isOpen) {
     txtLevel->object.Show(stars > 0);
     const bool awaitsPlayer = isOpen && stars == 0;
     txtLevelOpen->object.Show(awaitsPlayer);
-    Breathe(object["Here"], awaitsPlayer);
+    Breathe(object["Breath"], awaitsPlayer);
 }
 
 void DragSelectLevel::AnimationClick() {
