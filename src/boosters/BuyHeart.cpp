@@ -76,14 +76,13 @@ void BuyHeart::Refill() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
     if (AreAllBack()) return Close();
-    if (Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) GameConstan::AddHeart(GameConstan::maxHeart());
-    else ::GameConstan.LevelUnlockWhenNoHeart = 0;
+    if (!TimerHeart::BuyAll()) ::GameConstan.LevelUnlockWhenNoHeart = 0;
     Close();
 }
 
 bool BuyHeart::Pay() {
     if (!Purse::Pay(GameSetting.priceHeart, EVENT_NAME::BUY_HEART)) return false;
-    GameConstan::AddHeart(1);
+    Purse::Give({.hearts = 1}, {});
     QuenorAnalyticsManager::Whisk_spending_restore_heart(GameSetting.priceHeart);
     return true;
 }
@@ -100,7 +99,7 @@ void BuyHeart::RewardCallBack() {
     if (!watchVideoForHeart->interactable) return;
     watchVideoForHeart->interactable = false;
     Deeds::Count(Deed::WatchVideo);
-    GameConstan::AddHeart(kForVideo);
+    Purse::Give({.hearts = kForVideo}, {});
     RewardHeartPopUp->Show();
     object.Hide();  // the level goes on after the thanks
 }

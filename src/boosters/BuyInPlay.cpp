@@ -5,7 +5,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "level/ShiftNews.h"
-#include "level/Tonight.h"
 #include "store/BoosterPacks.h"
 
 void BuyInPlay::OnCreate() {
@@ -40,8 +39,4 @@ void BuyInPlay::ShowQuantity() {
 
 int BuyInPlay::Price() const { return quantity * GameSetting.PriceBoost[booster]; }
 
-bool BuyInPlay::Sell(int gems) {
-    if (!BoosterPack::Sell(booster, gems, BUY_LOCATION::GAME_PLAY, quantity)) return false;
-    Tonight::BoostChange(BOOST_CHANCE_TYPE::PURCHASE, booster, quantity);
-    return true;
-}
+bool BuyInPlay::Sell(int gems) { return BoosterPack::Sell(booster, gems, BUY_LOCATION::GAME_PLAY, quantity); }

@@ -6,7 +6,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "events/goals/AchievementControl.h"
+#include "core/wallet/Purse.h"
+#include "events/goals/CountDeeds.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
@@ -50,7 +51,7 @@ void InPlayBoost::ClickUsed() {
         return;
     }
     calm_.Await(Calm::kAgain);
-    GameConstan::AddBooster(kind.id, -1);
+    Purse::Use(kind.id);
     Refresh();
     ScaleButton(object);
     Report();
@@ -62,10 +63,9 @@ void InPlayBoost::ClickButtonAdd() {
 }
 
 void InPlayBoost::Report() const {
-    AchievementControl::AchievementUseBooster(kind.id);
+    Deeds::Count(Deed::UseBooster, 1, kind.id);
     QuenorAnalyticsManager::boost_playscreen_clicked(kind.id);
     if (GameSetting.isEndlessLv) QuenorAnalyticsManager::Endless_boost_used(kind.id);
-    Tonight::BoostChange(BOOST_CHANCE_TYPE::SPENT, kind.id, 1);
 }
 
 bool DragButtonCupcake::Help() {

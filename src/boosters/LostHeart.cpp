@@ -10,18 +10,12 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/state/Pen.h"
-#include "core/wallet/GameConstan.h"
-#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
-
-namespace {
-constexpr int kHearts = 5;
-}  // namespace
 
 LostHeart::LostHeart() {
     Tie(object["panelObject/Buttons/btnYes"], [this] { ClosedPopUp(); });
@@ -46,11 +40,10 @@ void LostHeart::OnEnable() {
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
     if (TimerHeart::ForSale() == 0) return Close();  // the last missing heart has grown meanwhile
-    if (!Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) {
+    if (!TimerHeart::BuyAll()) {
         if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
         return;
     }
-    GameConstan::AddHeart(kHearts);
     Close();
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 
 struct SupportCupcake {
     static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // gems for skipping the whole wait, however large the batch
@@ -19,5 +20,5 @@ struct SupportCupcake {
     static SupportCupcake Now() { return Of(levelCupcake()); }
 
     static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
-    static void AddNumberCupcake(int number) { GameConstan::AddBooster(Booster::Lollipop, number); }
+    static void AddNumberCupcake(int number) { Purse::Give({.boosters = {{Booster::Lollipop, number}}}, {}); }
 };

@@ -14,7 +14,6 @@
 #include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
 #include "store/AskIfDear.h"
-#include "store/IAPControler.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -26,7 +25,6 @@ void Bounce(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}
 
 bool IsThereAtOnce(const DecoratePrice& price) { return price.TimeWait == 0; }
 
-void NoteWhyStoreOpens() { IAPControler::IAP_eventState = IAP_State::IAP_store_opened_customization_screen; }
 }  // namespace
 
 DecorateManager::DecorateManager() {
@@ -134,7 +132,6 @@ void DecorateManager::ClickUseItem(int idItem) {
 
 void DecorateManager::ClickBuyItem(int indexItem) {
     if (IsClosing() || IsOwned(indexItem)) return;
-    if (spot_->data.IsBurger()) NoteWhyStoreOpens();
     CheckPriceItem(indexItem);
     SoundManager::SoundButtonClick();
 }
@@ -154,7 +151,6 @@ void DecorateManager::CheckPriceItem(int look) {
 void DecorateManager::BuySuccess(int look, int coin, int gem, bool isConverted) {
     if (IsClosing() || IsOwned(look)) return;
     if (Pay(coin, gem, isConverted)) Complete(look, isConverted);
-    else NoteWhyStoreOpens();
 }
 
 // Of coins for a scene's own set the statistics only hear when gems made up for some.

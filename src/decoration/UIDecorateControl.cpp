@@ -19,7 +19,6 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "engine/touch/Touch.h"
 #include "level/ShiftNews.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
@@ -30,7 +29,6 @@ void UIDecorateControl::OnStart() {
         ShiftNews::GuestServed.Listen(*this, DecorateBonus::RandomGemDecorate);
         return;
     }
-    Touches::multiTouch = false;
     if (!IsNew("TutorialDecorate")) RecomentDecorate::SetKeyNewDay(data.restaurant);
     boxTopBar->Show(Preferences::GetInt(data.KEY_CLAIM) == 0);
     UpdateStatusProcess();

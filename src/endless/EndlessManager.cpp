@@ -5,9 +5,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/TopBarEndless.h"
 #include "engine/store/Preferences.h"
-#include "events/goals/AchievementControl.h"
 #include "events/goals/CountDeeds.h"
-#include "events/goals/DailyTaskControl.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/ShiftNews.h"
@@ -48,8 +46,7 @@ void EndlessManager::LevelUp(int stage) {
         topBar->PlayEffectRoundUpEndless();
         if (!LevelState::IsDecided()) Preferences::SetInt(Run::KEY_LEVEL_ENDLESS, stage);
     }
-    AchievementControl::AchievementReachXStageTimes(stage);
-    DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(stage);
+    Deeds::Count(Deed::ReachRound, stage);
 }
 
 // One stage at a time, however many coins have come.

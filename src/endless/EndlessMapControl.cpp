@@ -1,6 +1,7 @@
 #include "endless/EndlessMapControl.h"
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -47,7 +48,7 @@ bool EndlessMapControl::ShowInterruptedRun() {
 void EndlessMapControl::SetEventEndless(int index) {
     if (isLeaving_ || popupGoalEndless->IsClosing()) return;
     if (!popupGoalEndless->isUnlock) return Unlock();
-    if (SupportEndless::GetTicketEndless() < 1) return popupGoalEndless->ShowPopupNeedTicket();
+    if (SupportEndless::GetTicketEndless() < 1) return PlayerLacks(Lacks::Tickets);
     if (!PrepareRun(index)) return popupGoalEndless->Refuse();
 
     isLeaving_ = true;

@@ -9,7 +9,6 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/RoundPrizes.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "ui/effects/Bursts.h"
@@ -93,9 +92,7 @@ void FinishEndless::CreatBoxReward() {
     reward_ = SupportEndless::Reward(SupportEndless::LevelEndless, coinReward);
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD},
                                                    object.drawOrder.value_or(0) + 1, [this] { ShowNumberReward(); });
-    for (const char* key :
-         {SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::COIN_EARN_ENDLESS, SupportEndless::KEY_INDEX_RESTAURANT})
-        Preferences::DeleteKey(key);
+    SupportEndless::NotePaid();
 }
 
 // What was won stands side by side in the middle: the fewer, the larger.

@@ -26,7 +26,7 @@ void RewardEndlessMap::OnEnable() {
 void RewardEndlessMap::ClickBtnOke() {
     constexpr int kAbove = 9;
     if (!Preferences::HasKey(SupportEndless::KEY_LEVEL_ENDLESS)) return;
-    Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
+    SupportEndless::NotePaid();
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD}, kAbove,
                                                    [this] { Close(); });
 }

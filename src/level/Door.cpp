@@ -1,6 +1,7 @@
 #include "level/Door.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -132,6 +133,12 @@ void Door::ShutTheDoor() const {
 
 void Door::RemoveCustomer() {
     for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
+}
+
+void Door::ForgetThoseWhoLeft() {
+    const int gone = std::exchange(Pen<LevelRun>.num_customer, 0);
+    Pen<LevelPace>.CUS_NUM -= gone;
+    CountCus -= gone;
 }
 
 bool Door::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }

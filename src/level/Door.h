@@ -36,6 +36,7 @@ public:
 
 protected:
     static bool IsTimeUp();
+    void ForgetThoseWhoLeft();  // they don't count among the expected any more
 
     int _rand = 0;  // who comes next
 

@@ -83,7 +83,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // more coins would have fed nobody
     const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && !GameManage::IsPassLevel() && !GameManage::IsNearMiss()) {  // one guest more is no help
-        const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen.empty();
+        const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty();
         const bool isForTill = GameSetting.Num_Class > 1 || !canUpgrade;  // more stars take quick hands, or just that
         const bool wouldWin = GameSetting.LevelCoin() && 2 * GameManage::Reached() >= GameSetting.STAR1;
         if (lacksTill && isForTill && wouldWin) return &kTill;
@@ -132,7 +132,7 @@ void GameLost::SayWhy() {
 void GameLost::Recommend() {
     if (!advice_) return;
     iconBoost->Show(advice_->icon);
-    txtRecoment->Show(advice_->words ? LocalizationText::GetText(advice_->words) : betterKitchen);
+    txtRecoment->Show(advice_->words ? LocalizationText::GetText(advice_->words) : betterKitchen());
     bubbleRecoment->Show();
     GameSupportUI::OpenPanel(*bubbleRecoment);
 }
@@ -142,8 +142,7 @@ void GameLost::Recommend() {
 void GameLost::Replay() {
     SoundManager::SoundButtonClick();
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();  // any other was seen to go here
-    Pen<MapReturn>.isAnotherTry = !TimerHeart::isHeartAnimation;
+    Pen<MapReturn>.isAnotherTry = TimerHeart::SawItGo();
     GameSupportUI::OnLoadNextScene(IsComfortDue() ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene);
 }
 
@@ -166,7 +165,7 @@ void GameLost::TakeAdvice() {
     if (!advice_ || advice_->words) return ShowBoostShop();
     SoundManager::SoundButtonClick();
     MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    TimerHeart::isHeartAnimation = TimerHeart::LosesFirst();
+    TimerHeart::SawItGo();
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
 }
 

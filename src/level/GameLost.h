@@ -11,7 +11,8 @@
 class GameLost final : public LevelPopup {
 public:
     static inline Ref<GameLost> intance;
-    static inline std::string betterKitchen;  // what the cook says of this kitchen's shop; empty: it has nothing now
+    // What the cook says of this kitchen's shop. Empty: it has nothing now.
+    static inline std::string (*betterKitchen)() = [] { return std::string(); };
 
     bool isSkip = false;  // the level was already left behind for gems
 

@@ -7,12 +7,12 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/state/Pen.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/picture/Window.h"
 #include "engine/store/Chance.h"
 #include "engine/touch/Touch.h"
-#include "events/goals/AchievementControl.h"
+#include "events/goals/CountDeeds.h"
 #include "level/ComboRun.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
@@ -48,10 +48,12 @@ void GameManage::OnEnable() {
     for (const BoosterRow& row : Boosters) UseBoost(row.id);
 }
 
-void GameManage::OnDestroy() { Tonight::Close(); }
+void GameManage::OnDestroy() {
+    Touches::multiTouch = false;
+    Tonight::Close();
+}
 
 void GameManage::OnStart() {
-    Touches::multiTouch = true;
     MyFirebaseTracking::LevelStart();
     WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
@@ -60,14 +62,16 @@ void GameManage::OnStart() {
 // A player who was called away while the kitchen was loading, or while a pause was closing, finds the pause, too.
 void GameManage::OnFrame() {
     if (Window::IsAway()) OnAway(true);
+    // A cook has two hands. Windows that ask for gems want one finger.
+    Touches::multiTouch = !GameSetting.isDecorate && LevelState::Now() != LevelState::Offered;
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
 }
 
 void GameManage::UseBoost(Booster booster) {
     if (!std::exchange(Pen<LevelPace>.useBoost[booster], false)) return;
-    if (!std::exchange(Pen<LevelPace>.freeBoost[booster], false)) GameConstan::AddBooster(booster, -1);
+    if (!std::exchange(Pen<LevelPace>.freeBoost[booster], false)) Purse::Use(booster);
     Pen<LevelRun>.atWork[booster] = true;
-    AchievementControl::AchievementUseBooster(booster);
+    Deeds::Count(Deed::UseBooster, 1, booster);
     ShiftKitchen::running->BeginBooster(booster, CountCus > 0);
 }
 

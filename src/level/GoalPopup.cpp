@@ -89,7 +89,6 @@ void GoalPopup::ShowSecondRule(const LevelRule& rule) {
 
 void GoalPopup::OnStart() {
     levelText->Show(LocalizationText::Format("level", GameSetting.Num_Levels));
-    if (GameSetting.isBonusLevel) levelText->Show(LocalizationText::GetText("bonus-level"));
     panel->position = kAway;
     LetBandBegin(BackgroudMusic::kNobodyKnows);
     Come();

@@ -11,7 +11,6 @@
 #include "engine/store/Preferences.h"
 #include "events/goals/LevelResult.h"
 #include "level/AfterEvening.h"
-#include "level/ShiftNews.h"
 
 namespace {
 void TakeHeart() {
@@ -33,6 +32,5 @@ void Count() {
 void LostLevel::Settle() {
     TakeHeart();
     Count();
-    ShiftNews::Lost();
     AfterEvening::showSbrOrAds(Preferences::GetInt("indexGameEnd"));
 }

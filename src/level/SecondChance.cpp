@@ -10,10 +10,8 @@
 #include "core/state/Pen.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "engine/touch/Touch.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
-#include "store/IAPControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -31,7 +29,6 @@ void SecondChance::OnCreate() {
 void SecondChance::OnEnable() {
     isBought_ = false;
     LevelPopup::OnEnable();
-    Touches::multiTouch = false;
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     object.Get<Question>()->Ask();
     ShowPrice();
@@ -56,10 +53,7 @@ void SecondChance::ShowGoal() {
 void SecondChance::Buy() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
-    if (!Purse::Pay(PriceGem, terms_.reason)) {
-        IAPControler::IAP_eventState = IAP_State::IAP_store_opened_during_gameplay;
-        return Shake(object["barGem"]);
-    }
+    if (!Purse::Pay(PriceGem, terms_.reason)) return Shake(object["barGem"]);
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
     MyFirebaseTracking::Level_Retry(terms_.name, PriceGem, ++(Pen<LevelRun>.*terms_.timesBought));
@@ -69,7 +63,6 @@ void SecondChance::Buy() {
 
 void SecondChance::WhenClosed() {
     LevelPopup::WhenClosed();
-    Touches::multiTouch = true;
     const Ref<GameManage>& level = GameManage::instance;
     if (!level) return;
     if (!isBought_) return GiveUp(*level);

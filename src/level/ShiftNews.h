@@ -33,5 +33,4 @@ inline Announcement<> Counting;  // it is about to be decided how the level ends
 inline Announcement<> Ending;    // an offer, a second chance, the win or the loss takes the screen
 inline Announcement<> GoesOn;    // the player has paid to play on: guests are patient again, no pan is about to burn
 inline Announcement<> Won;       // the level is won, and that is written down
-inline Announcement<> Lost;
 }  // namespace ShiftNews

@@ -53,8 +53,13 @@ void Tonight::BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number) {
     Run.boosts.at(static_cast<std::size_t>(type))[booster] += number;
 }
 
-void Tonight::CountPresents(const ModelReward& change, const Reason& why) {
-    for (const BoosterRow& row : Boosters) BoostChange(BOOST_CHANCE_TYPE::EARNED, row.id, change.boosters[row.id]);
+void Tonight::CountGoods(const ModelReward& change, const Reason& why) {
+    using enum BOOST_CHANCE_TYPE;
+    const auto gained = why.gems == EVENT_NAME::BUY_BOOST ? PURCHASE : EARNED;
+    for (const BoosterRow& row : Boosters) {
+        const int number = change.boosters[row.id];
+        BoostChange(number < 0 ? SPENT : gained, row.id, std::abs(number));
+    }
     if (why.gems == EVENT_NAME::LUCKY_BOX_REWARD) Run.whisk_3star += change.whisk;
 }
 

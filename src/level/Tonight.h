@@ -30,7 +30,7 @@ struct Tonight {
     static void CountCombo(COMBO_TYPE type);
     static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);
     static void BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number);
-    static void CountPresents(const ModelReward& change, const Reason& why);  // as the purse announces them
+    static void CountGoods(const ModelReward& change, const Reason& why);  // as the purse announces them
 
     static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
     static bool Lose(LevelRun::TypeError why);                      // false: it was decided before

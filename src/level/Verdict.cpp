@@ -7,7 +7,6 @@
 #include "core/state/Pen.h"
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
-#include "engine/touch/Touch.h"
 #include "level/BrokenRule.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
@@ -123,15 +122,13 @@ void Verdict::LoseWithoutHelp() {
 void Verdict::GoOn() {
     if (GameSetting.LevelTimer() && !IsPassLevel())
         Pen<LevelPace>.TIME_LEVEL = std::max(GameSetting.TIME_LEVEL, Reach::kMoreSeconds);
-    Touches::multiTouch = true;
     LevelState::Turn(LevelState::Playing);
 }
 
-// The new customers come after those who are still expected. Customers who have left no longer count.
+// The new customers come after those who are still expected.
 void Verdict::GoOnWithCustomers(int customers) {
-    Pen<LevelPace>.CUS_NUM += customers - GameSetting.num_customer;
-    CountCus -= GameSetting.num_customer;
-    Pen<LevelRun>.num_customer = 0;
+    ForgetThoseWhoLeft();
+    Pen<LevelPace>.CUS_NUM += customers;
     closed->Hide();
     GoOn();
     CallNext(1);
@@ -139,6 +136,5 @@ void Verdict::GoOnWithCustomers(int customers) {
 
 void Verdict::GoOnWithTime(int seconds) {
     Pen<LevelPace>.TIME_LEVEL += seconds;
-    CountCus = 0;
     GoOn();
 }

@@ -9,7 +9,7 @@
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
-#include "core/wallet/SupportEndless.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
@@ -118,7 +118,7 @@ void TesterPanel::ClickDeleteTutorialMap() {
 }
 
 void TesterPanel::Add10Card() { GameConstan::AddStar(10); }
-void TesterPanel::Add1Ticket() { SupportEndless::AddTicketEndless(1); }
+void TesterPanel::Add1Ticket() { Purse::Give({.tickets = 1}, {}); }
 
 void TesterPanel::Init() {
     if (GPGS_CloudSave::service && !GPGS_CloudSave::Authenticated()) GPGS_CloudSave::service->SignIn([](bool) {});

@@ -16,7 +16,6 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
 #include "engine/time/Tween.h"
-#include "engine/touch/Touch.h"
 #include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
 #include "level/Tonight.h"
@@ -66,7 +65,6 @@ void MapController::OnCreate() {
         else FigureTalk::instance->CallOver();
     });
     LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
-    Touches::multiTouch = false;
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 

@@ -76,8 +76,7 @@ const Shelf kShelves[] = {
                 {"StarterHappyHours", &starterPack.boosters[Booster::HappyHour]}, {"StarterLollipops", &starterPack.boosters[Booster::Lollipop]},
                 {"StarterGroceries", &starterPack.boosters[Booster::Groceries]}, {"StarterHeartSeconds", &starterPack.infiniteHeart},
                 {"StarterPrice", &Game.moneyStarterPack}, {"StarterSalePrice", &Game.moneyStarterPackSale}}},
-    {"IAP", 1, {{"JarCoins", &Game.totalCoinPantryLevel1}, {"BigJarCoins", &Game.totalCoinPantryLevel2},
-                {"JarPrice", &Game.moneyPantry}}},
+    {"IAP", 1, {{"BigJarCoins", &Game.totalCoinPantryLevel2}, {"JarPrice", &Game.moneyPantry}}},
 
     // Presents.
     {"LuckyBoxNew", 1, {{"FewGems", &luckyBox[FewGems]}, {"FewGemsChance", &luckyChance[FewGems]},

@@ -4,9 +4,10 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/SetData.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
-#include "events/goals/AchievementControl.h"
+#include "events/goals/CountDeeds.h"
 #include "level/Tonight.h"
 #include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
@@ -39,14 +40,19 @@ void NoteCoinsSet(int coins) { MyFirebaseTracking::CoinChange(EVENT_COIN::EMAIL_
 void NoteGemsSet(int gems) { ChangeLogHelper::Book(EVENT_NAME::EMAIL_FORCE_SET, gems); }
 
 void NoteTicketsSet(int tickets) { MyFirebaseTracking::TicketChange(EVENT_TICKET::EMAIL_FORCE_SET, {}, {}, tickets); }
+
+void CountUpgrade(int coins, int gems) {
+    Deeds::Count(Deed::BuyUpgrade);
+    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameConstan::exchangeRate);
+}
 }  // namespace
 
 void KeepBooks() {
     SetData::starts.Listen(IAPControler::GetTypeCustomer);
     WalletNews.starsChanged.Listen(NoteStars);
-    WalletNews.upgradeBought.Listen(AchievementControl::AchievementBuyUpgrade);
+    WalletNews.upgradeBought.Listen(CountUpgrade);
     Purse::changed.Listen(Book);
-    Purse::changed.Listen(Tonight::CountPresents);
+    Purse::changed.Listen(Tonight::CountGoods);
     WalletNews.coinsSet.Listen(NoteCoinsSet);
     WalletNews.gemsSet.Listen(NoteGemsSet);
     WalletNews.ticketsSet.Listen(NoteTicketsSet);

@@ -145,7 +145,8 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
             level.Init3Character();
             for (PlayerController* guest : level.GetPlayer()) guest->StandAtCounter();
             if (const auto lesson = About(booster).practice; !lesson.empty()) Preferences::SetInt(lesson, 1);
-            BoosterPack::Give(booster, stock - GameConstan::GetBooster(booster));
+            GameConstan::AddBooster(booster, stock - GameConstan::GetBooster(booster));
+            BoosterPack::Recount();
             level.After(1, [booster, instead] { instead ? instead() : InPlayBoost::buttons[booster]->ClickUsed(); });
         });
     });

@@ -23,6 +23,7 @@
 #include "events/happiness/UIDailyHappiness.h"
 #include "level/GameManage.h"
 #include "map/MapNews.h"
+#include "map/UIMapHandle.h"
 #include "scenes/StoreParts.h"
 #include "scenes/tryouts/TryOut.h"
 #include "store/AskIfDear.h"
@@ -203,11 +204,19 @@ void Info(Object& popup) {
     Tie(panel["btnOK"], [&info] { info.ClosedInfo(); });
 }
 
+IAP_State FromWhere() {
+    if (UIMapHandle::Instance) return IAP_State::IAP_store_clicked_on_map_UI;
+    if (GameSetting.isDecorate) return IAP_State::IAP_store_opened_customization_screen;
+    return GameManage::instance ? IAP_State::IAP_store_opened_during_gameplay
+                                : IAP_State::IAP_store_opened_upgrade_screen;
+}
+
 // The store is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second
 // one.
 void Open(IAP_TAB tab) {
     if (!ShopManager::intance) SceneHandle::Open("Prefab/gamePlay/IAPScreen");
     ShopManager::intance->SetActiveLayout(tab);
+    IAPControler::IAP_eventState = FromWhere();
     ShopManager::intance->ActiveShop();
 }
 

@@ -36,7 +36,7 @@ void StarterPack(Object& popup) {
 // In a kitchen the starter pack stands in the way back from a lost level.
 void GoOnToMap() {
     if (!GameManage::instance) return;
-    StarterPackControler::wasSeenOnTheWay = true;
+    Pen<MapReturn>.sawStarterPack = true;
     Preferences::SetInt("OPEN_STARTERPACK", 1);
     Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);

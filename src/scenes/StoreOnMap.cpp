@@ -38,25 +38,18 @@
 namespace {
 constexpr int kLessonLevel = 9;  // the levels before it have lessons enough
 
-void OpenStore(IAP_TAB tab) {
-    IAPControler::IAP_eventState = UIMapHandle::Instance    ? IAP_State::IAP_store_clicked_on_map_UI
-                                   : GameSetting.isDecorate ? IAP_State::IAP_store_opened_customization_screen
-                                                            : IAP_State::IAP_store_opened_upgrade_screen;
-    OnShowShop(tab);
-}
-
 // Where there is something new, or else something to buy.
 void OpenBestTab() {
-    if (DailyRewardManager::HasDailyReward()) return OpenStore(IAP_TAB::TAB_FREE);
+    if (DailyRewardManager::HasDailyReward()) return OnShowShop(IAP_TAB::TAB_FREE);
     const bool isForBoosters = DailyRewardManager::HasRotationalSale() || !IAPControler::IsReady();
-    OpenStore(isForBoosters ? IAP_TAB::TAB_BOOST : IAP_TAB::TAB_BUNDLES);
+    OnShowShop(isForBoosters ? IAP_TAB::TAB_BOOST : IAP_TAB::TAB_BUNDLES);
 }
 
 void PlusButtons(TopBarMap& bar) {
     for (const char* path : {"Coins/addCoins", "Gems/addGems"}) bar.object[path].Show();
-    Tie(bar.object["Gems/addGems"], [] { OpenStore(IAP_TAB::TAB_GEM); });
+    Tie(bar.object["Gems/addGems"], [] { OnShowShop(IAP_TAB::TAB_GEM); });
     Tie(bar.object["Coins/addCoins"], [] {
-        OpenStore(IAP_TAB::TAB_GEM);
+        OnShowShop(IAP_TAB::TAB_GEM);
         if (ShopManager::intance) ShopManager::intance->SpeakOfCoins();
     });
 }
@@ -130,7 +123,7 @@ void StoreOnMap(Object& canvas, LoadData& arrival) {
 
     arrival.Add(Arrival::ParkedGoods, [] { return IAPControler::CollectGoods(); });
     arrival.Add(Arrival::StoreLesson, [&button] { return TeachStore(button); });
-    const bool wasJustSeen = std::exchange(StarterPackControler::wasSeenOnTheWay, false);
+    const bool wasJustSeen = std::exchange(Pen<MapReturn>.sawStarterPack, false);
     arrival.Add(Arrival::StarterPack, [wasJustSeen] { return !wasJustSeen && OfferStarterPack(); });
 }
 

@@ -1,9 +1,10 @@
-// The windows that open when the player lacks coins, gems, hearts, a video or the network.
+// The windows that open when the player lacks coins, gems, tickets, hearts, a video or the network.
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
+#include "endless/PopupGoalEndless.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "scenes/tryouts/TryOut.h"
@@ -35,11 +36,16 @@ void OfferHearts() {
     if (TopBarMap::instance) TopBarMap::instance->buyHeart->Show();
 }
 
+void OfferTicket() {
+    if (PopupGoalEndless::instance) PopupGoalEndless::instance->ShowPopupNeedTicket();
+}
+
 void Help(Lacks what) {
     if (!SceneHandle::live) return;  // the game is still starting
     switch (what) {
         case Lacks::Coins:
         case Lacks::Gems: return AskIntoStore(what);
+        case Lacks::Tickets: return OfferTicket();
         case Lacks::Hearts: return OfferHearts();
         case Lacks::Video: SceneHandle::Open("Prefab/ComeBackPopup"); return;
         case Lacks::Network: SceneHandle::Open("Prefab/NoInternet"); return;

@@ -198,14 +198,12 @@ void CountTowardsUpgrade() {
 
 // After a loss the cook names what the thumb points at in the shop. Nobody is sent to one that has nothing for him, not
 // even with the present that waits there.
-void TellAfterLoss() {
+std::string WhatToBuyAfterLoss() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     const Ware* helps = IsAnyAffordable(restaurant) ? RecommendedIn(restaurant) : nullptr;
     const bool isComforted = GameLost::IsComfortDue() && TutorialUpgrade::HasComfort();
-    GameLost::betterKitchen =
-        isComforted ? LocalizationText::GetText("Tutorial1207")
-        : helps     ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey()))
-                    : "";
+    if (isComforted) return LocalizationText::GetText("Tutorial1207");
+    return helps ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey())) : "";
 }
 
 // A tap on a ware of the cake shop, by a player who has come to that level.
@@ -236,7 +234,7 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
 const Registration kUpgrades([] {
     ShiftNews::Began.Listen(TellAfterWin);
     ShiftNews::Began.Listen([](GameManage&) { CountTowardsUpgrade(); });
-    ShiftNews::Lost.Listen(TellAfterLoss);
+    GameLost::betterKitchen = WhatToBuyAfterLoss;
     TryOut::OverKitchen("level/won-upgrade", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         GameManage::instance->Win();

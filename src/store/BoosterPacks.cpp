@@ -1,7 +1,6 @@
 #include "store/BoosterPacks.h"
 
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "store/ItemBoostShop.h"
 
@@ -11,13 +10,14 @@ int BoosterPack::Price(Booster booster) {
     return static_cast<int>(price + price * (off / -100));
 }
 
-void BoosterPack::Give(Booster booster, int units) {
-    GameConstan::AddBooster(booster, units);
+void BoosterPack::Give(Booster booster, int units, const Reason& why) {
+    Purse::Give({.boosters = {{booster, units}}}, why);
     restocked(booster);
 }
 
 bool BoosterPack::Sell(Booster booster, int gems, BUY_LOCATION where, int units) {
-    if (gems <= 0 || !Purse::Pay(gems, EVENT_NAME::BUY_BOOST, About(booster).gemBook, where)) return false;
-    Give(booster, units);
+    const Reason sale{.gems = EVENT_NAME::BUY_BOOST, .what = About(booster).gemBook, .where = where};
+    if (gems <= 0 || !Purse::Pay({.whisk = gems}, sale)) return false;
+    Give(booster, units, sale);
     return true;
 }

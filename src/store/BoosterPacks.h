@@ -15,7 +15,7 @@ struct BoosterPack {
     static void Recount() { restocked({}); }
 
     static int Price(Booster booster);  // 0 until the game database is read; less during its sale
-    static void Give(Booster booster, int units = kUnits);
+    static void Give(Booster booster, int units = kUnits, const Reason& why = {});
     // Pays, gives and books it.
     static bool Sell(Booster booster, int gems, BUY_LOCATION where, int units = kUnits);
 };

@@ -110,8 +110,7 @@ bool ItemBoostShop::SellTickets(int price) const {
 }
 
 void ItemBoostShop::BuyHeart() {
-    if (AreHeartsFull() || !Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) return;
-    GameConstan::AddHeart(GameConstan::maxHeart());
+    if (AreHeartsFull() || !TimerHeart::BuyAll()) return;
     EffectBuyBoost();
 }
 

@@ -36,8 +36,7 @@ void ShopManager::OnEnable() {
 }
 
 void ShopManager::ActiveShop() {
-    const IAP_State from = std::exchange(IAPControler::IAP_eventState, IAP_State::None);
-    if (from != IAP_State::None) EventLog::Add(NameOf(from));
+    EventLog::Add(NameOf(IAPControler::IAP_eventState));
     iapBuyType = IAP_BUY_TYPE::NONE;
     object.ToFront();
 }

@@ -31,7 +31,6 @@ public:
 
     static inline Ref<StarterPackControler> intance;
     static inline Announcement<> closed;
-    static inline bool wasSeenOnTheWay = false;  // from a lost level: the map doesn't offer it at once again
 
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
     Ref<Text> txtOldPrice =

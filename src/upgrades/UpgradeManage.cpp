@@ -8,7 +8,6 @@
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
-#include "engine/touch/Touch.h"
 #include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
@@ -23,7 +22,6 @@ void UpgradeManage::OnCreate() { intance = *this; }
 
 void UpgradeManage::OnStart() {
     Tonight::Forget();
-    Touches::multiTouch = false;
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
     After(0.5f, &UpgradeManage::updateRecomentShow);
     WalletNews.moneyChanged.Listen(*this, [this](bool) {

@@ -18,10 +18,7 @@ protected:
         GoOnline();
         HasWon(8);
     }
-    ~HeartsTest() override {
-        RewardedVideos::service = nullptr;
-        HeartAnimationControl::isHeartAnimation = false;
-    }
+    ~HeartsTest() override { RewardedVideos::service = nullptr; }
 
     // The real map; the player taps a level, and has no heart.
     BuyHeart& TapWithoutHeart(int level, int gems = 0) {

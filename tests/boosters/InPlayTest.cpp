@@ -19,7 +19,8 @@ protected:
     InPlayTest() { GameConstan::SetLevelOpen(20); }
 
     static void Stock(const InPlayBoost& booster, int units) {
-        BoosterPack::Give(booster.kind.id, units - GameConstan::GetBooster(booster.kind.id));
+        GameConstan::AddBooster(booster.kind.id, units - GameConstan::GetBooster(booster.kind.id));
+        BoosterPack::Recount();
     }
     static void Use(const InPlayBoost& booster) { Tap(booster.object.CanvasPosition()); }
 

@@ -17,7 +17,7 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
         "UPDATE SingleParams SET ComboSeconds = 6, HeartMinutes = 20, Combo5 = 55, ExchangeRate = 30;"
         "UPDATE PriceNMT SET Continue1 = 11, Continue5 = 15, SecondChance1 = 21, SecondChance5 = 25;"
         "UPDATE PriceBoost SET HappyHour = Level * 10, Ticket = Level * 70, DoubleCoins = Level * 60;"
-        "UPDATE IAP SET StarterCoins = 7000, StarterHeartSeconds = 1200, JarCoins = 1300, BigJarCoins = 1600;"
+        "UPDATE IAP SET StarterCoins = 7000, StarterHeartSeconds = 1200, BigJarCoins = 1600;"
         "UPDATE IAPBundles SET Gems = Type, Tickets = Type * 10;"
         "UPDATE DailyTaskReward SET Coins = Level, FastCooking = Level * 10;"
         "UPDATE QuestWeekend SET Coins = Level, HeartSeconds = Level * 10;"
@@ -41,7 +41,6 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(SupportEndless::priceBuyX3, 140);
     EXPECT_EQ(DataManager::rewardBuyStarterPack.coin, 7000);
     EXPECT_EQ(DataManager::rewardBuyStarterPack.infiniteHeart, 1200);
-    EXPECT_EQ(GameSetting.totalCoinPantryLevel1, 1300);
     EXPECT_EQ(GameSetting.totalCoinPantryLevel2, 1600);
     EXPECT_EQ(GameSetting.rewardIAPBundles[0].whisk, 1);
     EXPECT_EQ(GameSetting.rewardIAPVip[2].tickets, 70);

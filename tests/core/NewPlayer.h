@@ -25,7 +25,7 @@ protected:
         GameConstan = {};
         Announcements::ForgetAll();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
-        TimerHeart::isHeartAnimation = TimerHeart::isCoutingTimer = false;
+        TimerHeart::isCoutingTimer = false;
         WallClock::Set({2024, 5, 17, 12});  // a Friday
     }
     ~NewPlayer() override {

@@ -20,7 +20,7 @@ protected:
     static Object& Reset() {
         Stage::Clear();
         Touches::LetGo();
-        Touches::multiTouch = true;
+        Touches::multiTouch = false;
         Time::scale = 1;
         return Stage::Scene();
     }

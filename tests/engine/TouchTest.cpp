@@ -147,6 +147,7 @@ TEST_F(TouchTest, AListThatBeginsToMoveTakesTheTapFromItsButtons) {
 }
 
 TEST_F(TouchTest, SeveralFingersOnlyWhereAllowedAndNoneSurvivesAChangeOfScene) {
+    Touches::multiTouch = true;
     ButtonAt(scene, "left", {-100, 0});
     ButtonAt(scene, "right", {100, 0});
     Touches::Press(1, {-100, 0});

@@ -34,7 +34,7 @@ protected:
     static Scores Goals() { return All("DailyScoreType", kDailyGoals); }
     template <Booster booster>
     static void Use() {
-        A::AchievementUseBooster(booster);
+        Deeds::Count(Deed::UseBooster, 1, booster);
     }
 };
 
@@ -93,10 +93,8 @@ TEST_F(CountingTest, UpgradesCountWhatTheyCost) {
 }
 
 TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
-    for (int stage = 0; stage <= 5; ++stage) {
-        A::AchievementReachXStageTimes(stage);
-        D::DailyGoalCompleteEndlessLevelFromStage(stage);
-    }
+    Pen<LevelRun>.isEndlessLv = true;
+    for (int stage = 0; stage <= 5; ++stage) Deeds::Count(Deed::ReachRound, stage);
     EXPECT_EQ(Achievements(), (Scores{{51, 1}}));
     EXPECT_EQ(A::GetScoreAchiment(AchievementType::RoundsReached, 2), 1)
         << "a night that came further counts there, too";
@@ -174,7 +172,8 @@ TEST_F(CountingTest, ANewTrophyDoesAllThatTheOldOneOfItsDeedDoes) {
         isWon ? LevelResult::Won() : LevelResult::Lost();
         compare(isWon ? "a win" : "a loss");
     }
-    for (const int round : {3, 3, 5}) A::AchievementReachXStageTimes(round);
+    Pen<LevelRun>.isEndlessLv = true;
+    for (const int round : {3, 3, 5}) Deeds::Count(Deed::ReachRound, round);
     Deeds::Count(Deed::PleaseStaffAllDay, 3);
     Streak::OfGoodMood().Begin();
     compare("a night and a good day");

@@ -34,6 +34,11 @@ protected:
         Arrive(0.2f);
         ClickOnMap("LowerRight/btnAchievements");
     }
+    static void CountNights() {
+        Pen<LevelRun>.isEndlessLv = true;
+        for (const int round : {3, 3, 5}) Deeds::Count(Deed::ReachRound, round);
+        Pen<LevelRun>.isEndlessLv = false;
+    }
     void ComeBackForALevel() {
         HasWon(4);
         Preferences::SetInt("TutorialUpgrade", 1);
@@ -93,7 +98,7 @@ TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {
     LevelResult::Won();
     LevelResult::Lost();
     for (int win = 0; win < 7; ++win) LevelResult::Won();
-    for (const int round : {3, 3, 5}) AchievementControl::AchievementReachXStageTimes(round);
+    CountNights();
     OpenCabinet();
     for (const AchievementType type : {Type10, Type11, Type41, Type51}) Row(type).ClickBtnClaim();
     Run(1.2f);
@@ -168,7 +173,7 @@ TEST_F(TrophiesTest, ProgressThatComesBackCountsOnWhereItWas) {
     };
     winAndLose(6);
     for (int win = 0; win < 3; ++win) LevelResult::Won();
-    for (const int round : {3, 3, 5}) AchievementControl::AchievementReachXStageTimes(round);
+    CountNights();
     PretendAccount account;
     account.Push(SyncPayload::GetAllKeysSyncForceData(true), Account::ReplaceAll, [](const auto&) {});
     const std::string snapshot = PlayerGameData::FromStore().ToJson();

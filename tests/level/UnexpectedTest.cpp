@@ -50,7 +50,8 @@ protected:
     Object& UseAnEmptyBooster() const {
         InPlayBoost& lollipop = *DragButtonCupcake::instance;
         Pen<Economy>.PriceBoost[Booster::Lollipop] = 6;
-        BoosterPack::Give(Booster::Lollipop, -GameConstan::GetBooster(Booster::Lollipop));
+        GameConstan::AddBooster(Booster::Lollipop, -GameConstan::GetBooster(Booster::Lollipop));
+        BoosterPack::Recount();
         lollipop.ClickUsed();
         return *lollipop.popupBuyBoost;
     }

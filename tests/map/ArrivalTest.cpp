@@ -297,7 +297,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
 TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     HasWon(9);
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
-    TimerHeart::isHeartAnimation = false;
+    Pen<MapReturn>.isHeartAnimation = false;
     MapReturn::ToScreenOf(10);
     Pen<MapReturn>.isAnotherTry = true;
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
@@ -312,7 +312,7 @@ TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) 
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
     GameConstan::AddStar(45);
-    TimerHeart::isHeartAnimation = false;
+    Pen<MapReturn>.isHeartAnimation = false;
     for (const bool triesAgain : {true, false}) {
         MapReturn::ToScreenOf(12);
         Pen<MapReturn>.isAnotherTry = triesAgain;

@@ -112,7 +112,7 @@ void CheckTrophies(SQLite::Database& database, const std::vector<Kitchen>& kitch
     Sheet trophies(database, "Achivement", {"TypeAchievement"}, faults);
     for (const Sheet::Row& row : trophies.Rows()) {
         const Counted* counted = Deeds::ForTrophy(row["TypeAchievement"]);
-        if (!counted) continue;  // a booster's
+        if (!counted) continue;
         std::optional<int> most = InShops(*counted, database, kitchens);
         if (!most) most = InEvenings(*counted, evenings, [](const Evening&) { return true; });
         if (most && row["Target3"] > *most)
@@ -126,11 +126,9 @@ void CheckGoals(SQLite::Database& database, const Evenings& evenings, Faults& fa
     for (const Sheet::Row& row : goals.Rows()) {
         const int opens = row["UnlockAt"];
         const Counted* counted = Deeds::ForGoal(row["ID"]);
-        if (!counted) {
-            if (const BoosterRow* booster = Deeds::BoosterOf(row["ID"], &BoosterRow::goal))
-                goals.Expect(row, "UnlockAt", booster->level + 1, Restaurants.back().lastLevel);
-            continue;
-        }
+        if (!counted) continue;
+        if (counted->booster)
+            goals.Expect(row, "UnlockAt", About(*counted->booster).level + 1, Restaurants.back().lastLevel);
         const auto most = InEvenings(*counted, evenings, [opens](const Evening& evening) {
             return evening.stars == 1 && opens <= evening.level && evening.level < opens + kDay;
         });

@@ -48,7 +48,7 @@ constexpr Fixed kFixed[] = {
     {"SingleParams", 1, "HeartMinutes 30 VideoWait 3 VideoLimit 3 SkipGems 100 ExchangeRate 25"},
     {"GameConstant", 1, "EndlessCoins 499"},
     {"IAP", 1, "Gems1 30 Gems2 180 Gems3 400 Gems4 1050 Gems5 2200 Gems6 4500 StarterCoins 10000 StarterGems 25"},
-    {"IAP", 1, "JarCoins 5000 BigJarCoins 10000"},
+    {"IAP", 1, "BigJarCoins 10000"},
     {"PriceNMT", 1, "Continue1 20 Continue2 50 Continue3 90 Continue4 140 Continue5 200"},
     {"PriceNMT", 1, "SecondChance1 20 SecondChance2 50 SecondChance3 90 SecondChance4 140 SecondChance5 200"},
     {"DailyRewardIAP", 2, "SalePercent 10"},
@@ -170,8 +170,7 @@ void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
     for (const Sheet::Row& row : goals.Rows()) {
         if (const int number = row["ID"]; number > kDailyGoals)
             goals.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/DailyType.h", number);
-        if (!Deeds::ForGoal(row["ID"]) && !Deeds::BoosterOf(row["ID"], &BoosterRow::goal))
-            goals.Report(row, kUncounted);
+        if (!Deeds::ForGoal(row["ID"])) goals.Report(row, kUncounted);
         goals.Expect(row, "Count", 1, 100000);
         goals.Expect(row, "Endless", 0, 1);
         if (const std::string day = row.Text("Day"); day != "easy" && day != "normal" && day != "hard" && !day.empty())
@@ -195,9 +194,7 @@ void CheckAchievements(SQLite::Database& database, Faults& faults) {
         if (const int number = row["TypeAchievement"]; number > kAchievements)
             achievements.Report(row, "the game doesn't know it: it needs a Type{} in src/core/rules/AchievementType.h",
                                 number);
-        if (const int number = row["TypeAchievement"];
-            !Deeds::ForTrophy(number) && !Deeds::BoosterOf(number, &BoosterRow::trophy))
-            achievements.Report(row, kUncounted);
+        if (!Deeds::ForTrophy(row["TypeAchievement"])) achievements.Report(row, kUncounted);
         int before = 1;
         for (const std::string tier : {"1", "2", "3"}) {
             achievements.Expect(row, "Target" + tier, before, 1000000);

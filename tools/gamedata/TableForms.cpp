@@ -74,7 +74,7 @@ constexpr Written kTables[] = {
     {"GameConstant", "Level MovedCoins MovedGems EndlessGems EndlessCoins VipEntry* PrivateVip*"},
     {"NewVersion", "Level Notice* Force* Version*"},
     {"IAP", "Level Gems1:6 StarterCoins StarterGems StarterHappyHours StarterLollipops StarterGroceries StarterHeartSeconds "
-            "JarCoins - - BigJarCoins",
+            "- - - BigJarCoins",
             "Level Price1:3 JarPrice - - Price4 - Price5 - Price6 - StarterPrice StarterSalePrice"},
     {"IAPBundles", "Type Gems DoubleCoins NoBurning FastCooking Lollipop HappyHour Groceries Tickets"},
     {"TimeOfferStarterPack", "Level On - Monday Tuesday Wednesday Thursday Friday Saturday Sunday Start Countdown"},

@@ -7,6 +7,7 @@
 #include "Thrift.h"
 #include "Wishes.h"
 #include "boosters/BoostStopTime.h"
+#include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -88,10 +89,10 @@ PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
 const Object* Aims::BoosterInPlay() {
     // Daily goals count no boosters in a night shift.
     if (GameSetting.isEndlessLv || WishesAtCounter().size() < 2) return nullptr;
-    for (const BoosterRow& row : Boosters) {
-        const Ref<InPlayBoost>& button = InPlayBoost::buttons[row.id];
-        if (button && button->IsActive() && GameConstan::GetBooster(row.id) > 0 && Ask({row.goal}))
-            return &button->object;
+    for (const Counted& row : Deeds::All) {
+        if (!row.booster || !Ask(row.goals)) continue;
+        const Ref<InPlayBoost>& button = InPlayBoost::buttons[*row.booster];
+        if (button && button->IsActive() && GameConstan::GetBooster(*row.booster) > 0) return &button->object;
     }
     return nullptr;
 }

@@ -31,9 +31,6 @@ struct BoosterRow {
     std::string_view lesson = {};    // the lesson that brings it. None: it is there with the level
     std::string_view practice = {};  // the lesson in which the player uses one
 
-    int trophy = 0;  // the trophy and the daily goal that count it, by their numbers. 0: none does
-    int goal = 0;
-
     // Its names in what is stored or sent. They can't change any more.
     const char* numbers;       // its column in the tables of the game's numbers
     std::string_view stock;    // how many the player has
@@ -53,42 +50,42 @@ struct BoosterRow {
 inline constexpr BoosterRow Boosters[] = {
     {.id = Booster::HappyHour, .use = BoosterRow::InPlay,
      .picture = "happy-hour", .name = "happy-hour", .text = "happy-hour-does",
-     .level = 10, .lesson = "TutorialBoostHappyHour", .practice = "TutorialBoostHappyHour", .trophy = 5, .goal = 16,
+     .level = 10, .lesson = "TutorialBoostHappyHour", .practice = "TutorialBoostHappyHour",
      .numbers = "HappyHour", .stock = "BoostTimeCharacter", .onSale = "BoostIce",
      .account = "numberBoostHappyHour", .mail = "boost_ice",
      .gemBook = "Happy Hour", .counted = "HAPPY_HOUR", .event = "happyhour", .atNight = "happyHour"},
 
     {.id = Booster::Lollipop, .use = BoosterRow::InPlay,
      .picture = "lollipop", .name = "lollipop", .text = "lollipop-does",
-     .level = 8, .lesson = "TutorialLevel8", .practice = "TutorialUseCake", .trophy = 4, .goal = 17,
+     .level = 8, .lesson = "TutorialLevel8", .practice = "TutorialUseCake",
      .numbers = "Lollipop", .stock = "NumberCupcake", .stockAtFirst = 0, .onSale = "BoostCake",
      .account = "numberLolliPop", .mail = "boost_cake",
      .gemBook = "Lollipop", .counted = "LOLLIPOP", .event = "lollipop", .atNight = "lollipop"},
 
     {.id = Booster::Groceries, .use = BoosterRow::InPlay,
      .picture = "groceries", .name = "picnic-basket", .text = "picnic-basket-does",
-     .level = 15, .lesson = "TutorialBoostGroceries", .practice = "TutorialBoostGroceries", .trophy = 6, .goal = 24,
+     .level = 15, .lesson = "TutorialBoostGroceries", .practice = "TutorialBoostGroceries",
      .numbers = "Groceries", .stock = "BoostFastFood", .onSale = "BoostServeFast",
      .account = "numberBoostGroceries", .mail = "boost_serve",
      .gemBook = "Groceries", .counted = "GROSERY", .event = "groceries", .atNight = "grocery"},
 
     {.id = Booster::NoBurning, .use = BoosterRow::ForEvening,
      .picture = "no-burn", .name = "wonder-pan", .text = "wonder-pan-does", .advice = "Tutorial86",
-     .level = 12, .lesson = "TutorialLevel12", .trophy = 1,
+     .level = 12, .lesson = "TutorialLevel12",
      .numbers = "NoBurning", .stock = "numberNotFire", .onSale = "Boost1",
      .account = "numberBoostPan", .mail = "boost_pan",
      .gemBook = "Teflon", .counted = "TEFLON", .event = "teflon", .atNight = "teflon"},
 
     {.id = Booster::DoubleCoins, .use = BoosterRow::ForEvening,
      .picture = "double-coins", .name = "golden-till", .text = "golden-till-does", .advice = "Tutorial84",
-     .level = 6, .lesson = "TutorialLevel6", .trophy = 2,
+     .level = 6, .lesson = "TutorialLevel6",
      .numbers = "DoubleCoins", .stock = "numberDoubleCoin", .onSale = "Boost2",
      .account = "numberBoostOrganic", .mail = "boost_x2",
      .gemBook = "Money Maker", .counted = "MONEY_MAKER", .event = "moneymaker", .atNight = "moneymaker"},
 
     {.id = Booster::FastCooking, .use = BoosterRow::ForEvening,
      .picture = "fast-cooking", .name = "lightning-stove", .text = "lightning-stove-does", .advice = "Tutorial85",
-     .level = 19, .lesson = "TutorialLevel19", .trophy = 3, .goal = 25,
+     .level = 19, .lesson = "TutorialLevel19",
      .numbers = "FastCooking", .stock = "numberFastCook", .onSale = "Boost3",
      .account = "numberBoostTefon", .mail = "boost_time",
      .gemBook = "Flash Fry", .counted = "FLASH_FRY", .event = "flashfry", .atNight = "flashfry"},

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 #include <initializer_list>
+#include <iterator>
+#include <optional>
 #include <span>
 #include <string_view>
 #include <vector>
@@ -27,28 +29,39 @@ enum class Deed : unsigned char {
     ServeSundae,
     ServeFloat,
     WinLevel,
-    WinInARow,    // begins anew with each level that is lost
-    WinInADay,    // begins anew each day
-    WinUnburnt,   // where nothing may burn
-    WinByGuests,  // where guests count, not coins
-    EarnCoins,    // in levels that were won
-    UseBooster,   // what each of them counts for stands in Boosters.h
+    WinInARow,
+    WinInADay,
+    WinUnburnt,
+    WinByGuests,
+    EarnCoins,
+    UseBooster,
     BuyUpgrade,
-    PayForUpgrades,  // coins, and what gems are worth in coins
+    PayForUpgrades,
     Decorate,
     PleaseStaff,
-    PleaseStaffAllDay,  // begins anew after a day without it
+    PleaseStaffAllDay,
     WatchVideo,
     BuyForMoney,
     EmptyJar,
     BeginNight,
     ReachRound,
-
-    // These aren't reported by Deeds::Count, but read from what is stored (events/goals/AchievementData.cpp).
     CollectStars,
-    MasterLevels,  // with one star, then with two, then with three
+    MasterLevels,
     FinishKitchens,
     FinishDiningRooms,
+};
+
+struct DeedRow {
+    enum How : unsigned char {
+        Sum,     // Deeds::Count adds to it
+        Streak,  // so it does, until Deeds::Break ends it
+        Round,   // Deeds::Count says which one, and those count that are asked for
+        Stored,  // nobody reports it: events/goals/AchievementData.cpp reads it from what is stored
+    };
+
+    Deed id;
+    How how;
+    std::string_view picture = {};  // of its trophies and goals. None: they show the one restaurant that they are about
 };
 
 struct Counted {
@@ -63,6 +76,8 @@ struct Counted {
     GameSupport::RESTAURANT_NAME kitchen = {};
     std::string_view courses = {};
 
+    std::optional<Booster> booster = {};  // where only one counts
+
     constexpr bool CountsAt(bool isNight) const { return where == Anywhere || (where == AtNight) == isNight; }
     constexpr int Shop() const { return kitchen ? RestaurantOf(kitchen).shop : 0; }
 };
@@ -70,9 +85,48 @@ struct Counted {
 namespace Deeds {
 using enum Deed;
 using enum Counted::Where;
+using enum DeedRow::How;
 using namespace GameSupport;
 
 // clang-format off
+inline constexpr DeedRow Kinds[] = {
+    {ServeGuest,        Sum,    "interface/icons/customer-waiting"},
+    {ServeTopping,      Sum,    "events/topping"},
+    {ServeBurger,       Sum},
+    {ServeCake,         Sum},
+    {ServeRoll,         Sum},
+    {ServeQuesadilla,   Sum},
+    {ServeTaco,         Sum},
+    {ServeDonut,        Sum},
+    {ServeSandwich,     Sum},
+    {ServePizza,        Sum},
+    {ServeFish,         Sum},
+    {ServeLobster,      Sum},
+    {ServeSundae,       Sum},
+    {ServeFloat,        Sum},
+    {WinLevel,          Sum,    "interface/icons/level"},
+    {WinInARow,         Streak, "interface/icons/hot"},               // begins anew with each level that is lost
+    {WinInADay,         Streak, "interface/icons/level"},             // begins anew each day
+    {WinUnburnt,        Sum,    "interface/icons/no-burning"},        // where nothing may burn
+    {WinByGuests,       Sum,    "interface/icons/customer-waiting"},  // where guests count, not coins
+    {EarnCoins,         Sum,    "interface/icons/coin"},              // in levels that were won
+    {UseBooster,        Sum,    "interface/icons/double-coins"},
+    {BuyUpgrade,        Sum,    "interface/emblems/update"},
+    {PayForUpgrades,    Sum,    "interface/emblems/update"},          // coins, and what gems are worth in coins
+    {Decorate,          Sum,    "interface/icons/decoration"},
+    {PleaseStaff,       Sum,    "events/smile"},
+    {PleaseStaffAllDay, Streak, "events/smile"},                      // begins anew after a day without it
+    {WatchVideo,        Sum,    "events/video"},
+    {BuyForMoney,       Sum,    "events/shop"},
+    {EmptyJar,          Sum,    "interface/icons/tip"},
+    {BeginNight,        Sum,    "interface/icons/ticket"},
+    {ReachRound,        Round,  "interface/icons/level"},
+    {CollectStars,      Stored, "interface/icons/star"},
+    {MasterLevels,      Stored},                                      // with one star, then with two, then with three
+    {FinishKitchens,    Stored, "interface/emblems/update"},
+    {FinishDiningRooms, Stored, "interface/icons/decoration"},
+};
+
 inline constexpr Counted Shipped[] = {
     {ServeGuest,        InStreets, {},   {4, 13, 22}},
     {ServeTopping,      InStreets, {7},  {2, 11, 20}},
@@ -103,6 +157,12 @@ inline constexpr Counted Shipped[] = {
     {EarnCoins,         Anywhere,  {13}, {9, 18}},
     {UseBooster,        InStreets, {},   {1, 10, 19}},
     {UseBooster,        AtNight,   {52}},
+    {UseBooster,        InStreets, {5},  {16},         {},        {},   Booster::HappyHour},
+    {UseBooster,        InStreets, {4},  {17},         {},        {},   Booster::Lollipop},
+    {UseBooster,        InStreets, {6},  {24},         {},        {},   Booster::Groceries},
+    {UseBooster,        InStreets, {1},  {},           {},        {},   Booster::NoBurning},
+    {UseBooster,        InStreets, {2},  {},           {},        {},   Booster::DoubleCoins},
+    {UseBooster,        InStreets, {3},  {25},         {},        {},   Booster::FastCooking},
     {BuyUpgrade,        Anywhere,  {},   {3, 12}},
     {PayForUpgrades,    Anywhere,  {15}},
     {Decorate,          Anywhere,  {17}, {21}},
@@ -139,7 +199,17 @@ inline constexpr Counted Shipped[] = {
 
 inline std::span<const Counted> All = Shipped;  // only tests put others in their place
 
-// The row that counts for a trophy or a daily goal, by its number. None: it is a booster's, or nobody counts for it.
+constexpr const DeedRow& About(Deed deed) { return Kinds[static_cast<std::size_t>(deed)]; }
+
+constexpr bool HasItsPicture(const Counted& row) {
+    return row.kitchen || row.booster || !About(row.deed).picture.empty();
+}
+static_assert(std::ranges::all_of(Kinds, [](const DeedRow& row) { return &About(row.id) == &row; }) &&
+                  std::size(Kinds) == static_cast<std::size_t>(FinishDiningRooms) + 1,
+              "Kinds needs one row for each deed, in their order");
+static_assert(std::ranges::all_of(Shipped, HasItsPicture), "a deed that counts everywhere lacks its picture in Kinds");
+
+// The row that counts for a trophy or a daily goal, by its number. None: nobody counts for it.
 using Numbers = std::initializer_list<int> Counted::*;
 inline const Counted* For(int number, Numbers which) {
     const auto row =
@@ -148,12 +218,6 @@ inline const Counted* For(int number, Numbers which) {
 }
 inline const Counted* ForTrophy(int number) { return For(number, &Counted::trophies); }
 inline const Counted* ForGoal(int number) { return For(number, &Counted::goals); }
-
-// The booster whose use it counts. None: it counts something else.
-inline const BoosterRow* BoosterOf(int number, int BoosterRow::*which) {
-    const auto* row = std::ranges::find(Boosters, number, which);
-    return row == std::end(Boosters) ? nullptr : row;
-}
 
 // The numbers of all trophies, or of all daily goals, that count a deed.
 inline std::vector<int> Of(Deed deed, Numbers which) {

@@ -21,6 +21,7 @@ struct ModelReward {
     int coin = 0;
     int whisk = 0;  // gems
     PerBooster<int> boosters;
+    int hearts = 0;         // no more than the player has room for
     int infiniteHeart = 0;  // seconds
     int tickets = 0;
 

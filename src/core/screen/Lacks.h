@@ -8,7 +8,7 @@
 #include "core/rules/Reasons.h"
 #include "engine/stage/Announcement.h"
 
-enum class Lacks { Coins, Gems, Hearts, Video, Network };
+enum class Lacks { Coins, Gems, Tickets, Hearts, Video, Network };
 
 inline Announcement<Lacks> PlayerLacks;
 inline Announcement<IAP_TAB> OnShowShop;  // the store, on that tab

@@ -79,7 +79,7 @@ struct Economy {
     int iapGem1 = 30, iapGem2 = 180, iapGem3 = 400;
     int iapGemPackGem1 = 1050, iapGemPackGem2 = 2200, iapGemPackGem3 = 4500;
     ModelReward rewardBuyStarterPack = {.coin = 10000, .whisk = 25};
-    int totalCoinPantryLevel1 = 5000, totalCoinPantryLevel2 = 10000;
+    int totalCoinPantryLevel2 = 10000;
     float moneyPack1 = 0, moneyPack2 = 0, moneyPack3 = 0, moneyPack4 = 0, moneyPack5 = 0, moneyPack6 = 0;
     float moneyPantry = 0, moneyStarterPack = 0, moneyStarterPackSale = 0;
 

@@ -11,12 +11,11 @@ struct LevelSetup {
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
     int Num_Class = 0;   // which of the level's three stars is played for
 
-    int isFinish = 0;           // the goal type, 1 to 20
-    int STAR1 = 0;              // coins to earn, or customers to serve
-    int PercentTimeBar = 100;   // how much of a customer's patience is left on arrival
-    int hardLevel = 0;          // 1 on the levels that the level screen warns of
-    bool isBonusLevel = false;  // a level without a number
-    std::string mood;           // what kind of evening it is: "rush", "families"
+    int isFinish = 0;          // the goal type, 1 to 20
+    int STAR1 = 0;             // coins to earn, or customers to serve
+    int PercentTimeBar = 100;  // how much of a customer's patience is left on arrival
+    int hardLevel = 0;         // 1 on the levels that the level screen warns of
+    std::string mood;          // what kind of evening it is: "rush", "families"
 
     int NUM_FOOD = 0;  // kinds of orders, where no deck is dealt
     int FoodID1 = 0;   // what the kitchen offers beyond its first dish; 0 is nothing

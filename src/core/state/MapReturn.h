@@ -15,6 +15,9 @@ struct MapReturn {
     State_Endless StateEndless = Normal;  // to which shop the card of a night shift has sent the player
     int Id_Restaurant_Click = 0;          // that card's restaurant, from 0: on the map it opens again
 
+    bool isHeartAnimation = false;  // a heart was lost, and the map hasn't shown it yet
+    bool sawStarterPack = false;    // on the way from a lost level: the map doesn't offer it at once again
+
     std::optional<int> jarBefore;  // coins in the savings jar before the last win: once, the map counts up from there
 
     static void ToScreenOf(int level);

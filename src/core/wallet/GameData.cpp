@@ -25,6 +25,7 @@ void GameData::OnRewardByModelReward(const ModelReward& modelReward, bool refres
     if (modelReward.tickets > 0) SupportEndless::AddTicketEndless(modelReward.tickets);
     for (const BoosterRow& row : Boosters)
         if (const int number = modelReward.boosters[row.id]; number > 0) GameConstan::AddBooster(row.id, number);
+    if (modelReward.hearts > 0) GameConstan::AddHeart(modelReward.hearts);
     if (const int seconds = modelReward.infiniteHeart; seconds > 0) TimerHeart::OnAddSeconds(seconds);
 }
 

@@ -18,6 +18,7 @@ constexpr EVENT_NAME kAsksForNetwork[] = {BUY_NSC, BUY_SPIN_AGAIN, UPGRADE_LOLLI
 // A broken number in a mail or the game database neither gives nor takes.
 ModelReward Sound(ModelReward money) {
     for (int* number : {&money.coin, &money.whisk, &money.tickets}) *number = std::max(*number, 0);
+    for (const BoosterRow& row : Boosters) money.boosters[row.id] = std::max(money.boosters[row.id], 0);
     return money;
 }
 
@@ -29,7 +30,10 @@ Lacks WhatOpens(std::optional<EVENT_NAME> reason) {
 
 bool Purse::Pay(const ModelReward& price, const Reason& why) {
     const ModelReward due = Sound(price);
-    if (SupportEndless::GetTicketEndless() < due.tickets) return false;
+    if (SupportEndless::GetTicketEndless() < due.tickets) {
+        PlayerLacks(Lacks::Tickets);
+        return false;
+    }
     const bool isShortOfCoins = GameConstan::GetCoin() < due.coin;
     if (isShortOfCoins || GameConstan::GetGem() < due.whisk) {
         PlayerLacks(isShortOfCoins ? Lacks::Coins : WhatOpens(why.gems));
@@ -46,4 +50,11 @@ void Purse::Give(const ModelReward& reward, const Reason& why, bool refresh) {
     const ModelReward given = Sound(reward);
     GameData::OnRewardByModelReward(given, refresh);
     changed(given, why);
+}
+
+bool Purse::Use(Booster booster) {
+    if (GameConstan::GetBooster(booster) < 1) return false;
+    GameConstan::AddBooster(booster, -1);
+    changed({.boosters = {{booster, -1}}}, {});
+    return true;
 }

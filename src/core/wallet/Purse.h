@@ -20,5 +20,8 @@ struct Purse {
     // With refresh the map's top bar shows the new sums at once, without it they are still on their way there.
     static void Give(const ModelReward& reward, const Reason& why, bool refresh = true);
 
+    // From the player's stock. With none left it says false.
+    static bool Use(Booster booster);
+
     static inline Announcement<const ModelReward&, const Reason&> changed;  // what was spent is below 0
 };

@@ -98,4 +98,8 @@ ModelReward SupportEndless::Reward(int stage, int coins) {
     return reward;
 }
 
+void SupportEndless::NotePaid() {
+    for (const char* key : {KEY_LEVEL_ENDLESS, COIN_EARN_ENDLESS, KEY_INDEX_RESTAURANT}) Preferences::DeleteKey(key);
+}
+
 void SupportEndless::NoteLeft() { Preferences::SetInt("LostEndlessLV", 1); }

@@ -58,6 +58,7 @@ struct SupportEndless {
 
     static ModelReward Reward(int stage, int coins);  // the last stage adds a share of the coins
     static void NoteLeft();                           // the player went from a run to the map
+    static void NotePaid();                           // the last run owes nothing any more
 
 private:
     static void LoadGoalEndless();

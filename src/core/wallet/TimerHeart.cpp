@@ -4,9 +4,11 @@
 #include <cmath>
 
 #include "core/state/NotificationsAreStale.h"
+#include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Preferences.h"
 
@@ -36,7 +38,19 @@ int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHea
 
 int TimerHeart::ForSale() { return CanInfiniteHeart() ? 0 : std::max(Missing(), 0); }
 
+bool TimerHeart::BuyAll() {
+    if (!Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) return false;
+    Purse::Give({.hearts = GameConstan::maxHeart()}, {});
+    return true;
+}
+
 bool TimerHeart::LosesFirst() { return isHeartAnimation && IsNew("TutorialSubHeart"); }
+
+bool TimerHeart::SawItGo() {
+    if (LosesFirst()) return false;
+    Pen<MapReturn>.isHeartAnimation = false;
+    return true;
+}
 
 // How far the next heart has come, and when that was.
 void TimerHeart::Save() {
@@ -91,7 +105,7 @@ void TimerHeart::FixTimeLeft() {
 }
 
 void TimerHeart::Sub_1Heart() {
-    isHeartAnimation = !CanInfiniteHeart();
+    Pen<MapReturn>.isHeartAnimation = !CanInfiniteHeart();
     if (CanInfiniteHeart()) return;
     FollowClock();
     GameConstan::AddHeart(-1);
@@ -141,7 +155,7 @@ void TimerHeart::OnSetSeconds(int seconds) {
 void TimerHeart::OnSetInfiniteHeart(bool isStarterPack) {
     constexpr int kEach = 30 * 60;
     iapBuyType = isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL;
-    OnAddSeconds(isStarterPack ? kDay : kEach);
+    Purse::Give({.infiniteHeart = isStarterPack ? kDay : kEach}, {});
 }
 
 void TimerHeart::SaveTime() {

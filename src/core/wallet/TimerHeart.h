@@ -17,8 +17,9 @@ public:
     static inline float timeLeft = 0;  // seconds until the next heart; 0 while all are there
     static inline bool isCoutingTimer = false;
 
-    static inline bool isHeartAnimation = false;  // a heart was lost, and the map hasn't shown it yet
-    static bool LosesFirst();                     // and there the cook will explain it
+    static constexpr const bool& isHeartAnimation = GameSetting.isHeartAnimation;
+    static bool LosesFirst();  // and there the cook will explain it
+    static bool SawItGo();     // the player did, so the map needn't show it. False: it is the first one
 
     // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
     static int SecondsEndless();  // until hearts count again
@@ -31,6 +32,7 @@ public:
     static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE || SecondsEndless() > 0; }
     static int Missing();    // 0 or less: the player has all of them
     static int ForSale();    // those that are missing; none while hearts are endless
+    static bool BuyAll();    // that are missing, for gems. False: there are too few of those
     static bool HasHeart();  // enough of them to play
 
     // Hearts are endless for so much longer: on top of what still runs, and after the free hour.

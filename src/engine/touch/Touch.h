@@ -19,7 +19,7 @@ public:
     static constexpr int kMouse = 0;          // a mouse can hover; fingers count from 1
     static constexpr float kDragBegins = 12;  // canvas units: less is still a tap
 
-    static inline bool multiTouch = true;
+    static inline bool multiTouch = false;
     static inline Announcement<Object*> mousePointsAt;  // something else that hears a press or a click; null: nothing
 
     static void Press(int finger, Vec2 at);

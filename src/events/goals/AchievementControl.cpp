@@ -7,15 +7,11 @@
 #include <vector>
 
 #include "core/rules/Restaurants.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
-#include "events/goals/CountDeeds.h"
-#include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
 
 namespace {
@@ -57,24 +53,16 @@ int SinceTheBreak(AchievementType type) {
     return count;
 }
 
-std::vector<AchievementType> TrophiesOf(Deed deed) {
-    std::vector<AchievementType> trophies;
-    for (const int number : Deeds::Of(deed, &Counted::trophies))
-        trophies.push_back(static_cast<AchievementType>(number));
-    return trophies;
-}
-
 void Refresh(AchievementType type, bool refresh) {
     if (refresh) AchievementControl::scoreIsToBeShown(type);
 }
 
 template <class Counts>
 int CountLevels(int shop, Counts counts) {
-    if (shop < 1 || shop > 9) return 0;
-    const Restaurant& restaurant = RestaurantInShop(shop);
     int sum = 0;
-    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
-        sum += counts(LevelStars::Of(level));
+    for (const Restaurant& restaurant : Restaurants)
+        for (int level = restaurant.firstLevel; restaurant.shop == shop && level <= restaurant.lastLevel; ++level)
+            sum += counts(LevelStars::Of(level));
     return sum;
 }
 }  // namespace
@@ -117,42 +105,13 @@ void AchievementControl::SetLevelDoneAchiment(AchievementType typeAchi, int leve
     Preferences::SetInt(Key("LevelDone", typeAchi), levelDone);
 }
 
-void AchievementControl::AchievementServeBurgers() { Deeds::Count(Deed::ServeBurger); }
-void AchievementControl::AchievementServeCakes() { Deeds::Count(Deed::ServeCake); }
-void AchievementControl::AchievementServeRolls() { Deeds::Count(Deed::ServeRoll); }
-void AchievementControl::AchievementServeQuesadillas() { Deeds::Count(Deed::ServeQuesadilla); }
-void AchievementControl::AchievementServeTaco() { Deeds::Count(Deed::ServeTaco); }
-void AchievementControl::AchievementServeDonut() { Deeds::Count(Deed::ServeDonut); }
-void AchievementControl::AchievementServeSandwich() { Deeds::Count(Deed::ServeSandwich); }
-void AchievementControl::AchievementServePizza() { Deeds::Count(Deed::ServePizza); }
-void AchievementControl::AchievementServeFish() { Deeds::Count(Deed::ServeFish); }
-void AchievementControl::AchievementServeLobster() { Deeds::Count(Deed::ServeLobster); }
-void AchievementControl::AchievementServeSudaes() { Deeds::Count(Deed::ServeSundae); }
-void AchievementControl::AchievementServeFloats() { Deeds::Count(Deed::ServeFloat); }
-void AchievementControl::AchievementAndDailyGoalTopping() { Deeds::Count(Deed::ServeTopping); }
-void AchievementControl::AchievementDecorate() { Deeds::Count(Deed::Decorate); }
-
-void AchievementControl::AchievementUseBooster(Booster booster) {
-    Deeds::Count(Deed::UseBooster);
-    if (GameSetting.isEndlessLv) return;
-    if (const int its = About(booster).trophy) AddScoreAchiment(static_cast<AchievementType>(its), 1);
-    if (const int its = About(booster).goal) DailyTaskControl::AddScoreDaily(static_cast<DailyType>(its), 1);
-}
-
-void AchievementControl::AchievementBuyUpgrade(int coins, int gems) {
-    Deeds::Count(Deed::BuyUpgrade);
-    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameConstan::exchangeRate);
-}
-
-void AchievementControl::AchievementReachXStageTimes(int stage) {
-    for (const AchievementType type : TrophiesOf(Deed::ReachRound)) {
-        const auto stages = Read(type, kShown);
-        const int shown = std::min(GetLevelDoneAchiment(type) + 1, 3);
-        for (const int tier : {1, 2, 3}) {
-            if (!stages || stages->at(tier - 1) != stage) continue;
-            SetScoreAchiment(type, GetScoreAchiment(type, tier) + 1, tier);
-            if (tier == shown) AddScoreAchiment(type, 1);
-        }
+void AchievementControl::AchievementReachXStageTimes(int stage, AchievementType typeAchi) {
+    const auto stages = Read(typeAchi, kShown);
+    const int shown = std::min(GetLevelDoneAchiment(typeAchi) + 1, 3);
+    for (const int tier : {1, 2, 3}) {
+        if (!stages || stages->at(tier - 1) != stage) continue;
+        SetScoreAchiment(typeAchi, GetScoreAchiment(typeAchi, tier) + 1, tier);
+        if (tier == shown) AddScoreAchiment(typeAchi, 1);
     }
 }
 
@@ -173,8 +132,9 @@ void AchievementControl::OnCheckDay() {
 }
 
 void AchievementControl::OnCheckHappiness() {
-    const auto isCounted = [](AchievementType type) { return GetScoreAchiment(type) > 0; };
-    if (!Streak::OfGoodMood().IsOver() || std::ranges::none_of(TrophiesOf(Deed::PleaseStaffAllDay), isCounted)) return;
+    const auto isCounted = [](int trophy) { return GetScoreAchiment(static_cast<AchievementType>(trophy)) > 0; };
+    const std::vector<int> trophies = Deeds::Of(Deed::PleaseStaffAllDay, &Counted::trophies);
+    if (!Streak::OfGoodMood().IsOver() || std::ranges::none_of(trophies, isCounted)) return;
     if (Preferences::HasKey("completed_all_happiness_tasks")) Preferences::DeleteKey("completed_all_happiness_tasks");
     else Deeds::Break(Deed::PleaseStaffAllDay);
 }

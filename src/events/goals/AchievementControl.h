@@ -3,8 +3,8 @@
 #pragma once
 
 #include "core/rules/AchievementType.h"
-#include "core/rules/Boosters.h"
 #include "engine/stage/Announcement.h"
+#include "events/goals/CountDeeds.h"
 
 struct AchievementControl {
     static inline Announcement<AchievementType> scoreIsToBeShown;
@@ -21,28 +21,26 @@ struct AchievementControl {
     static int GetLevelDoneAchiment(AchievementType typeAchi);  // tiers that were paid
     static void SetLevelDoneAchiment(AchievementType typeAchi, int levelDone);
 
-    // One dish of the kind.
-    static void AchievementServeBurgers();
-    static void AchievementServeCakes();
-    static void AchievementServeRolls();
-    static void AchievementServeQuesadillas();
-    static void AchievementServeTaco();
-    static void AchievementServeDonut();
-    static void AchievementServeSandwich();
-    static void AchievementServePizza();
-    static void AchievementServeFish();
-    static void AchievementServeLobster();
-    static void AchievementServeSudaes();
-    static void AchievementServeFloats();
-    static void AchievementAndDailyGoalTopping();
+    // The agreed names of some deeds, one of which is counted.
+    static constexpr auto AchievementServeBurgers = Deeds::CountOne<Deed::ServeBurger>;
+    static constexpr auto AchievementServeCakes = Deeds::CountOne<Deed::ServeCake>;
+    static constexpr auto AchievementServeRolls = Deeds::CountOne<Deed::ServeRoll>;
+    static constexpr auto AchievementServeQuesadillas = Deeds::CountOne<Deed::ServeQuesadilla>;
+    static constexpr auto AchievementServeTaco = Deeds::CountOne<Deed::ServeTaco>;
+    static constexpr auto AchievementServeDonut = Deeds::CountOne<Deed::ServeDonut>;
+    static constexpr auto AchievementServeSandwich = Deeds::CountOne<Deed::ServeSandwich>;
+    static constexpr auto AchievementServePizza = Deeds::CountOne<Deed::ServePizza>;
+    static constexpr auto AchievementServeFish = Deeds::CountOne<Deed::ServeFish>;
+    static constexpr auto AchievementServeLobster = Deeds::CountOne<Deed::ServeLobster>;
+    static constexpr auto AchievementServeSudaes = Deeds::CountOne<Deed::ServeSundae>;
+    static constexpr auto AchievementServeFloats = Deeds::CountOne<Deed::ServeFloat>;
+    static constexpr auto AchievementAndDailyGoalTopping = Deeds::CountOne<Deed::ServeTopping>;
+    static constexpr auto AchievementDecorate = Deeds::CountOne<Deed::Decorate>;
 
-    static void AchievementDecorate();
-    static void AchievementUseBooster(Booster booster);
-    static void AchievementBuyUpgrade(int coins, int gems);
-    static void AchievementReachXStageTimes(int stage);
-
-    // The streak is broken. What was reached but isn't paid yet stays for the player to collect.
+    // What Deeds::Count and Deeds::Break do for one of them: a night came to a round, a streak is broken.
+    static void AchievementReachXStageTimes(int stage, AchievementType typeAchi);
     static void OnCheckAndResetAchievement(AchievementType achievementType);
+
     // Breaks the streaks of days at the end of a day; the list of achievements looks after it every few seconds.
     static void OnCheckDay();
     static void OnCheckHappiness();

@@ -6,7 +6,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
-#include "core/rules/Boosters.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
@@ -21,10 +20,9 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-// What no row names is a booster's.
 Counted RowOf(AchievementType type) {
     const Counted* counted = Deeds::ForTrophy(static_cast<int>(type));
-    return counted ? *counted : Counted{Deed::UseBooster, Counted::Anywhere};
+    return counted ? *counted : Counted{};
 }
 
 int InAllShops(int (*count)(int shop)) {
@@ -107,11 +105,9 @@ std::string_view AchievementObj::WhyNot() const {
 }
 
 bool AchievementObj::CanBeWonNow() const {
-    const int number = static_cast<int>(archivnetType);
-    if (const BoosterRow* booster = Deeds::BoosterOf(number, &BoosterRow::trophy))
-        return GameConstan::Knows(booster->id);
-    const Counted* counted = Deeds::ForTrophy(number);
+    const Counted* counted = Deeds::ForTrophy(static_cast<int>(archivnetType));
     if (!counted) return false;
+    if (counted->booster) return GameConstan::Knows(*counted->booster);
     const Restaurant& place = counted->kitchen ? RestaurantOf(counted->kitchen) : Restaurants.front();
     return counted->where == Counted::AtNight ? SupportEndless::GetLevelRestaurant(place.Endless())
                                               : Street::IsOpen(place);

@@ -6,6 +6,11 @@
 #include "core/rules/Deeds.h"
 
 namespace Deeds {
-void Count(Deed deed, int times = 1);
-void Break(Deed streak);  // its trophies begin anew
+void Count(Deed deed, int number = 1, std::optional<Booster> with = {});  // how many, or which round
+void Break(Deed streak);  // it begins anew; what was reached but isn't paid yet stays for the player to collect
+
+template <Deed deed>
+void CountOne() {
+    Count(deed);
+}
 }  // namespace Deeds

@@ -99,12 +99,10 @@ bool HasItsBooster(const BoosterRow& booster, int times) {
 bool CanBeReached(const DailyObject& goal) {
     if (GameConstan::GetLevelOpen() < goal.unlockAt) return false;
     if (goal.IsEndLess == 1 && !HasItsEndlessMode(goal)) return false;
-    const int number = static_cast<int>(goal.dailyType);
-    if (const BoosterRow* booster = Deeds::BoosterOf(number, &BoosterRow::goal))
-        return HasItsBooster(*booster, goal.level2);
     if (std::ranges::count(kWhileStarsAreLeft, goal.dailyType) > 0 && !HasStarsToWin()) return false;
-    const Counted* counted = Deeds::ForGoal(number);
-    return counted && CanDo(counted->deed, goal.level2);
+    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
+    if (!counted) return false;
+    return counted->booster ? HasItsBooster(About(*counted->booster), goal.level2) : CanDo(counted->deed, goal.level2);
 }
 
 bool IsForGuests(const DailyObject& goal) {

@@ -6,7 +6,6 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
-#include "events/goals/CountDeeds.h"
 
 namespace {
 std::string Key(const char* what, DailyType goal) { return what + std::to_string(static_cast<int>(goal)); }
@@ -30,22 +29,12 @@ void DailyTaskControl::SetLevelDoneDaily(DailyType t, int value) {
     Preferences::SetInt(Key("DailyLevelDoneType", t), value);
 }
 
-void DailyTaskControl::OnAddScoreServeCustomer() { Deeds::Count(Deed::ServeGuest); }
-
-void DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(int stage) {
-    for (const int number : Deeds::Of(Deed::ReachRound, &Counted::goals)) {
-        const auto goal = static_cast<DailyType>(number);
-        const auto row = Read(goal);
-        if (row && row->Int("Shown") == stage) AddScoreDaily(goal, 1);
-    }
+void DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(int stage, DailyType t) {
+    if (const auto row = Read(t); row && row->Int("Shown") == stage) AddScoreDaily(t, 1);
 }
 
-void DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing() {
-    for (const int number : Deeds::Of(Deed::WinInARow, &Counted::goals)) {
-        const auto goal = static_cast<DailyType>(number);
-        const auto row = Read(goal);
-        if (!row) continue;
-        const bool isReached = GetScoreDaily(goal) >= row->Int("Count");
-        if (!isReached || GetLevelDoneDaily(goal) == 3) SetScoreDaily(goal, 0);
-    }
+void DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing(DailyType t) {
+    const auto row = Read(t);
+    const bool isToBePaid = row && GetScoreDaily(t) >= row->Int("Count") && GetLevelDoneDaily(t) != 3;
+    if (row && !isToBePaid) SetScoreDaily(t, 0);
 }

@@ -4,6 +4,7 @@
 
 #include "core/rules/DailyType.h"
 #include "engine/stage/Announcement.h"
+#include "events/goals/CountDeeds.h"
 
 struct DailyTaskControl {
     static inline Announcement<DailyType> scoreIsToBeShown;
@@ -16,7 +17,10 @@ struct DailyTaskControl {
     static int GetLevelDoneDaily(DailyType t);  // 3: its reward was claimed
     static void SetLevelDoneDaily(DailyType t, int value);
 
-    static void OnAddScoreServeCustomer();
-    static void DailyGoalCompleteEndlessLevelFromStage(int stage);
-    static void OnCheckAndResetCompleteLevelWithoutFailing();  // a level was lost: what isn't reached yet begins anew
+    static constexpr auto OnAddScoreServeCustomer = Deeds::CountOne<Deed::ServeGuest>;
+
+    // What Deeds::Count and Deeds::Break do for one of them: a night came to a round, a streak such as that of levels
+    // won without failing is broken.
+    static void DailyGoalCompleteEndlessLevelFromStage(int stage, DailyType t);
+    static void OnCheckAndResetCompleteLevelWithoutFailing(DailyType t);
 };

@@ -10,7 +10,6 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
-#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
@@ -88,7 +87,7 @@ void OpenLevel() { MapReturn::levelIsWanted(GameSetting.Num_Levels); }
 
 void LoseHeart() {
     Preferences::SetInt("PlayerHeart", 4);
-    TimerHeart::isHeartAnimation = true;
+    Pen<MapReturn>.isHeartAnimation = true;
 }
 
 constexpr struct {
