@@ -84,14 +84,14 @@ Task PlayerController::CheckSussuce(int place) {
     co_await Seconds(0.5f);
     --onTheWay_;
     const HeardFrom guest(object.CanvasPosition().x);
-    const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has bells of its own
+    const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has a sound of its own
     if (!HasRung(rung)) {
         if (isLast) SoundManager::Play("guest_served");
         else SoundManager::Sound_Order_Complete(rung);
     }
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
-    constexpr float kDrawsBreath = 0.45f;  // the bells are heard first, and the coin
+    constexpr float kDrawsBreath = 0.45f;  // that sound is heard first, and the coin
     const bool isGlad = bonus > 1;         // a good tip: the guest hasn't waited for ages
     if (isLast && isGlad && !HasRung(rung)) After(kDrawsBreath, [this] { Say("sound_Happy"); });
 }

@@ -18,12 +18,13 @@ constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
-// The first of several pans calls the cook; the next ones only say that they are done, too.
+// The first of several pans calls the cook; those that follow at once only say that they are done, too.
 void RingDone() {
-    constexpr double kStillHeard = 2.5;  // seconds
-    constexpr float kSofter = 0.45f;
-    static double last = 0;
-    const bool isNext = std::abs(Time::real - std::exchange(last, Time::real)) < kStillHeard;
+    constexpr double kStillHeard = 2;  // seconds
+    constexpr float kSofter = 0.5f;
+    static double called = 0;
+    const bool isNext = std::abs(Time::real - called) < kStillHeard;
+    if (!isNext) called = Time::real;
     Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (isNext ? kSofter : 1));
 }
 

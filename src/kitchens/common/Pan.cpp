@@ -65,8 +65,8 @@ void Pan::Press() {
             // Most likely it has just been tapped twice. Where burning costs the evening, that starts nothing either.
             if (row.makes == 0 || (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn))) return;
             Put(row.makes, Food().CanvasPosition());
-            Sound(row.makes);
-            return SoundManager::Sound_TapFood();
+            if (!Sound(row.makes)) SoundManager::Sound_TapFood();
+            return;
         case State::Raw: return Refuse(clock_->object);
         case State::Done:
             if (Serving::Offer(*this)) return;
