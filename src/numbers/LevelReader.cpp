@@ -88,12 +88,12 @@ void Keep(Foods known, const Restaurant& restaurant) {
         if (!menu.HasOpen(kind)) more.push_back(kind);
     for (const Dish* dish : kept) Open(*dish);
     std::erase_if(more, [&menu](int kind) { return !menu.HasOpen(kind); });
-    for (const Dish* dish : alone)
-        for (const int kind : more)
-            IndexFood.ShareOf(dish->code).atMost +=
-                static_cast<int>(std::ranges::count(menu.kinds[kind - 1], dish->course));
     for (auto* orders : {&IndexFood.listOrderFood, &IndexFood.listOrderFoodSave})
         orders->insert(orders->end(), more.begin(), more.end());
+    for (const Dish* dish : alone)  // also orders that went without it have it now
+        for (const int kind : IndexFood.listOrderFood)
+            IndexFood.ShareOf(dish->code).atMost +=
+                static_cast<int>(std::ranges::count(menu.kinds[kind - 1], dish->course));
 }
 }  // namespace
 

@@ -108,6 +108,15 @@ TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     EXPECT_EQ(GameSetting.FoodID3, 1);
     EXPECT_EQ(std::ranges::count(IndexFood3.listOrderFood, kHoleOrder), 1) << "a machine whose food nobody wants";
     EXPECT_GT(IndexFood3.ShareOf(kDonutHoles).atMost, 0);
+
+    Pen<LevelSetup>.Num_Class = 3;
+    GameConstan::SetLevelOpen(88);
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(85));
+    const Menu menu = Menu::Read(RestaurantOf(GameSupport::DONUT));
+    std::ptrdiff_t asked = 0;
+    for (const int kind : IndexFood3.listOrderFood)
+        asked += std::ranges::count(menu.kinds[kind - 1], menu.Find(kDonutHoles)->course);
+    EXPECT_EQ(IndexFood3.ShareOf(kDonutHoles).atMost, asked) << "nothing is ordered that the board calls sold out";
 }
 
 TEST_F(LevelReaderTest, ADishOfKnownFoodsWaitsForTheEveningThatBringsIt) {
