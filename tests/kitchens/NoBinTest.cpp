@@ -72,7 +72,9 @@ TEST_P(NoBin, ADishThatNobodyWillOrderGoesAtAnyRhythmOnceTheSignHasSaidWhatThatC
             OpenForDrinks();
             Place& plate = First(row.name);
             plate.Put(DishIn(row) | (plan.Reaching(row.name) & row.product & ~DishIn(row)), {});
-            EXPECT_LT(TapAway(plate, rhythm), 10) << plate.object.name << " at " << rhythm;
+            const float waited = TapAway(plate, rhythm);
+            EXPECT_LT(waited, 10) << plate.object.name << " at " << rhythm;
+            EXPECT_GT(waited, 4) << "whoever drums on it is given the time to read";
             EXPECT_EQ(GameSetting.typeError, LevelRun::NoTrash);
         }
     }

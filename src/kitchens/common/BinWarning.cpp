@@ -9,7 +9,6 @@
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
-#include "ui/popups/Calm.h"
 
 namespace {
 constexpr double kStands = 6;  // seconds
@@ -26,12 +25,13 @@ bool BinWarning::IsDefied(Place& place, bool isSecondTap) {
     return false;
 }
 
-BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()), since_(Time::real), lastTap_(since_) {}
+BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()) { calm_.Await(Calm::kEvening); }
 
 bool BinWarning::Hear() {
     isTapHere_ = true;
     lastTap_ = Time::real;
-    if (Time::real - since_ < Calm::kEvening.atLeast) return false;  // it may have been under way when the sign came
+    calm_.TapGoesOn();
+    if (!calm_.HasCome()) return false;
     Squash(object);
     return ++taps_ == 2;
 }

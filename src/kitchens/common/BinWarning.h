@@ -1,9 +1,11 @@
 // The sign over what may not be thrown away: it tells what two more taps there would do. They do it at any rhythm, once
-// there was time to read the sign. Some players always tap twice: if they cook on, the sign goes, and nothing is lost.
+// there was time to read the sign, or the player has paused since. Some players always tap twice: if they cook on, the
+// sign goes, and nothing is lost.
 #pragma once
 
 #include "engine/stage/Component.h"
 #include "numbers/Menu.h"
+#include "ui/popups/Calm.h"
 
 class Place;
 
@@ -21,8 +23,8 @@ private:
 
     const Place& over_;
     const Foods food_;
-    const double since_;  // in real time
-    double lastTap_;
+    Calm calm_;  // whether a tap is meant
+    double lastTap_ = Time::real;
     int taps_ = 0;  // that were meant
     bool isTapHere_ = true;
 };
