@@ -26,6 +26,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/Trouble.h"
+#include "level/GameManage.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
@@ -164,6 +165,8 @@ int Game::Play() {
         Window::Show();
         KeepPace(now);
     }
+    // Whoever closes the game in the middle of an evening leaves it, as by way of the map.
+    if (GameManage::instance && GameManage::instance->HasWon()) GameManage::instance->Win();
     return canPlay_ ? 0 : 1;
 }
 

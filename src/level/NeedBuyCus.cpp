@@ -2,7 +2,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
-#include "level/BrokenRule.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
 #include "level/Tonight.h"
@@ -33,9 +32,9 @@ void NeedBuyCus::OnEnable() {
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 
-// Playing on also pardons a rule that was broken in the last moment: the player isn't asked to pay twice.
+// Help also pardons what goes wrong, before and after: the player isn't asked to pay twice.
 void NeedBuyCus::GoOn(GameManage& level) {
-    if (BrokenRule::Find()) Tonight::Pardon();
+    Tonight::Pardon();
     if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);
     else level.GoOnWithCustomers(Reach::kMoreCustomers);
 }

@@ -71,7 +71,7 @@ void PauseGameControll::ContinusGame() {
 void PauseGameControll::ResetGame() {
     closed(false);
     SoundManager::SoundButtonClick();
-    if (GameManage::IsStarSaved()) WonLevel::KeepStar();
+    if (GameManage::instance->HasWon()) WonLevel::KeepStar();
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
     Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
 }
@@ -82,9 +82,8 @@ void PauseGameControll::ClickBackMap() {
     SoundManager::SoundButtonClick();
     ShowAds();
     if (GameSetting.isEndlessLv) return ShiftNews::RunIsLeft();
-    if (!GameManage::IsStarSaved()) return static_cast<void>(SceneHandle::Open("Prefab/gamePlay/LostHeart"));
-    GameManage::instance->PayWhatIsOwed();
-    GameManage::instance->Win();
+    if (GameManage::instance->HasWon()) GameManage::instance->Win();
+    else SceneHandle::Open("Prefab/gamePlay/LostHeart");
 }
 
 void PauseGameControll::ShowAds() {

@@ -13,6 +13,9 @@ namespace {
 constexpr float kGoodEnd = 1.5f;  // one evening of twenty brings half as much again at its end as on average
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
+int ToCome() {
+    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
+}
 
 bool CanSwitchTillOn(int gemsSpent) {
     constexpr Booster kTill = Booster::DoubleCoins;
@@ -33,10 +36,9 @@ bool AreTooFewServed() {
 // Not even with help can anybody win any more.
 bool IsBeyondHelp() {
     if (const auto spare = Reach::MayLeave()) return *spare + Reach::kMoreCustomers < 0 || AreTooFewServed();
-    const bool isOver =
-        GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= 0 : GameManage::num_customer >= GameSetting.CUS_NUM;
-    constexpr int kPart = 4;  // who made less of the goal than this part all evening won't make the rest now
-    return isOver && kPart * GameManage::Reached() < GameSetting.STAR1;
+    constexpr int kPart = 4;  // who made less than this part of what was due by now won't make the rest with help
+    const int gone = GameSetting.planned - ToCome();
+    return ToCome() <= Help() && kPart * GameManage::Reached() * GameSetting.planned < GameSetting.STAR1 * gone;
 }
 }  // namespace
 
@@ -49,6 +51,12 @@ bool Reach::CallsForTill(int gemsSpent) {
 }
 
 bool Reach::IsWorthOffering(int gems) { return gems <= 0 || (IAPControler::CanHave(gems) && !IsBeyondHelp()); }
+
+bool Reach::AreTooFewToCome() {
+    if (const auto spare = MayLeave()) return *spare < 0;
+    const int missing = GameSetting.STAR1 - GameManage::Reached();
+    return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
+}
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};

@@ -13,6 +13,9 @@ bool CallsForTill(int gemsSpent);
 // Free help is always worth offering. Any other must be within the purse's reach, and still able to win the evening.
 bool IsWorthOffering(int gems);
 
+// The last guests would each have to bring more than the goal asks of one: only others can still win the evening.
+bool AreTooFewToCome();
+
 // Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.
 std::optional<int> MayLeave();
 bool IsEverybodyServed();  // everybody was served, and nobody else will come

@@ -61,7 +61,7 @@ bool Verdict::IsSafe() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     return GameSetting.isBuyNM || !goal || BrokenRule::TillClosing(*goal).empty();
 }
-bool Verdict::IsStarSaved() { return IsPassLevel() && IsSafe(); }
+bool Verdict::IsStarSaved() { return !GameSetting.isEndlessLv && !GameSetting.isDecorate && IsPassLevel() && IsSafe(); }
 
 // All that was earned counts: a guest who has got the last dish is served, also before the tip and the cheer.
 void Verdict::PayWhatIsOwed() {
@@ -69,24 +69,28 @@ void Verdict::PayWhatIsOwed() {
     ShiftNews::Counting();
 }
 
+bool Verdict::HasWon() {
+    PayWhatIsOwed();
+    return IsStarSaved();
+}
+
 // A broken rule has one of four ends: the evening is won all the same, its goal is missed anyhow, nothing can save it
 // any more, or the player is asked whether to go on. Once the goal is reached, one second chance pardons all mishaps
 // that follow, and what is left in the pans harms nobody when everybody has been served.
 void Verdict::BreakRule(LevelRun::TypeError why) {
-    const bool isOver = IsNearlyOver();
-    if (isOver || GameSetting.isBuyNM) PayWhatIsOwed();
+    PayWhatIsOwed();
     const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
     if (IsPassLevel() && isPardoned) return Win();
     const bool isToBlame = 2 * Reached() >= GameSetting.STAR1;  // far from the goal nothing was spoilt
-    if (!IsPassLevel() && isOver) return MissGoal(isToBlame ? why : LevelRun::NoEnoughGoal);
+    if (!IsPassLevel() && IsNearlyOver()) return MissGoal(isToBlame ? why : LevelRun::NoEnoughGoal);
     Offer(*popupBuyError, why);
 }
 
-// The evening ends within seconds: a second chance could no longer change its result.
+// A second chance alone could no longer change the evening's result.
 bool Verdict::IsNearlyOver() const {
     constexpr int kLastMoment = 3;
     if (GameSetting.LevelTimer()) return GameSetting.TIME_LEVEL <= kLastMoment && !isTimeStopped;
-    return Reach::IsEverybodyServed() || HaveTooManyLeft();
+    return Reach::AreTooFewToCome();
 }
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {

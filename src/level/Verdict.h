@@ -25,6 +25,7 @@ public:
     void Win();
     void Lose(LevelRun::TypeError why);
     void LoseWithoutHelp();  // help was offered and not wanted
+    bool HasWon();           // whoever leaves before closing time, for the map, for another try or for good
     void PayWhatIsOwed();    // tips, cheers, and guests who have got their last dish: before anything is compared
 
     // The player took an offer, and the evening goes on.

@@ -13,6 +13,7 @@
 #include "events/goals/AchievementData.h"
 #include "lessons/TutorialCustomer.h"
 #include "level/AnimationWin.h"
+#include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
 #include "level/Congratualation.h"
 #include "level/GameLost.h"
@@ -787,7 +788,9 @@ TEST_F(EndingsTest, WhoLeavesWithAGoalThatNothingCanTakeAwayHasWon) {
             OnTimedCoinLevel();
             Pen<LevelSetup>.isFinish = goal;
         });
-        Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = 100;
+        Pen<LevelRun>.Current_Coins = 98;
+        level->coins[1]->Get<CoinsEffect>()->bonus = 2;  // a tip that still lies on the counter
+        level->coins[1]->Show();
         level->PauseGame();
         Run(1.5f);
         Tap(*level->popupPause, "Side/btnToMap");

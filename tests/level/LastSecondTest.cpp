@@ -212,18 +212,20 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     EXPECT_EQ(GameLost::intance->txtReason->Shown(), rule);
 
     // A player who has paid for more time has paid for the burnt food as well.
-    Begin(kNoBurning, 100);
-    for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
-    Pen<LevelRun>.Current_Coins = 80;
-    Pen<LevelPace>.TIME_LEVEL = 2;
-    BurnIn(0, "Pan0");
-    Run(kFrame, kFrame);
-    ASSERT_EQ(OnScreen(), "more time?");
-    PlayOn(*level->_CusBuyTime);
-    Pen<LevelRun>.Current_Coins = 100;
-    BurnIn(0, "Pan1");
-    Run(kFrame, kFrame);
-    EXPECT_EQ(OnScreen(), "won");
+    for (const int coins : {30, 80}) {
+        Begin(kNoBurning, 100);
+        for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
+        Pen<LevelRun>.Current_Coins = coins;
+        Pen<LevelPace>.TIME_LEVEL = 2;
+        BurnIn(0, "Pan0");
+        Run(kFrame, kFrame);
+        ASSERT_EQ(OnScreen(), "more time?");
+        PlayOn(*level->_CusBuyTime);
+        Pen<LevelRun>.Current_Coins = 100;
+        BurnIn(0, "Pan1");
+        Run(kFrame, kFrame);
+        EXPECT_EQ(OnScreen(), "won") << coins;
+    }
 
     // Happy hour holds the clock in its last second: the chance that was paid for lasts longer than that.
     Begin(kNoBurning, 100);
@@ -238,6 +240,21 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     PlayOn();
     Run(5);
     EXPECT_EQ(OnScreen(), "");
+}
+
+TEST_F(LastSecondTest, TheLastGuestsAreOnlyPaidForWhereTheyCanWin) {
+    constexpr int kNoBurningForCoins = 8;
+    GameConstan::SetGem(100);
+    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {60, "more guests?"}, {15, "lost"}}) {
+        Begin(kNoBurningForCoins, 100);
+        Pen<LevelSetup>.Num_Class = 2;
+        Guest(0);
+        Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - 1;
+        level->CountCus = GameSetting.CUS_NUM;
+        Pen<LevelRun>.Current_Coins = coins;
+        level->BreakRule(LevelRun::NoBurn);
+        EXPECT_EQ(OnScreen(), asked);
+    }
 }
 
 TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {
