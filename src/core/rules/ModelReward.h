@@ -21,9 +21,9 @@ struct ModelReward {
     int coin = 0;
     int whisk = 0;  // gems
     PerBooster<int> boosters;
-    int hearts = 0;         // no more than the player has room for
     int infiniteHeart = 0;  // seconds
     int tickets = 0;
+    int hearts = 0;  // no more than the player has room for
 
     // These are only shown: nobody is paid in them.
     int stars = 0;
