@@ -120,7 +120,10 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
         UpgradeLesson::isTutorial = lesson->step == MapStep::ToUpgrades;
         if (teacher.Begin(lesson->step)) return;
     }
-    if (level == 7 && !IsNew("TutorialLevel7") && IsNew("TutorialLevel7Time") && teacher.SetStep(MapStep::Clock))
+    // The clock is explained on the same screen as the decoration, but after it.
+    constexpr Opening kDecoration = Feature::Decoration;
+    if (level == kDecoration.level && GameConstan::Knows(kDecoration) && IsNew("TutorialLevel7Time") &&
+        teacher.SetStep(MapStep::Clock))
         Preferences::SetInt("TutorialLevel7Time", 1);
     if (level == 11 && IsNew("TutorialLevel7Time") && IsNew("TutorialLevel11")) teacher.SetStep(MapStep::ClockAgain);
 }

@@ -135,6 +135,14 @@ void AnimationWin::DropBanner() {
 // Below the cloche are the stars.
 void AnimationWin::LiftCloche() { Tween::Move(*rectLevelComplete, startPos, kLifts).As(Ease::InCubic).Real(); }
 
+void DropIn(Object& cook, const std::array<float, 4>& heights) {
+    cook.Show();
+    cook.position.y = heights[0];
+    Tween::MoveY(cook, heights[1], 0.3f).Then([&cook, heights] {
+        Tween::MoveY(cook, heights[2], 0.2f).Then([&cook, heights] { Tween::MoveY(cook, heights[3], 0.1f); });
+    });
+}
+
 void AnimationWin::ShowCook() {
     After(0.8f, [this] { mayHurry_ = true; });
     float wait = 0.1f;
@@ -142,11 +150,8 @@ void AnimationWin::ShowCook() {
         Tween::MoveY(*guest, guest->position.y + kBelow, 0.4f).As(Ease::OutBack).Delay(wait);
         wait += 0.12f;
     }
-    character->Show();
-    character->position = {330, -705};
-    Tween::MoveY(*character, -435, 0.3f).Then([this] {
-        Tween::MoveY(*character, -460, 0.2f).Then([this] { Tween::MoveY(*character, -443, 0.1f); });
-    });
+    character->position.x = 330;
+    DropIn(*character, {-705, -435, -460, -443});
 }
 
 void AnimationWin::ThrowCoin() {

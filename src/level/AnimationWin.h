@@ -2,6 +2,7 @@
 // evening's result opens below the banner, which becomes its heading.
 #pragma once
 
+#include <array>
 #include <vector>
 
 #include "engine/picture/Image.h"
@@ -9,6 +10,9 @@
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
 #include "ui/popups/Parts.h"
+
+// The cook falls from the first height to the last, and bounces at the two between.
+void DropIn(Object& cook, const std::array<float, 4>& heights);
 
 class AnimationWin final : public Component {
 public:

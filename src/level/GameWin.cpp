@@ -15,6 +15,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "level/AfterEvening.h"
+#include "level/AnimationWin.h"
 #include "level/Congratualation.h"
 #include "level/StarEffect.h"
 #include "ui/effects/Bursts.h"
@@ -181,11 +182,8 @@ void GameWin::Keep(Object& cook) {
 }
 
 void GameWin::ShowCharacter() {
-    _character->Show();
-    _character->position = {kCook.x, -800};
-    Tween::MoveY(*_character, -462, 0.3f).Then([this] {
-        Tween::MoveY(*_character, -460, 0.2f).Then([this] { Tween::MoveY(*_character, kCook.y, 0.1f); });
-    });
+    _character->position.x = kCook.x;
+    DropIn(*_character, {-800, -462, -460, kCook.y});
 }
 
 void GameWin::SeeUpgrades() { GoOnTo(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene()); }

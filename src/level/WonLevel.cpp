@@ -23,7 +23,7 @@
 #include "store/ShopManager.h"
 
 namespace {
-// After these levels nobody asks for a rating.
+// Milestones that the player enjoys undisturbed: nobody asks for a rating after them.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
 void GiveGems(int level, int stars) {

@@ -23,5 +23,3 @@ inline Announcement<Object&> StreetIsBuilt;  // each time one comes into view
 // One of the buttons drawn at the map's edges. Without isThere it always is. Its red note and its "Label" for a
 // countdown are hidden until its feature shows them.
 Object& MapButton(std::string_view name, std::function<void()> onTap, std::function<bool()> isThere = {});
-
-// Newcomers find one new thing on the map after each evening: it is there once this level may be played.

@@ -49,7 +49,7 @@ void IAPVipPlans::InitData() {
         const bool waits = club.IsRunning() && !club.IsGiftDue();
         card.button->Show(waits ? "interface/parts/button-small-off" : "interface/parts/button-small");
         card.txtButton->outlineColour = waits ? Colour{0x4a, 0x3a, 0x50} : Colour{0x1d, 0x5c, 0x12};
-        if (waits) card.txtButton->Show(TimeUtils::GetTimeString("%hh:%mm:%ss", club.SecondsToNextGift()));
+        if (waits) card.txtButton->Show(TimeUtils::Countdown(club.SecondsToNextGift()));
         else if (club.IsRunning()) card.txtButton->Show(LocalizationText::GetText("claim"));
         else ShowPrice(*card.txtButton, club.product);
     }

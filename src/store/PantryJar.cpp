@@ -30,7 +30,7 @@ bool PantryJar::pantryPackAvailable() { return EndOfWeek().SecondsLeft() > 0; }
 std::string PantryJar::textCount() {
     constexpr double kDay = 24 * 60 * 60;
     const double left = std::max(EndOfWeek().SecondsLeft(), 0.0);
-    if (left < kDay) return TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left));
+    if (left < kDay) return TimeUtils::Countdown(left);
     const int days = static_cast<int>(std::ceil(left / kDay));
     return fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "day" : "days"));
 }

@@ -24,9 +24,7 @@
 namespace {
 constexpr const char* kOnSale = "ITEM_SALE_BOOST";
 
-std::string Countdown(double seconds) {
-    return TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(std::max(seconds, 0.0)));
-}
+std::string Countdown(double seconds) { return TimeUtils::Countdown(std::max(seconds, 0.0)); }
 }  // namespace
 
 void ShopManager::OnEnable() {

@@ -32,8 +32,7 @@ void TimeOffer::OnCreate() {
 void TimeOffer::Tick() {
     const double left = SecondsLeft();
     timeoOffer->object.Parent()->Show(left > 0 && GameSetting.showCountDown == 1);
-    timeoOffer->Show(IsLastChance() ? LocalizationText::GetText("last-chance")
-                                    : TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(left)));
+    timeoOffer->Show(IsLastChance() ? LocalizationText::GetText("last-chance") : TimeUtils::Countdown(left));
 }
 
 StarterPackControler::StarterPackControler() {

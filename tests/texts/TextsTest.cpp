@@ -6,14 +6,10 @@
 #include <algorithm>
 #include <fstream>
 #include <pugixml.hpp>
-#include <regex>
-#include <set>
-#include <sstream>
 
+#include "Asked.h"
 #include "Tables.h"
 #include "Texts.h"
-#include "core/rules/AchievementType.h"
-#include "core/rules/DailyType.h"
 #include "engine/store/Files.h"
 
 namespace fs = std::filesystem;
@@ -122,34 +118,8 @@ TEST(TheGamesTexts, AreWholeInEveryLanguage) {
     Files::SetAssets(TEXTS_ASSETS);
     Faults faults;
     const std::vector<Entry> entries = ReadFolder(TEXTS_SOURCES, faults);
+    CheckAsked(entries, fs::path(TEXTS_SOURCES) / "../screens", faults);
     for (const Fault& fault : faults) ADD_FAILURE() << Describe(fault);
-
-    std::set<std::string> keys;
-    for (const Entry& entry : entries) keys.insert(entry.keys.begin(), entry.keys.end());
-    const struct {
-        const char* family;
-        int first, last;
-    } counted[] = {{"TipText", 2, 30},
-                   {"AchiNameType", 1, kAchievements},
-                   {"AchiContentType", 1, kAchievements},
-                   {"DailyGoalType", 1, kDailyGoals},
-                   {"ui_", 124, 132},
-                   {"", 981, 989},
-                   {"Tutorial", 84, 88},
-                   {"Tutorial", 92, 95}};
-    for (const auto& [family, first, last] : counted)
-        for (int number = first; number <= last; ++number)
-            EXPECT_TRUE(keys.contains(family + std::to_string(number))) << family << number;
-
-    // Drawings name their texts by key.
-    const std::regex named(R"(data-key="([^"]+)\")");
-    for (const auto& drawing : fs::directory_iterator(fs::path(TEXTS_SOURCES) / "../screens")) {
-        std::stringstream svg;
-        svg << std::ifstream(drawing.path()).rdbuf();
-        const std::string all = svg.str();
-        for (std::sregex_iterator it(all.begin(), all.end(), named), end; it != end; ++it)
-            EXPECT_TRUE(keys.contains(it->str(1))) << drawing.path().filename() << " asks for " << it->str(1);
-    }
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <exception>
 #include <string_view>
 
+#include "Asked.h"
 #include "Tables.h"
 #include "Texts.h"
 #include "engine/store/Files.h"
@@ -28,6 +29,7 @@ int main(int count, char** words) {
         Files::SetAssets(TEXTS_ASSETS);  // the fonts to measure with
         Faults faults;
         const std::vector<Entry> entries = ReadFolder(from, faults);
+        CheckAsked(entries, from / "../screens", faults);
         for (const Fault& fault : faults) fmt::print(stderr, "{}\n", Describe(fault));
         WriteTables(entries, to);
         fmt::print("texts: {} in {} languages, {} faults\n", entries.size(), kLanguages.size(), faults.size());

@@ -52,3 +52,7 @@ std::string TimeUtils::GetTimeString(std::string format, int seconds) {
     Replace(format, kMilliseconds, std::to_string(left * 1000L));
     return format;
 }
+
+std::string TimeUtils::Countdown(double seconds, From from) {
+    return GetTimeString(from == From::Hours ? "%hh:%mm:%ss" : "%mm:%ss", static_cast<int>(seconds));
+}

@@ -16,4 +16,7 @@ struct TimeUtils {
 
     // Puts a time span into a text: "%hh:%mm:%ss" of 3725 is "01:02:05". %d, %h, %m, %s, %ms; doubled with a leading 0.
     static std::string GetTimeString(std::string format, int seconds);
+
+    enum class From { Hours, Minutes };
+    static std::string Countdown(double seconds, From from = From::Hours);  // "01:02:05"; or "02:05"
 };

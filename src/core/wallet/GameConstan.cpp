@@ -77,9 +77,7 @@ bool GameConstan::Has(const Opening& what) {
 bool GameConstan::Knows(const Opening& what) { return what.lesson.empty() ? Has(what) : !IsNew(what.lesson); }
 
 std::string GameConstan::convertTime(float timeLeft) {
-    return TimeUtils::GetTimeString("%mm:%ss", static_cast<int>(timeLeft));
+    return TimeUtils::Countdown(timeLeft, TimeUtils::From::Minutes);
 }
 
-std::string GameConstan::convertTimeHourt(float timeLeft) {
-    return TimeUtils::GetTimeString("%hh:%mm:%ss", static_cast<int>(timeLeft));
-}
+std::string GameConstan::convertTimeHourt(float timeLeft) { return TimeUtils::Countdown(timeLeft); }

@@ -14,5 +14,5 @@ std::string UIQuestWeekendHandle::TimeLeft() {
     constexpr int kDay = 24 * 60 * 60;
     auto seconds = static_cast<int>(std::max(QuestWeekendManager::OnGetTimeLeft(), 0.0));
     if (seconds == kDay) --seconds;  // the quest's very first moment, which would read 00:00:00
-    return TimeUtils::GetTimeString("%hh:%mm:%ss", seconds % kDay);
+    return TimeUtils::Countdown(seconds % kDay);
 }

@@ -28,7 +28,7 @@ void UICountDown::OnCountDown() {
     const double left = *dateCount_ - WallClock::Now();
     isComplete_ = left <= 0;
     if (isComplete_) return OnClose();
-    if (txtTime) txtTime->Show(TimeUtils::GetTimeString("%mm:%ss", static_cast<int>(left) % 3600));
+    if (txtTime) txtTime->Show(TimeUtils::Countdown(static_cast<int>(left) % 3600, TimeUtils::From::Minutes));
 }
 
 void UICountDown::OnClose() {
