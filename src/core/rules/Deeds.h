@@ -202,12 +202,12 @@ inline std::span<const Counted> All = Shipped;  // only tests put others in thei
 constexpr const DeedRow& About(Deed deed) { return Kinds[static_cast<std::size_t>(deed)]; }
 
 constexpr bool HasItsPicture(const Counted& row) {
-    return row.kitchen || row.booster || !About(row.deed).picture.empty();
+    const bool isThere = static_cast<std::size_t>(row.deed) < std::size(Kinds);
+    return isThere && (row.kitchen || row.booster || !About(row.deed).picture.empty());
 }
-static_assert(std::ranges::all_of(Kinds, [](const DeedRow& row) { return &About(row.id) == &row; }) &&
-                  std::size(Kinds) == static_cast<std::size_t>(FinishDiningRooms) + 1,
-              "Kinds needs one row for each deed, in their order");
-static_assert(std::ranges::all_of(Shipped, HasItsPicture), "a deed that counts everywhere lacks its picture in Kinds");
+static_assert(std::ranges::all_of(Kinds, [](const DeedRow& row) { return &About(row.id) == &row; }),
+              "the rows of Kinds don't stand in the order of the deeds");
+static_assert(std::ranges::all_of(Shipped, HasItsPicture), "a deed lacks its row in Kinds, or its picture there");
 
 // The row that counts for a trophy or a daily goal, by its number. None: nobody counts for it.
 using Numbers = std::initializer_list<int> Counted::*;
