@@ -99,9 +99,14 @@ void CheckNumbered(SQLite::Database& database, Faults& faults) {
 // What has no price would be given away.
 void CheckBoosterPrices(SQLite::Database& database, Faults& faults) {
     Sheet prices(database, "PriceBoost", {"Level"}, faults);
-    for (const Sheet::Row& row : prices.Rows())
-        for (const std::string& ware : FormOf("PriceBoost")->Names())
+    const std::vector<std::string> wares = FormOf("PriceBoost")->Names();
+    for (const Sheet::Row& row : prices.Rows()) {
+        for (const std::string& ware : wares)
             if (ware != "Level") prices.Expect(row, ware, 1, 10000);
+        for (const BoosterRow& booster : Boosters)
+            if (std::ranges::count(wares, booster.numbers) == 0)
+                prices.Report(row, "there is no column {0}: TableForms.cpp needs it, too", booster.numbers);
+    }
 }
 
 void CheckLuckyBox(SQLite::Database& database, Faults& faults) {

@@ -7,6 +7,7 @@
 #include <set>
 
 #include "core/rules/AchievementType.h"
+#include "core/rules/Boosters.h"
 #include "core/rules/DailyType.h"
 
 namespace {
@@ -22,17 +23,19 @@ constexpr struct {
                 {"", 981, 989},
                 {"Tutorial", 84, 88},
                 {"Tutorial", 92, 95}};
-
-constexpr const char* kUnwritten = "the game asks for this text, and assets/texts has none";
 }  // namespace
 
 void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& drawings, Faults& faults) {
     std::set<std::string> written;
     for (const Entry& entry : entries) written.insert(entry.keys.begin(), entry.keys.end());
+    const auto ask = [&](const std::string& key, const std::string& where, int line = 0) {
+        if (!written.contains(key))
+            faults.push_back({where, line, key, "", "asks for this text, and nobody has written it"});
+    };
     for (const auto& [key, first, last] : kCounted)
-        for (int number = first; number <= last; ++number)
-            if (const std::string one = key + std::to_string(number); !written.contains(one))
-                faults.push_back({"assets/texts", 0, one, "", kUnwritten});
+        for (int number = first; number <= last; ++number) ask(key + std::to_string(number), "the game");
+    for (const BoosterRow& row : Boosters)
+        for (const char* key : {row.name, row.text}) ask(key, "Boosters.h");
 
     const std::regex named(R"(data-key="([^"]+)\")");
     for (const auto& drawing : std::filesystem::directory_iterator(drawings)) {
@@ -40,7 +43,6 @@ void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& 
         int number = 1;
         for (std::string line; std::getline(svg, line); ++number)
             for (std::sregex_iterator it(line.begin(), line.end(), named), end; it != end; ++it)
-                if (!written.contains(it->str(1)))
-                    faults.push_back({drawing.path().filename().string(), number, it->str(1), "", kUnwritten});
+                ask(it->str(1), drawing.path().filename().string(), number);
     }
 }

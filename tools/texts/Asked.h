@@ -1,4 +1,5 @@
-// Finds the texts that the game asks for and nobody has written: those of its drawings, trophies and daily goals.
+// Finds the texts that the game asks for and nobody has written: those of its drawings, boosters, trophies and daily
+// goals.
 #pragma once
 
 #include <filesystem>
