@@ -39,7 +39,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     const float edge = -Canvas::width / 2;
     const Vec2 place = thing.CanvasPosition();
     if (size.x / 2 - std::abs(place.x) >= edge) return;
-    constexpr float kSmaller = 0.72f;  // below the guests' orders
+    constexpr float kSmaller = 0.6f;  // beside the guest there, and below the orders
     thing.scale = {kSmaller, kSmaller};
     const DecorateData& bought = DecorateData::Of(RestaurantOfLevel(GameSetting.Num_Levels));
     const bool isLeftFree = bought.GetImageUse(Decorate_Type::LeftCounter) == 0;

@@ -41,25 +41,15 @@
 namespace {
 using namespace std::string_literals;
 
-constexpr float kRoomForCoin = 96;  // beside five digits
-constexpr int kAbovePopups = 1;     // the purse stays in sight while something is bought
+constexpr int kAbovePopups = 1;  // the purse stays in sight while something is bought
 
-// Where trays stand close, the tags are narrower. On the narrowest the coin lies on the upper rim, so that the number
-// has the whole width. The lock of what comes later stands in the coin's place.
+// Where trays stand close, the tags are narrower.
 void FitTag(DragProductUpgrade& tile, float room) {
+    constexpr float kMargins = 12;
     Rect& tag = tile.imgPrice->object.rect;
-    const float less = tag.width - std::min(tag.width, room + 2);
-    tag = Rect::Around(tag.Middle(), {tag.width - less, tag.height});
-    Object& coin = tile.coinIcon->object;
-    Object& price = tile.txtPrice->object;
-    coin.position.x += less / 2;
-    tile.iconLock->position = coin.position;
-    price.rect = Rect::Around(price.rect.Middle(), {price.rect.width - less, price.rect.height});
-    if (tag.width >= kRoomForCoin) return;
-    coin.position = tile.iconLock->position = {-27, 27};
-    coin.scale = {0.8f, 0.8f};
-    price.position.x = 0;
-    price.rect = Rect::Around({0, price.rect.Middle().y}, {tag.width - 12, price.rect.height});
+    Rect& price = tile.txtPrice->object.rect;
+    tag = Rect::Around(tag.Middle(), {std::min(tag.width, room + 2), tag.height});
+    price = Rect::Around(price.Middle(), {tag.width - kMargins, price.height});
 }
 
 void Hang(Object& place, const KitchenShowroom::Stand& stand) {

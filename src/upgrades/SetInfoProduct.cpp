@@ -1,7 +1,5 @@
 #include "upgrades/SetInfoProduct.h"
 
-#include <fmt/format.h>
-
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/Lacks.h"
 #include "core/state/UpgradeLesson.h"
@@ -49,7 +47,7 @@ void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
         Write(group["txtValue"], words);
     };
     constexpr float kAside = 62;
-    row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, fmt::format("x{}", ware.item.places.at(rank - 1)));
+    row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, std::to_string(ware.item.places.at(rank - 1)));
     row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, ShortTime(value));
     row("groupCoin", type == Price, 0, std::to_string(value));
     dragProduct->portrayPlace(card["Values/groupNum/Picture"]);
