@@ -250,7 +250,7 @@ std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data
         auto& spot = place.Add<ClickDecorate>(data, type);
         spot.picture = place.AddChild("Picture").Add<Image>();
         spot.picture->catchesTouch = false;
-        spot.picture->colour = Scenery::Light();
+        spot.picture->colour = Scenery::LightOnFurniture();
         const std::string& looks = data.nameImg[static_cast<std::size_t>(type)];
         spot.tellTheRoom = [&canvas, &looks](int look) { Scenery::Decorate(canvas, looks, look); };
         spots.emplace_back(spot);

@@ -88,9 +88,9 @@ Object& Finish(Object& screen) {
 
 // The room goes dark behind the guests; they and the stations stay in the light.
 void Dusk(Object& canvas) {
-    const int behindGuests = canvas["BehindGuests"].Index();
+    const int behindFurniture = canvas["Backdrop"].Index() + 1;
     Object& dusk = canvas.AddChild("Dusk");
-    dusk.SetIndex(behindGuests);
+    dusk.SetIndex(behindFurniture);
     dusk.rect = {-1000, -40, 2000, 440};
     dusk.Add<Image>("night/dusk").catchesTouch = false;
     Scenery::LightTheTable(canvas);

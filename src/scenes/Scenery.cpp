@@ -75,6 +75,11 @@ Colour Scenery::Light() {
     return GameSetting.isEndlessLv || !LateRoom().empty() ? kDusk : Colour{};
 }
 
+Colour Scenery::LightOnFurniture() {
+    constexpr Colour kNight{150, 132, 204};
+    return GameSetting.isEndlessLv ? kNight : Light();
+}
+
 std::string Scenery::ThingOfTonight() {
     const std::string thing = Props() + "room";
     return IsTold() && Pictures::Has(thing) ? thing : "";

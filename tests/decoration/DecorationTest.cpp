@@ -158,6 +158,7 @@ TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
         Play(8, isEndless);
         EXPECT_EQ(seen(), Things{"machine-2"});
     }
+    EXPECT_LT(level->object["Dusk"].Index(), level->object["Table"].Index()) << "night dims each piece alike";
 }
 
 TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMoreAndTheShopSaysSo) {
