@@ -5,9 +5,9 @@
 #include "core/sound/SoundManager.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "reserve/SingleReads.h"
 #include "reserve/SpareTimes.h"
 
 namespace {
@@ -21,7 +21,7 @@ Deadline Rest() {
 }  // namespace
 
 void EndlessControl::saveTimeReloadEndless() {
-    GameData::SetDouble(kStart, WallClock::Now().OleNumber());
+    SingleReads::SetDouble(kStart, WallClock::Now().OleNumber());
     Rest().Begin();
     Preferences::SetInt(kRests, 1);
 }

@@ -1,6 +1,8 @@
 // Single numbers and marks that are asked for now and then, outside of any loader.
 #pragma once
 
+#include <fmt/format.h>
+
 #include <optional>
 #include <string>
 #include <string_view>
@@ -9,6 +11,7 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/store/Preferences.h"
+#include "ui/localisation/LocalizationText.h"
 
 struct SingleReads {
     // How often "coming soon" may be tapped; 0: nothing is said.
@@ -43,6 +46,12 @@ struct SingleReads {
     static void AddCard(int number) { PreferenceKeys::Add("PlayerCard", number); }
     static int GetLanguage() { return Preferences::GetInt("Language", 1); }
     static void saveLanguage(int number) { Preferences::SetInt("Language", number); }
+
+    // Doubles are stored as text, which loses nothing of them.
+    static void SetDouble(std::string_view key, double value) { Preferences::SetString(key, DoubleToString(value)); }
+    static std::string DoubleToString(double target) { return fmt::format("{}", target); }
+
+    static const std::string& language() { return LocalizationText::GetLanguage(); }  // "EN"
 
     static int GetCurrent_XP() { return Preferences::GetInt("CurrentXP"); }
     static void SetCurrent_XP(int number) { Preferences::SetInt("CurrentXP", number); }

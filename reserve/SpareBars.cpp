@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ads/NextVideo.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "level/TopBar.h"
@@ -23,5 +24,6 @@ void SpareBars::ResetHeart(float seconds) {
 }
 
 void SpareBars::saveTimeAds() {
-    TopBarMap::WaitForVideo(::GameConstan._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : _timeAds);
+    const double minutes = ::GameConstan._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : _timeAds;
+    NextVideo().Begin(WallClock::Now() + 60 * minutes);
 }

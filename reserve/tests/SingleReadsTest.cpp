@@ -33,7 +33,7 @@ TEST_F(SingleReadsTest, ASettingIsReadFromTheListOnceThatIsKept) {
 }
 
 TEST_F(SingleReadsTest, ADoubleIsStoredWithAllItsDigits) {
-    GameData::SetDouble("Mission_share", 1.0 / 3);
+    SingleReads::SetDouble("Mission_share", 1.0 / 3);
     EXPECT_EQ(std::stod(Preferences::GetString("Mission_share")), 1.0 / 3);
 }
 

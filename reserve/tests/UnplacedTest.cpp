@@ -100,8 +100,7 @@ TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
     EXPECT_FALSE(GameSetting.isTester);
     SingleReads::isSaveSomeThing("Mission_first");
     EXPECT_EQ(Preferences::GetString("Mission_first"), "Mission_first");
-    Preferences::SetString("DEFAULT_LANGUAGE", "KO");
-    EXPECT_EQ(GameData::language(), "KO");
+    EXPECT_EQ(SingleReads::language(), "EN");
     auto& words = Stage::Scene().AddChild().Add<Text>();
     LocalizationUpdateComponentText::SetTextItem(&words, "later");
     EXPECT_EQ(words.Shown(), LocalizationText::GetText("later"));

@@ -114,7 +114,7 @@ Task AnimationWin::PlayJar(int before) {
     imgTopPantryPrize->Show();
     imgCoin->Hide();
     txtCoin->object.Hide();
-    GameSupportUI::OnPlayCountEffect(0, GameData::totalCoinPantry(), 1, *txtPantryPrize);
+    GameSupportUI::OnPlayCountEffect(0, GameData::totalCoinPantry, 1, *txtPantryPrize);
     co_await Seconds(2.7f);
     Tween::MoveBy(*animationPantryParent, {0, -kBelow}, 0.4f).As(Ease::InBack);
     co_await Seconds(0.5f);

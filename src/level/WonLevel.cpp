@@ -45,19 +45,19 @@ void GiveCoins(int level, int stars) {
 // Nobody can empty the savings jar before it is offered.
 void PutIntoJar() {
     if (!PantryJar::IsOpen()) return;
-    const int before = GameData::totalCoinPantry();
+    const int before = GameData::totalCoinPantry;
     Pen<MapReturn>.jarBefore = before;
     const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
     const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
     const int after = before + GameSetting.Current_Coins;
-    GameData::totalCoinPantry(isLimited ? std::min(after, most) : after);
+    GameData::totalCoinPantry = isLimited ? std::min(after, most) : after;
 }
 
 void Count(int level, int stars) {
     for (const char* key : {"indexGameEnd", "IndextGameWin"}) PreferenceKeys::Add(key, 1);
-    GameData::countTotalWinLevel(GameData::countTotalWinLevel() + 1);
+    GameData::countTotalWinLevel += 1;
     ++Pen<RunningGame>.NumberSBR;
-    if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel(ShopManager::totalWinLevel() + 1);
+    if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel += 1;
     LevelResult::Won();
     QuenorAnalyticsManager::Win_level(level, stars);
     MyFirebaseTracking::LevelComplete();

@@ -80,7 +80,7 @@ void PantryButton::OnStart() {
     const std::optional<int> before = std::exchange(Pen<MapReturn>.jarBefore, {});
     OnCheckTimePassed();
     Every(0.5f, 0.5f, &PantryButton::OnCheckTimePassed, Clock::Real);
-    const int more = before ? GameData::totalCoinPantry() - *before : 0;  // a full jar takes no more
+    const int more = before ? GameData::totalCoinPantry - *before : 0;  // a full jar takes no more
     if (more <= 0) return;
     Object& added = txtAdd->object;
     added.Show();
@@ -92,5 +92,5 @@ void PantryButton::OnStart() {
 void PantryButton::OnCheckTimePassed() {
     PantryJar::OnCheckTimePassed();
     txtCount->Show(PantryJar::textCount());
-    txtCoinPantryPack->Show(GameData::totalCoinPantry());
+    txtCoinPantryPack->Show(GameData::totalCoinPantry);
 }

@@ -4,14 +4,12 @@
 
 #include "core/state/Pause.h"
 #include "core/state/SetData.h"
-#include "core/storage/Deadline.h"
 #include "core/support/App.h"
 #include "engine/store/Log.h"
 #include "engine/time/Tween.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "online/Downloads.h"
 #include "settings/SettingControler.h"
-#include "store/ShopManager.h"
 #include "ui/effects/Bursts.h"
 
 void UIMapHandle::OnCreate() {
@@ -86,7 +84,6 @@ void UIMapHandle::Greet(Object& button) {
 }
 
 void UIMapHandle::OnCheckAndResetDataHappiness() {
-    if (Deadline::Tonight("time_daily_reward_iap").BeginNextIfOver()) ShopManager::totalWinLevel(0);
     const bool looksItself = UIDailyHappiness::Instance && UIDailyHappiness::Instance->IsActive();
     if (!looksItself) ItemHappiness::BeginDayIfNew();
 }

@@ -7,8 +7,6 @@ class WatchAd final : public Component {
 public:
     Ref<Text> txtTimeVideo;  // its parent is shown while the next video is awaited
 
-    static void dailySpine();  // on arrival: a new day has new videos
-
     void WatchVideo();
 
     void OnStart() override;

@@ -229,7 +229,7 @@ std::function<void()> Visit(IAP_TAB tab, int wins = 2) {
     return [tab, wins] {
         GameUtils::SetTutorialByLevel(13);
         GameConstan::AddGem(65, true);
-        ShopManager::totalWinLevel(wins);
+        ShopManager::totalWinLevel = wins;
         Open(tab);
     };
 }

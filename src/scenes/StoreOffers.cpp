@@ -102,7 +102,7 @@ void Purchase(Object& drawn) {
 }
 
 void OpenJar(int coins) {
-    GameData::totalCoinPantry(coins);
+    GameData::totalCoinPantry = coins;
     PantryJar::OnCheckTimePassed();
     SceneHandle::Open("Prefab/Map/CoinIAP");
 }

@@ -142,14 +142,14 @@ const Registration kStoreOnMap([] {
     TryOut::OverMap("store/three-boosters", [] { SceneHandle::Open("Prefab/BuyBoostIap"); });
     TryOut::OverMap("lesson/store", [] {
         GameUtils::SetLevel(kLessonLevel, 1);
-        ShopManager::totalWinLevel(DailyRewardManager::kWins);
+        ShopManager::totalWinLevel = DailyRewardManager::kWins;
         Object& button = Stage::FindComponent<StoreNudge>()->object;
         Tween::Wait(button, 1).Then([&button] { TeachStore(button); });
     });
     TryOutWithStore("store/map-buttons", [] {
         GameUtils::SetLevel(Opening(Feature::StarterPack).level, 1);
-        GameData::totalCoinPantry(6420);
-        ShopManager::totalWinLevel(DailyRewardManager::kWins);
+        GameData::totalCoinPantry = 6420;
+        ShopManager::totalWinLevel = DailyRewardManager::kWins;
         Pen<RunningGame>.deleteTutorialMap = true;
     });
 });

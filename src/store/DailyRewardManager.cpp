@@ -1,24 +1,16 @@
 #include "store/DailyRewardManager.h"
 
-#include "core/storage/PreferenceKeys.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
-#include "engine/store/Preferences.h"
 #include "numbers/DataManager.h"
+#include "store/ShopManager.h"
 #include "ui/popups/Goods.h"
-
-namespace {
-constexpr const char* kWinsKey = "total_win_level_daily_rewad";
-}  // namespace
-
-int DailyRewardManager::Wins() { return PreferenceKeys::Number(kWinsKey); }
-void DailyRewardManager::SetWins(int wins) { Preferences::SetInt(kWinsKey, wins); }
 
 double DailyRewardManager::deltaTimeDailyReward() { return TimeUtils::OnGetTimeDailyRewardIAP().SecondsLeft(); }
 double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTimeRotationalSaleIAP().SecondsLeft(); }
 
-bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && Wins() >= kWins; }
+bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && ShopManager::totalWinLevel >= kWins; }
 
 bool DailyRewardManager::HasRotationalSale() {
     return deltaTimeRotationalSale() <= 0 && GameConstan::Knows(Booster::DoubleCoins);

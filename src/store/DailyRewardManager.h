@@ -5,8 +5,6 @@
 
 struct DailyRewardManager {
     static constexpr int kWins = 2;  // since the gift became due
-    static int Wins();
-    static void SetWins(int wins);
 
     // Seconds until each is due.
     static double deltaTimeDailyReward();

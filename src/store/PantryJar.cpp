@@ -43,7 +43,7 @@ void PantryJar::OnCheckTimePassed() {
 }
 
 void PantryJar::OnResetPantryPack() {
-    GameData::totalCoinPantry(0);
+    GameData::totalCoinPantry = 0;
     Preferences::SetInt("first_time_unlock_pantry", 1);
     EndOfWeek().Forget();
 }

@@ -14,6 +14,7 @@
 #include "engine/store/Preferences.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
+#include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/StoreOrder.h"
@@ -110,7 +111,7 @@ void ShopManager::ShowGift() {
     constexpr int kWins = DailyRewardManager::kWins;
     const double left = DailyRewardManager::deltaTimeDailyReward();
     const bool isDue = DailyRewardManager::HasDailyReward();
-    const int wins = std::clamp(totalWinLevel(), 0, kWins);
+    const int wins = std::clamp<int>(totalWinLevel, 0, kWins);
     tabs[static_cast<std::size_t>(IAP_TAB::TAB_FREE)].news->Show(isDue);
     txtGift->Show(LocalizationText::GetText(isDue ? "gift-ready" : left > 0 ? "gift-tomorrow" : "gift-needs-wins"));
     btnDailyReward->Show(isDue);
@@ -124,7 +125,7 @@ void ShopManager::ShowGift() {
 void ShopManager::OnClickDailyRewardBtn() {
     if (IsClosing() || !DailyRewardManager::HasDailyReward()) return;
     TimeUtils::OnGetTimeDailyRewardIAP().Begin();
-    totalWinLevel(0);
+    totalWinLevel = 0;
     const ModelReward reward = DailyRewardManager::GiftFor(Chance::Range(0, 100));
     UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, {}, StoreOrder::Present);
     ShowGift();

@@ -6,10 +6,9 @@
 
 #include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/Stored.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Announcement.h"
-#include "store/DailyRewardManager.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
@@ -27,8 +26,7 @@ public:
     static inline Announcement<> closedWithHearts;
 
     // Levels won since the store's daily present became due.
-    static int totalWinLevel() { return DailyRewardManager::Wins(); }
-    static void totalWinLevel(int value) { DailyRewardManager::SetWins(value); }
+    static inline Stored<int> totalWinLevel{"total_win_level_daily_rewad", PreferenceKey::Travels};
 
     struct Tab {
         Ref<Object> page;

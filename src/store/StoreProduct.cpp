@@ -48,7 +48,7 @@ std::vector<StoreProduct> StoreProduct::All() {
     add(Bundle, "normal", 49.99f, shop.rewardIAPNormal);
     add(StarterPack, "starterpack", shop.moneyStarterPack, DataManager::rewardBuyStarterPack);
     add(StarterPack, "starterpacksale", shop.moneyStarterPackSale, DataManager::rewardBuyStarterPack);
-    add(Pantry, "coinspack1", shop.moneyPantry, {.coin = GameData::totalCoinPantry()});
+    add(Pantry, "coinspack1", shop.moneyPantry, {.coin = GameData::totalCoinPantry});
     add(Membership, "vip1new", 3.99f, shop.rewardIAPVip[0]);
     add(Membership, "vip2", 49.99f, shop.rewardIAPVip[1]);
     add(Membership, "vip3new", 199.99f, shop.rewardIAPVip[2]);

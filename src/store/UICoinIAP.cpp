@@ -7,7 +7,7 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-bool CanBeBought() { return PantryJar::pantryPackAvailable() && GameData::totalCoinPantry() > 0; }
+bool CanBeBought() { return PantryJar::pantryPackAvailable() && GameData::totalCoinPantry > 0; }
 }  // namespace
 
 UICoinIAP::UICoinIAP() {
@@ -21,8 +21,8 @@ void UICoinIAP::OnEnable() {
 }
 
 void UICoinIAP::Refresh() {
-    txtCoin->Show(GameData::totalCoinPantry());
-    imgJar->Show(GameData::totalCoinPantry() > 0 ? "interface/emblems/jar" : "interface/emblems/jar-empty");
+    txtCoin->Show(GameData::totalCoinPantry);
+    imgJar->Show(GameData::totalCoinPantry > 0 ? "interface/emblems/jar" : "interface/emblems/jar-empty");
     txtTime->Show(PantryJar::textCount());
     ShowPrice(*txtPrice, StoreProduct::Of(StoreProduct::Pantry));
     btnBuy->Show(CanBeBought());

@@ -136,7 +136,7 @@ TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
     WallClock::Set({2024, 5, 14, 12});  // no weekend feast comes first
     GameUtils::SetLevel(9, 1);
     Preferences::DeleteKey("TutorialIAP");
-    ShopManager::totalWinLevel(2);
+    ShopManager::totalWinLevel = 2;
     Pen<RunningGame>.deleteTutorialMap = false;
     Arrive();
     Run(1);

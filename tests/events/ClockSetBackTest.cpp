@@ -14,6 +14,7 @@
 #include "events/weekend/QuestWeekendManager.h"
 #include "events/wheel/WheelDay.h"
 #include "numbers/StarterPackDays.h"
+#include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
 #include "store/ShopManager.h"
 #include "store/StarterPackControler.h"
@@ -48,8 +49,8 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
          DailyRewardManager::HasRotationalSale},
         {"the starter pack's offer", 6.5 * 24, [] { StarterPackOffer().Begin(); },
          [] { return TimeOffer::SecondsLeft() == 0; }},
-        {"the jar's week", 2.5 * 24, [] { GameData::totalCoinPantry(700), PantryJar::OnCheckTimePassed(); },
-         [] { return PantryJar::OnCheckTimePassed(), GameData::totalCoinPantry() == 0; }},
+        {"the jar's week", 2.5 * 24, [] { GameData::totalCoinPantry = 700, PantryJar::OnCheckTimePassed(); },
+         [] { return PantryJar::OnCheckTimePassed(), GameData::totalCoinPantry == 0; }},
         {"the weekend quest", 24, OpenQuest, [] { return !Quest::IsRunning(); }},
         {"the next one", 6.5 * 24, OpenQuest, Quest::OnCheckNextQuestWeekend},
         {"the wheel's free spin", 24, WheelDay::saveTime, WheelDay::IsDue},
@@ -57,7 +58,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"the truck", 3, [] { CupcakeManage::intance->Collect(0); }, CupcakeManage::IsReady},
         {"a counter that is built", 0.5, [] { Diner().BeginBuilding(kCounter, 1, 0.5f); },
          [] { return Diner().HasFinishedBuilding(); }},
-        {"a video", 0.1, [] { TopBarMap::WaitForVideo(5); }, [] { return NextVideo().IsDue(); }},
+        {"a video", 0.1, [] { NextVideo().Begin(); }, [] { return NextVideo().IsDue(); }},
         {"endless hearts", 24, [] { TimerHeart::OnAddSeconds(3600); },
          [] { return TimerHeart::SecondsEndless() == 0; }},
         {"a heart", 0.5, [] { GameConstan::AddHeart(5), TimerHeart::Sub_1Heart(); },
@@ -84,7 +85,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
     HasWon(11);
     for (const char* key : {"ShowDaily", "TutorialLevel6"}) Preferences::SetInt(key, 1);
     Arrive();
-    ShopManager::totalWinLevel(DailyRewardManager::kWins);
+    ShopManager::totalWinLevel = DailyRewardManager::kWins;
     Pen<Offers>.HasOffer = true;
     for (const auto& wait : kWaits) {
         SCOPED_TRACE(wait.what);

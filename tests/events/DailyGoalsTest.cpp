@@ -36,7 +36,7 @@ protected:
         GoalsPopup::instance->ClickButton();
         for (const auto& ticket : Tickets()) Click(*ticket, "btnClaim");
     }
-    static int Streak() { return GameData::totalDaysCompleteDailyGoal(); }
+    static int Streak() { return GameData::totalDaysCompleteDailyGoal; }
 };
 
 TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
@@ -196,7 +196,7 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
     }
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 10);
 
-    GameData::totalDaysCompleteDailyGoal(7);
+    GameData::totalDaysCompleteDailyGoal = 7;
     Arrive(0.2f);
     for (int tap = 0; tap < 2; ++tap) DailyGoalsPage::instance->dailyTaskProgress->onClickBtnGift();
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);

@@ -189,7 +189,7 @@ TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownFromWhatItGets)
     Run(0.1f);
     const Text& coins = *level->_gameWin->Get<AnimationWin>()->txtCoin;
     EXPECT_EQ(coins.Shown(), "+300");
-    EXPECT_EQ(GameData::totalCoinPantry(), 300);
+    EXPECT_EQ(GameData::totalCoinPantry, 300);
     ASSERT_TRUE(RunUntil([&] { return coins.Shown() != "+300"; }, 2));
     EXPECT_NEAR(std::stoi(coins.Shown()), 280, 20);
 }

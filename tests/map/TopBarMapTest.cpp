@@ -82,15 +82,13 @@ TEST_F(TopBarMapTest, FollowsThePurseAndTheHearts) {
 TEST_F(TopBarMapTest, ANewDayBeginsWhileTheMapIsOpen) {
     WallClock::Set({2024, 5, 17, 23, 59, 50});
     Enter();
-    ShopManager::totalWinLevel(4);
-    GameData::countTotalWinLevel(7);
+    GameData::countTotalWinLevel = 7;
     Preferences::SetInt("ItemDailyHappinessDone3", 1);
     Run(5);
-    EXPECT_EQ(ShopManager::totalWinLevel(), 4);
+    EXPECT_EQ(GameData::countTotalWinLevel, 7);
     WallClock::Advance(15);
     Run(5);
-    EXPECT_EQ(ShopManager::totalWinLevel(), 0);
-    EXPECT_EQ(GameData::countTotalWinLevel(), 0);
+    EXPECT_EQ(GameData::countTotalWinLevel, 0);
     EXPECT_FALSE(Preferences::HasKey("ItemDailyHappinessDone3"));
 }
 

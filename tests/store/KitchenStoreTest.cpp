@@ -27,7 +27,7 @@ TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands)
     Open(20);
     GameConstan::SetGem(30);
     Pen<Economy>.PriceBoostX3[Booster::Groceries] = 30;
-    ShopManager::totalWinLevel(2);
+    ShopManager::totalWinLevel = 2;
     level->PauseGame();
     Run(1);
     Object& pause = *level->popupPause;
@@ -84,7 +84,7 @@ TEST_F(KitchenStoreTest, AWinFillsTheJarOnlyWhereSomebodySellsIt) {
         Pen<LevelRun>.Current_Coins = 300;
         level->Win();
         Run(1);
-        EXPECT_EQ(GameData::totalCoinPantry(), isSold ? 300 : 0);
+        EXPECT_EQ(GameData::totalCoinPantry, isSold ? 300 : 0);
     }
 }
 

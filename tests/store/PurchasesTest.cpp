@@ -89,28 +89,28 @@ TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods
 }
 
 TEST_F(PurchasesTest, TheJarIsEmptiedByItsBuyerOrBySundayNight) {
-    GameData::totalCoinPantry(700);
+    GameData::totalCoinPantry = 700;
     Arrive();
     EXPECT_EQ(PantryJar::textCount(), "3 days");
     Tap("Left/btnPantryPack");
     Tap("CoinIAP(Clone)/panelObject/buttonBuy");
     EXPECT_EQ(GameConstan::GetCoin(), 700);
-    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+    EXPECT_EQ(GameData::totalCoinPantry, 0);
 
-    GameData::totalCoinPantry(300);
+    GameData::totalCoinPantry = 300;
     WallClock::Set({2024, 5, 19, 0, 54, 50});
     Run(1);
     EXPECT_EQ(PantryJar::textCount(), "23:05:09");
     WallClock::Advance(24 * 3600);
     Run(1.5f);
-    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+    EXPECT_EQ(GameData::totalCoinPantry, 0);
     EXPECT_EQ(PantryJar::textCount(), "7 days");
 }
 
 TEST_F(PurchasesTest, TheMapSaysWhatTheWinPutIntoTheJar) {
     Arrive();
     const auto winAndReturn = [](int jar) {
-        GameData::totalCoinPantry(jar);
+        GameData::totalCoinPantry = jar;
         Pen<LevelSetup>.Num_Levels = 20;
         Pen<LevelRun>.Current_Coins = 200;
         Pen<LevelRun>.PercentTotalCoin = 50;
@@ -126,14 +126,14 @@ TEST_F(PurchasesTest, TheMapSaysWhatTheWinPutIntoTheJar) {
 }
 
 TEST_F(PurchasesTest, AJarThatIsPaidForKeepsItsCoinsOverSundayNight) {
-    GameData::totalCoinPantry(700);
+    GameData::totalCoinPantry = 700;
     Arrive();
     Purchases::service->Buy("com.brennic.tavolin.coinspack1", [](bool) {});
     WallClock::Advance(7 * 24 * 3600);
     Run(1);
     Arrive();
     EXPECT_EQ(GameConstan::GetCoin(), 700);
-    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+    EXPECT_EQ(GameData::totalCoinPantry, 0);
 }
 
 TEST_F(PurchasesTest, AJarKeepsItsCoinsWhileItsBuyerIsPaying) {
@@ -149,7 +149,7 @@ TEST_F(PurchasesTest, AJarKeepsItsCoinsWhileItsBuyerIsPaying) {
     };
     const auto store = std::make_shared<SlowStore>();
     Purchases::service = store;
-    GameData::totalCoinPantry(700);
+    GameData::totalCoinPantry = 700;
     WallClock::Set({2024, 5, 19, 23, 59, 0});
     Arrive();
     Tap("Left/btnPantryPack");
@@ -160,7 +160,7 @@ TEST_F(PurchasesTest, AJarKeepsItsCoinsWhileItsBuyerIsPaying) {
     EXPECT_TRUE(RunUntil([] { return MapAlerts::instance->banner->object.IsActive(); }, 15))
         << "the first jar brings a trophy";
     EXPECT_EQ(GameConstan::GetCoin(), 700);
-    EXPECT_EQ(GameData::totalCoinPantry(), 0);
+    EXPECT_EQ(GameData::totalCoinPantry, 0);
 }
 
 TEST_F(PurchasesTest, TheServicesOwnNamesBringTheirGoods) {

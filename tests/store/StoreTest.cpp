@@ -157,9 +157,9 @@ TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
 }
 
 TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
-    ShopManager::totalWinLevel(1);
+    ShopManager::totalWinLevel = 1;
     EXPECT_FALSE(DailyRewardManager::HasDailyReward());
-    ShopManager::totalWinLevel(2);
+    ShopManager::totalWinLevel = 2;
     Arrive();
     EXPECT_TRUE(Seen("Left/btnShop/imgGift"));
     Tap("Left/btnShop");
@@ -178,12 +178,17 @@ TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
     Tap(kStore + "Page2/btnClaim");
     for (std::size_t i = 0; i < before.size(); ++i) gifts += holdings()[i] > before[i];
     EXPECT_EQ(gifts, 1);
-    EXPECT_EQ(ShopManager::totalWinLevel(), 0);
+    EXPECT_EQ(ShopManager::totalWinLevel, 0);
 
-    ShopManager::totalWinLevel(2);
+    ShopManager::totalWinLevel = 2;
     EXPECT_FALSE(DailyRewardManager::HasDailyReward());
     WallClock::Advance(12 * 3600);
     EXPECT_TRUE(DailyRewardManager::HasDailyReward());
+    Run(5);
+    EXPECT_TRUE(DailyRewardManager::HasDailyReward()) << "the player has won after midnight, and comes to the map";
+    WallClock::Advance(24 * 3600);
+    Run(5);
+    EXPECT_TRUE(DailyRewardManager::HasDailyReward()) << "what is earned waits for the player";
 }
 
 TEST_F(StoreTest, EachGiftComesAsOftenAsItsChanceSaysUnlessThePlayerHasNotMetIt) {
@@ -229,7 +234,7 @@ TEST_F(StoreTest, AnOfferTakesWhatItShowsAlsoWhenTheSaleEndsMeanwhile) {
 
 TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     GameConstan::SetGem(15);
-    ShopManager::totalWinLevel(2);
+    ShopManager::totalWinLevel = 2;
     Preferences::SetInt("is_buy_life", 1);
     Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
     Arrive();

@@ -74,7 +74,7 @@ Chronicler::Chronicler(Diary& diary)
       level_(std::max(diary.level, 1)),
       coins_(GameConstan::GetCoin()),
       gems_(GameConstan::GetGem()),
-      daysOfGoals_(GameData::totalDaysCompleteDailyGoal()) {
+      daysOfGoals_(GameData::totalDaysCompleteDailyGoal) {
     UpgradeManage::bought.Listen([this] {
         const DragProductUpgrade& tile = *SetInfoProduct::instance->dragProduct;
         Tell(fmt::format("  bought {} {}, {} coins left", tile.NameItem(), tile.ware.Rank(), GameConstan::GetCoin()));
@@ -125,7 +125,7 @@ void Chronicler::WatchPurse() {
 
 // The chest for the seventh day sets the count back, as does a day that was missed.
 void Chronicler::WatchGoals() {
-    const int days = GameData::totalDaysCompleteDailyGoal();
+    const int days = GameData::totalDaysCompleteDailyGoal;
     const int before = std::exchange(daysOfGoals_, days);
     if (days == before) return;
     const bool isChest = before == DailyData::kWeek - 1 && TodaysGoals().empty();

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/state/LessonFlag.h"
-#include "core/storage/StoredFlag.h"
+#include "core/storage/Stored.h"
 
 struct UpgradeLesson {
     // A step's number also names its words.
@@ -20,7 +20,9 @@ struct UpgradeLesson {
 
     static inline LessonFlag isTutorial;
     static inline int currentStep = 0;
-    static inline StoredFlag hasTutorialLost{"TutorialLostIsDue"};  // a level was lost: comfort waits in the shop
+
+    // A level was lost: comfort waits in the shop.
+    static inline Stored<bool> hasTutorialLost{"TutorialLostIsDue", PreferenceKey::Travels};
 
     // The next plate is a present, and looks like one from the first glance.
     static bool GivesPlate() { return isTutorial && currentStep != GoBack && currentStep <= TakeLastPlate; }

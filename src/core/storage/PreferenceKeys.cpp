@@ -12,15 +12,16 @@
 #include "core/rules/Restaurants.h"
 #include "core/storage/KeyUpgrade.h"
 #include "core/storage/LocalStorage.h"
+#include "core/storage/Stored.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 
 namespace {
 using Home = PreferenceKey::Home;
 
-// A number in braces stands for 1 up to it, a level, a restaurant's id, a trophy and a daily goal for each of them, a
-// restaurant for each of its words, a star at the end for any ending. Dates are texts. What has no value beside it
-// begins at 0.
+// What has no owner yet: a Stored says all this itself. A number in braces stands for 1 up to it, a level, a
+// restaurant's id, a trophy and a daily goal for each of them, a restaurant for each of its words, a star at the end
+// for any ending. Dates are texts. What has no value beside it begins at 0.
 struct Row {
     constexpr Row(const char* keys, std::variant<int, float, std::string_view> value = 0)
         : pattern(keys), first(value) {}
@@ -33,8 +34,7 @@ struct Row {
 constexpr Row kTravels[] = {
     // The purse.
     "PlayerCoins", "PlayerGems1", "PlayerStar", "PlayerCard", {"PlayerHeart", 5}, {"TIME_INFINITE_HEART", ""},
-    {"LevelCupcake", 1}, {"TimeCountCupcake", ""}, "TOTAL_COIN_PANTRY",
-    "first_time_unlock_pantry",
+    {"LevelCupcake", 1}, {"TimeCountCupcake", ""}, "first_time_unlock_pantry",
 
     // How far the player has come.
     {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{Level}", "numberStar{Level}", "Congrat250", "is_show_congrastRes{Id}",
@@ -45,7 +45,7 @@ constexpr Row kTravels[] = {
 
     // Daily goals and achievements.
     "DailyScoreType{Goal}", "DailyLevelDoneType{Goal}", "DailyGoalAlertType{Goal}", "RandomBoostType{Goal}", "DailyTask",
-    {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily", "TOTAL_DAYS_COMPLETE_DAILY_GOAL",
+    {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily",
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{Trophy}",
     "ScoreLevel{3}Type{Trophy}",
     "AchievementAlertType{Trophy}*", {"TIME_ACHIEVEMENT", ""},
@@ -54,14 +54,15 @@ constexpr Row kTravels[] = {
     "DailyBonusDay",  // on which the calendar paid last
 
     // The happiness of the staff, the weekend quest, the calendar and the wheel.
-    "total_win_level_happiness", {"TIME_DAILY_HAPPINESS", ""}, "ItemDailyHappinessDone{5}",
+    {"TIME_DAILY_HAPPINESS", ""}, "ItemDailyHappinessDone{5}",
     "completed_all_happiness_tasks", {"time_complete_all_happiness_task", ""}, "TOTAL_WIN_LEVEL_QUEST_WEEKEND",
     "FIRST_TIME_OPEN_QUEST_WEEKEND", "CLAIM_QUEST_WEEKEND_{2}", {"TIME_QUEST_WEEKEND", ""},
     {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, "ShowDaily", {"TimeLogin", ""}, "DailyBonus", "SpinTime", "SpineWhell_Open",
     "day_spine_open", "WheelCount", {"WheelDate", ""}, {"WheelTime", ""}, {"TIME_SPIN_WHEEL", ""}, {"WheelPrize", ""},
 
     // The store, its presents, and thanks for kind words.
-    "total_win_level_daily_rewad", {"TIME_DAILY_REWARD_IAP_BOX", ""}, {"time_daily_reward_iap", ""},
+    {"TIME_DAILY_REWARD_IAP_BOX", ""},
+    {"time_daily_reward_iap", ""},  // older progress has it; nobody reads it any more
     {"TIME_ROTATIONAL_SALE_IAP", ""}, {"HasOffer", ""}, {"HasOffer1", ""}, {"TimePack", ""}, "OPEN_STARTERPACK",
     "is_buy_starter_pack", "is_buy_life", "buyAnyThing", "keyBuyedIAP", {"Money", 0.0f}, {"TypeCustomer", ""},
     "Restored", "RestoreSP", "RestoreHeart", {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1},
@@ -74,7 +75,7 @@ constexpr Row kTravels[] = {
     "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialHeart", "TutorialGem", "TutorialBin",
     "TutorialBurn", "TutorialItemBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
     "TutorialCustomerHungry", "TutorialUpgrade", "TutorialUpgrade1", "TutorialUpgradeCoke", "TutorialDecorate",
-    "TutorialLost", "TutorialLostIsDue", "TutorialCard", "TutorialUseCake", "TutorialBoostHappyHour", "TutorialBoostGroceries", "OpenBoost2",
+    "TutorialLost", "TutorialCard", "TutorialUseCake", "TutorialBoostHappyHour", "TutorialBoostGroceries", "OpenBoost2",
     "startBoost{3}", "TutorialConnectFB", "TutorialSpinWheel", "TutorialLuckyBox", "TutorialWatchVideo",
     "TutorialSubHeart", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP", "TUTORIAL_DAILY_HAPPINESS",
     "keyTutorialBonus", "NewRestaurant221",
@@ -96,8 +97,7 @@ constexpr Row kStays[] = {
     "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f},
     "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
-    "day_wacth_ads", "dayWatchAdsOnMapInDay", "numberWatchAdsOnMapInDay", "show ads VideoEarn1Gem",
-    {"startVideoEarn1Gem", ""}, {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
+    "day_wacth_ads", "dayWatchAdsOnMapInDay", {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
     "ShowCustomPopUp", {"FBInvites*", ""}, "FacebookInvitesSent",
     {"LAST_RECEIPT", ""},
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
@@ -161,6 +161,8 @@ PreferenceKeys::Table Build() {
     for (const Row& row : kStays) add(row.pattern, row.first, Home::Stays);
     for (const std::string_view setting : kSettings) add(setting, "", Home::Setting);
     for (const Row& row : kDevice) add(row.pattern, row.first, Home::Device);
+    for (const StoredKey* one = StoredKey::last; one; one = one->before)
+        table.try_emplace(std::string(one->key), one->about);
     for (const BoosterRow& booster : Boosters) add(booster.stock, booster.stockAtFirst, Home::Travels);
 
     for (const Restaurant& restaurant : Restaurants) {

@@ -1,25 +1,19 @@
 // A few counters that many screens share, and what a bundle of presents adds to each stock.
 #pragma once
 
-#include <string>
-#include <string_view>
-
 #include "core/rules/ModelReward.h"
+#include "core/storage/Stored.h"
 
 struct GameData {
-    static std::string language();  // "EN"
+    // Levels won since the daily happiness tasks began anew.
+    static inline Stored<int> countTotalWinLevel{"total_win_level_happiness", PreferenceKey::Travels};
 
-    static int countTotalWinLevel();  // since the daily happiness tasks began anew
-    static void countTotalWinLevel(int value);
-    static int totalCoinPantry();  // coins in the pantry jar
-    static void totalCoinPantry(int value);
-    static int totalDaysCompleteDailyGoal();  // days with all daily goals reached
-    static void totalDaysCompleteDailyGoal(int value);
+    // Coins in the pantry jar.
+    static inline Stored<int> totalCoinPantry{"TOTAL_COIN_PANTRY", PreferenceKey::Travels};
+
+    // Days with all daily goals reached.
+    static inline Stored<int> totalDaysCompleteDailyGoal{"TOTAL_DAYS_COMPLETE_DAILY_GOAL", PreferenceKey::Travels};
 
     // Purse::Give calls it, and keeps the books. With refresh the map's top bar shows the new sums at once.
     static void OnRewardByModelReward(const ModelReward& modelReward, bool refresh);
-
-    // Doubles are stored as text, which loses nothing of them.
-    static void SetDouble(std::string_view key, double value);
-    static std::string DoubleToString(double target);
 };

@@ -40,7 +40,7 @@ void DailyGoalsPage::ShowToday() {
         });
         listDailyItem.emplace_back(item);
     }
-    dailyTaskProgress->OnSetData(GameData::totalDaysCompleteDailyGoal());
+    dailyTaskProgress->OnSetData(GameData::totalDaysCompleteDailyGoal);
     UpdateNumberClaim();
 }
 

@@ -21,7 +21,7 @@
 namespace {
 constexpr int kAbove = 9;
 
-bool IsWeekFull() { return GameData::totalDaysCompleteDailyGoal() >= DailyData::kWeek; }
+bool IsWeekFull() { return GameData::totalDaysCompleteDailyGoal >= DailyData::kWeek; }
 }  // namespace
 
 void DailyTaskProgress::OnStart() {
@@ -47,7 +47,7 @@ void DailyTaskProgress::OnRefreshText() {
 }
 
 void DailyTaskProgress::AnotherDayIsDone() {
-    const int days = GameData::totalDaysCompleteDailyGoal();
+    const int days = GameData::totalDaysCompleteDailyGoal;
     OnSetData(days);
     if (IsWeekFull()) return OnShowEffect();
     Object* plate = object.Child(fmt::format("Day{}", days - 1));
@@ -72,7 +72,7 @@ void DailyTaskProgress::OnShowEffect() {
     static constexpr Reason kWeekIsFull{
         .gems = EVENT_NAME::DAILY_GOAL, .coins = EVENT_COIN::DAILY_TASK_7_DAYS, .what = "Daily_Goal_Reward_7_Days"};
     const ModelReward& reward = DataManager::reward7DaysDailyGoal;
-    GameData::totalDaysCompleteDailyGoal(0);
+    GameData::totalDaysCompleteDailyGoal = 0;
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kWeekIsFull, kAbove,
                                                    [bar = Ref(*this)] {
                                                        if (bar) bar->OnSetData(0);

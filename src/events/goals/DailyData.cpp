@@ -146,18 +146,18 @@ bool DailyData::Claim(DailyObject& goal) {
 
     for (const char* pick : kPicks)
         if (DailyTaskControl::GetLevelDoneDaily(picked(pick)) != DailyObject::kClaimed) return false;
-    GameData::totalDaysCompleteDailyGoal(GameData::totalDaysCompleteDailyGoal() + 1);
+    GameData::totalDaysCompleteDailyGoal += 1;
     Streak::OfGoals().Begin();
     Preferences::SetInt(kInTime, 1);
     return true;
 }
 
 bool DailyData::OnCheckAndResetDailyGoalProgress() {
-    if (GameData::totalDaysCompleteDailyGoal() <= 0 || !Streak::OfGoals().IsOver()) return false;
+    if (GameData::totalDaysCompleteDailyGoal <= 0 || !Streak::OfGoals().IsOver()) return false;
     if (Preferences::HasKey(kInTime)) {
         Preferences::DeleteKey(kInTime);
         return false;
     }
-    GameData::totalDaysCompleteDailyGoal(0);
+    GameData::totalDaysCompleteDailyGoal = 0;
     return true;
 }

@@ -28,7 +28,7 @@ void CountHappyDay() {
     Deeds::Count(Deed::PleaseStaffAllDay);
     Streak::OfGoodMood().Begin();
     Preferences::SetInt("completed_all_happiness_tasks", 1);
-    GameData::countTotalWinLevel(0);
+    GameData::countTotalWinLevel = 0;
     SoundManager::Achievement_Alert();
     QuenorAnalyticsManager::Happiness_offerwall_claimed_final();
 }
@@ -36,7 +36,7 @@ void CountHappyDay() {
 
 bool ItemHappiness::BeginDayIfNew() {
     if (!Deadline::Tonight("TIME_DAILY_HAPPINESS").BeginNextIfOver()) return false;
-    GameData::countTotalWinLevel(0);
+    GameData::countTotalWinLevel = 0;
     for (int id = 1; id <= kLast; ++id) Preferences::DeleteKey(Key(id));
     return true;
 }

@@ -32,7 +32,7 @@ void ComeAsFarAs(int level) {
     Preferences::SetInt("PlayerStar", 38);
     Preferences::SetInt("PlayerHeart", 2);
     Preferences::SetInt("ShowDaily", 1);
-    GameData::totalCoinPantry(6420);
+    GameData::totalCoinPantry = 6420;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     Pen<MapReturn>.levelScroll = 0;
 }

@@ -1,14 +1,10 @@
 #include "ui/bar/TopBarMap.h"
 
-#include "ads/NextVideo.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
-#include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
-#include "engine/store/Preferences.h"
 
 void TopBarMap::OnCreate() { instance = *this; }
 
@@ -79,18 +75,4 @@ void TopBarMap::ShowBuyHeart() {
     if (TimerHeart::ForSale() > 0) return PlayerLacks(Lacks::Hearts);
     for (const Ref<Image>& heart : Heart)
         Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
-}
-
-void TopBarMap::WaitForVideo(double minutes) {
-    const DateTime now = WallClock::Now();
-    GameData::SetDouble("startVideoEarn1Gem", now.OleNumber());
-    NextVideo().Begin(now + 60 * minutes);
-    Preferences::SetInt("show ads VideoEarn1Gem", 1);
-}
-
-void TopBarMap::saveTimeAdsOnMap(int minutes) {
-    WaitForVideo(minutes);
-    OnceADay{"dayWatchAdsOnMapInDay"}.Note();
-    Preferences::DeleteKey("day_wacth_ads");
-    Preferences::DeleteKey("numberWatchAdsOnMapInDay");
 }

@@ -42,9 +42,6 @@ public:
     void updateHeart();
     void ShowBuyHeart();
 
-    static void saveTimeAdsOnMap(int minutes);  // the map's next free video comes in so many minutes
-    static void WaitForVideo(double minutes);   // as saveTimeAdsOnMap, and the day's videos aren't used up
-
     void OnCreate() override;
     void OnStart() override;
     void OnFrame() override;

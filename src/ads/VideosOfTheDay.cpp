@@ -1,0 +1,43 @@
+#include "ads/VideosOfTheDay.h"
+
+#include "ads/NextVideo.h"
+#include "core/storage/OnceADay.h"
+#include "core/storage/Stored.h"
+#include "core/wallet/GameConstan.h"
+
+namespace {
+Stored<int> seen{"numberWatchAdsOnMapInDay", PreferenceKey::Stays};
+constexpr OnceADay kLastSeen{"day_wacth_ads"};
+constexpr OnceADay kUsedUp{"dayWatchAdsOnMapInDay"};
+
+void ForgetOtherDays() {
+    if (kLastSeen.IsDue()) seen.Forget();
+}
+}  // namespace
+
+// A player who has seen all of the day's videos, and wasn't told so yet, gets one more on coming back.
+void VideosOfTheDay::dailySpine() {
+    ForgetOtherDays();
+    const int most = GameSetting.NumberWatchAds;
+    if (seen.IsThere() && seen == most) seen = most - 1;
+}
+
+bool VideosOfTheDay::AreUsedUp() {
+    ForgetOtherDays();
+    if (seen < GameSetting.NumberWatchAds && kUsedUp.IsDue()) return false;
+    const DateTime now = WallClock::Now();
+    const int untilMidnight = 24 * 60 - 60 * now.hour - now.minute;
+    saveTimeAdsOnMap(::GameConstan._isTestMode ? 1 : untilMidnight);
+    return true;
+}
+
+void VideosOfTheDay::CountOne() {
+    kLastSeen.Note();
+    seen += 1;
+}
+
+void VideosOfTheDay::saveTimeAdsOnMap(int minutes) {
+    NextVideo().Begin(WallClock::Now() + 60 * minutes);
+    kUsedUp.Note();
+    seen.Forget();
+}

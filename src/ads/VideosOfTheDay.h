@@ -1,0 +1,10 @@
+// How many of the map's videos for a gem the player has seen today. When the next one comes, NextVideo says.
+#pragma once
+
+struct VideosOfTheDay {
+    static void dailySpine();  // on arrival: a new day has new videos
+    static bool AreUsedUp();   // then the next one comes tomorrow
+    static void CountOne();
+
+    static void saveTimeAdsOnMap(int minutes);  // no more today: the next one comes in so many minutes
+};
