@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/sound/Key.h"
@@ -30,6 +31,7 @@ constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;
 constexpr float kLeaving = 0.25f;
+constexpr float kShrinks = 0.75f, kRoutine = 0.55f;  // the evening's first run of five is a feast, the tenth isn't
 }  // namespace
 
 void ComboController::OnCreate() {
@@ -44,8 +46,9 @@ void ComboController::OnEnable() {
     const Reward& reward = kRewards[numberCombo - 3];
     numberCoins = GameSetting.*reward.coins;
     textCoin->Show(fmt::format("+{}", numberCoins));
+    const int before = GameSetting.combos.at(static_cast<std::size_t>(reward.type));
     Tonight::CountCombo(reward.type);
-    audio->SetVolume(Loudness::volumSound);
+    audio->SetVolume(Loudness::volumSound * std::max(std::pow(kShrinks, static_cast<float>(before)), kRoutine));
     audio->Play(InKeyOfMusic(reward.sound));
 }
 

@@ -26,7 +26,9 @@ constexpr int kRightEnd = 0, kLeftEnd = 3;
 
 bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
 
-// The kitchen's music begins with its first note, when the goal has been told.
+bool IsCookTeaching() { return !ShiftLesson::Running().empty(); }
+
+// The kitchen's music begins with its first note, when the goal has been told or the cook begins to teach.
 void LetBandBegin(double when) {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->begins = when;
 }
@@ -97,7 +99,8 @@ void GoalPopup::OnStart() {
 // The goal waits for the end of a lesson: a player who has seen it expects to cook.
 Task GoalPopup::Come() {
     co_await NextFrame();
-    co_await Until([] { return ShiftLesson::Running().empty(); });
+    if (IsCookTeaching()) LetBandBegin(0);
+    co_await Until([] { return !IsCookTeaching(); });
     if (!TakeSeat()) {
         LetBandBegin(0);
         object.Hide();
@@ -129,12 +132,16 @@ bool GoalPopup::TakeSeat() {
     return !IsTaken(seat_);
 }
 
-// The shutters are up, the card says what the evening asks for, the tune takes over: one phrase, on one pulse.
+// The shutters are up, the card says what the evening asks for, the tune takes over: one phrase, on one pulse. After a
+// lesson the tune is there already, and the card falls in with it.
 void GoalPopup::SoundGoalPlay() {
     constexpr float kShuttersKnock = 0.55f;  // seconds
     const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
     const Pulse pulse(band ? band->audioSouce->clip : std::string_view());
-    const float first = kShuttersKnock + pulse.Eighth();
+    const bool isBandPlaying = band && band->audioSouce->IsPlaying();
+    const float first =
+        kShuttersKnock +
+        (isBandPlaying ? pulse.UntilJingle(band->audioSouce->Position() + kShuttersKnock) : pulse.Eighth());
     SoundManager::Play("shutters");
     auto& jingle = object.Add<AudioSource>(ByThisBand(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"));
     jingle.SetVolume(Loudness::volumSound);

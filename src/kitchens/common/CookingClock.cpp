@@ -18,14 +18,13 @@ constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
-// The first of several pans calls the cook; those that follow at once only say that they are done, too.
+// The first of several pans calls the cook. The next ones only knock, until the stove has rested.
 void RingDone() {
-    constexpr double kStillHeard = 2;  // seconds
-    constexpr float kSofter = 0.5f;
-    static double called = 0;
-    const bool isNext = std::abs(Time::real - called) < kStillHeard;
-    if (!isNext) called = Time::real;
-    Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (isNext ? kSofter : 1));
+    constexpr double kRest = 4;  // seconds
+    constexpr float kKnock = 0.3f;
+    static double last = -kRest;
+    const bool hasRested = std::abs(Time::real - std::exchange(last, Time::real)) >= kRest;
+    Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (hasRested ? 1 : kKnock));
 }
 
 // How loud each of the pans is that sizzle together: all of them as loud as one, so that a busy cook hears the band.
