@@ -1,7 +1,9 @@
 // What the player reads above the kitchen, and on the card that opens the evening.
+#include "core/sound/BackgroudMusic.h"
 #include "engine/text/Text.h"
 #include "level/GoalPopup.h"
 #include "level/ListOrder.h"
+#include "level/ShiftLesson.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
@@ -47,6 +49,17 @@ TEST_F(TopBarTest, TheCardMakesWayForWhoeverTakesItsSeat) {
     ASSERT_TRUE(card->object.IsShown());
     Run(0.9f);
     EXPECT_FALSE(card->object.IsShown());
+}
+
+TEST_F(TopBarTest, TheBandPlaysWhileTheCookTeaches) {
+    Preferences::DeleteKey("TutorialDay1");
+    for (const Restaurant& restaurant : Restaurants) {
+        Begin(restaurant.firstLevel);
+        Run(0.3f);
+        EXPECT_FALSE(ShiftLesson::Running().empty()) << restaurant.place;
+        EXPECT_TRUE(BackgroudMusic::Intance->audioSouce->IsPlaying()) << restaurant.place;
+        Preferences::SetInt("TutorialDay1", 1);
+    }
 }
 
 TEST_F(TopBarTest, TheBarShowsWhatTheLevelIsAbout) {
