@@ -48,7 +48,7 @@ void PutIntoJar() {
     const int before = GameData::totalCoinPantry;
     Pen<MapReturn>.jarBefore = before;
     const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
-    const bool isLimited = !Preferences::HasKey("first_time_unlock_pantry");
+    const bool isLimited = !PantryJar::wasEmptied;
     const int after = before + GameSetting.Current_Coins;
     GameData::totalCoinPantry = isLimited ? std::min(after, most) : after;
 }

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/state/Pen.h"
 #include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
@@ -45,7 +46,7 @@ void GridMapControl::OnStart() {
 // The level from which the player comes back with a new star.
 DragSelectLevel* GridMapControl::JustWon() const {
     const int stars = GameConstan::GetStar();
-    const bool hasMore = std::exchange(starsSeen_, stars) < stars;
+    const bool hasMore = std::exchange(Pen<MapReturn>.starsSeen, stars) < stars;
     return hasMore && LevelState::Now() == LevelState::Won ? ButtonOf(GameSetting.Num_Levels) : nullptr;
 }
 

@@ -43,6 +43,4 @@ private:
     void ShowSign(const Restaurant& next);
     void AnnounceFeast();
     DragSelectLevel* JustWon() const;
-
-    static inline int starsSeen_ = 0;
 };

@@ -9,6 +9,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
@@ -98,7 +99,7 @@ void MapController::avatarPosition() {
     StopWalking();
     const Ref<GridMapControl>& street = GridMapControl::instance;
     const int next = PlayersWay::Here();
-    const int before = std::exchange(stoodAt_, next);
+    const int before = std::exchange(Pen<MapReturn>.stoodAt, next);
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
     if (!to) return avatar->MoveTo(object);  // the player doesn't stay behind in the street that is leaving

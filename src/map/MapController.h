@@ -48,7 +48,6 @@ private:
     Task WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to);
     void StopWalking();
 
-    static inline int stoodAt_ = 0;  // a level; 0: the map wasn't seen yet
     Ref<DragSelectLevel> walksTo_;
     Tween hopping_;
 };

@@ -9,6 +9,8 @@
 #include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
 #include "core/storage/SaveLimits.h"
+#include "core/streets/PlayersWay.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
@@ -71,7 +73,7 @@ void OtherProgress::BeginWithOtherProgress() {
     InitData();
     TimerHeart::updateState();
     Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
-    Pen<MapReturn> = {};
+    Pen<MapReturn> = {.stoodAt = PlayersWay::Here(), .starsSeen = GameConstan::GetStar()};  // nothing was won just now
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

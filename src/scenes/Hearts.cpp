@@ -9,12 +9,12 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "level/ShiftNews.h"
 #include "scenes/Map.h"
 #include "scenes/PurseBar.h"
 #include "scenes/StoreParts.h"
 #include "scenes/tryouts/TryOut.h"
+#include "store/ItemBoostShop.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Motions.h"
 
@@ -61,7 +61,7 @@ const Registration kTryOuts([] {
     TryOut::OverMap("popup/no-hearts", RunOut);
     TryOutWithStore("popup/no-hearts-video", RunOut);
     TryOut::OverMap("popup/no-hearts-single", [] {
-        Preferences::SetInt("is_buy_life", 1);
+        ItemBoostShop::ownsHearts = true;
         RunOut();
     });
     TryOut::OverMap("popup/hearts-gift-video",

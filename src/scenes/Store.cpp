@@ -17,7 +17,6 @@
 #include "core/wallet/WalletNews.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "events/cabinet/GoalsPopup.h"
 #include "events/happiness/UIDailyHappiness.h"
@@ -31,6 +30,7 @@
 #include "store/BoosterPacks.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
+#include "store/ItemBoostShop.h"
 #include "store/ShopManager.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -256,7 +256,7 @@ const Registration kTryOuts([] {
         Visit(IAP_TAB::TAB_FREE, 0)();
     });
     TryOut::OverMap("store/hearts-for-good", [] {
-        Preferences::SetInt("is_buy_life", 1);
+        ItemBoostShop::ownsHearts = true;
         Visit(IAP_TAB::TAB_BOOST)();
     });
     TryOut::OverMap("store/nothing-sold", Visit(IAP_TAB::TAB_GEM));

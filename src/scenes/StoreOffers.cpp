@@ -37,7 +37,7 @@ void StarterPack(Object& popup) {
 void GoOnToMap() {
     if (!GameManage::instance) return;
     Pen<MapReturn>.sawStarterPack = true;
-    Preferences::SetInt("OPEN_STARTERPACK", 1);
+    StarterPackControler::wasSeen = true;
     Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }

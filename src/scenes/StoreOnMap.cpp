@@ -109,8 +109,8 @@ bool OfferStarterPack() {
         !SkeletonIRVExample::HasInternet())
         return false;
     const bool mayHelp = LevelState::Now() == LevelState::Lost && !Preferences::HasKey("buyAnyThing");
-    if (Preferences::HasKey("OPEN_STARTERPACK") && !mayHelp) return false;
-    Preferences::SetInt("OPEN_STARTERPACK", 1);
+    if (StarterPackControler::wasSeen && !mayHelp) return false;
+    StarterPackControler::wasSeen = true;
     StarterPackControler::ShowSPScale();
     return true;
 }

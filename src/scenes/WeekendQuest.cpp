@@ -85,7 +85,7 @@ void BeginForTrying(int wins) {
     Quest::onResetData();
     Preferences::DeleteKey("TIME_LEFT_NEXT_QUEST_WEEKEND");
     Quest::OnCheckAndShowQuestPopup();
-    Quest::totalWinLevel(wins);
+    Quest::totalWinLevel = wins;
 }
 }  // namespace
 

@@ -174,7 +174,7 @@ const Registration kWheel([] {
     });
     TryOut::OverMap("popup/wheel-again", [] {
         WheelDay::saveTime();
-        Preferences::SetInt("SpinTime", 1);
+        SpinWheel::nextSpin = 1;
         OpenWheel();
     });
     TryOut::OverMap("popup/wheel-lesson", [] {

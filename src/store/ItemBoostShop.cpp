@@ -31,8 +31,6 @@ bool ItemBoostShop::OnCheckSalesItem(Booster booster) {
            Preferences::GetString("ITEM_SALE_BOOST") == About(booster).onSale;
 }
 
-bool ItemBoostShop::SellsHearts() { return Preferences::GetInt("is_buy_life") != 1; }
-
 bool ItemBoostShop::IsUnlocked() const {
     if (booster) return GameConstan::Knows(booster->id);
     return ware != Tickets || GameConstan::Knows(Feature::NightShift);

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "core/rules/Boosters.h"
+#include "core/storage/Stored.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Calm.h"
@@ -48,11 +49,14 @@ public:
     explicit ItemBoostShop(Ware other) : ware(other) {}
     explicit ItemBoostShop(Booster one) : ware(ABooster), booster(&About(one)) {}
 
+    // The player has bought hearts for good.
+    static inline Stored<bool> ownsHearts{"is_buy_life", PreferenceKey::Travels};
+
     std::string IconName() const;
     void OnInitData();
     void imageTextBoost();
     static bool OnCheckSalesItem(Booster booster);
-    static bool SellsHearts();  // not to players who own them for good
+    static bool SellsHearts() { return !ownsHearts; }
 
     void ClickBuy();  // sells the ware, or says why not
     void ShowPopUpBuy();

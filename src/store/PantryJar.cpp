@@ -9,7 +9,6 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
-#include "engine/store/Preferences.h"
 #include "online/Purchases.h"
 #include "store/StoreProduct.h"
 #include "ui/localisation/LocalizationText.h"
@@ -44,6 +43,6 @@ void PantryJar::OnCheckTimePassed() {
 
 void PantryJar::OnResetPantryPack() {
     GameData::totalCoinPantry = 0;
-    Preferences::SetInt("first_time_unlock_pantry", 1);
+    wasEmptied = true;
     EndOfWeek().Forget();
 }

@@ -3,9 +3,14 @@
 
 #include <string>
 
+#include "core/storage/Stored.h"
+
 struct PantryJar {
     static bool pantryPackAvailable();
     static std::string textCount();  // until it is emptied: "3 days", "23:05:09"
+
+    // It was bought, or a week ended, at least once.
+    static inline Stored<bool> wasEmptied{"first_time_unlock_pantry", PreferenceKey::Travels};
 
     static bool IsOpen();  // the player has come far enough, and this build has a store for money
     static void OnCheckTimePassed();

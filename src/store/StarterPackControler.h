@@ -4,6 +4,7 @@
 #include <string>
 
 #include "core/state/Pen.h"
+#include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
@@ -35,6 +36,9 @@ public:
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
     Ref<Text> txtOldPrice =
         Words(object["panelObject/OldPrice/txtOldPrice"]);  // its parent is there while the offer is
+
+    // It has opened by itself.
+    static inline Stored<bool> wasSeen{"OPEN_STARTERPACK", PreferenceKey::Travels};
 
     static bool IsOffered();    // this build has a store for money, and the player hasn't got the pack
     static bool ShowSPScale();  // opens it, unless the player has it

@@ -39,7 +39,7 @@ TEST_F(WeekendQuestTest, OpensOnceInAWeekendForADay) {
         Arrive();
         Win(1);
         EXPECT_EQ(Quest::IsRunning(), day.isRunning);
-        EXPECT_EQ(Quest::totalWinLevel(), day.wins);
+        EXPECT_EQ(Quest::totalWinLevel, day.wins);
     }
 }
 

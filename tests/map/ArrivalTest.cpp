@@ -1,6 +1,7 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/SupportEndless.h"
@@ -22,6 +23,7 @@
 #include "map/UIComingSoon.h"
 #include "map/UnlockRestaurant.h"
 #include "numbers/KnownFoods.h"
+#include "online/OtherProgress.h"
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/effects/Covers.h"
@@ -60,6 +62,16 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     EXPECT_LT(DistanceFromMiddle(6), 1);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 6);
+}
+
+TEST_F(ArrivalTest, InTheProgressOfAnotherDeviceThePlayerStandsWhereThatGoesOn) {
+    HasWon(4);
+    Arrive();
+    Win(5);
+    HasWon(9);
+    OtherProgress::BeginWithOtherProgress();
+    Arrive(0.3f);
+    EXPECT_EQ(WhereThePlayerStands()->idLevel, PlayersWay::Here());
 }
 
 TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSaysWhatItBrings) {

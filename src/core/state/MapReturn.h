@@ -18,6 +18,9 @@ struct MapReturn {
     bool isHeartAnimation = false;  // a heart was lost, and the map hasn't shown it yet
     bool sawStarterPack = false;    // on the way from a lost level: the map doesn't offer it at once again
 
+    int stoodAt = 0;    // the level at which the map last showed the player; 0: it hasn't yet
+    int starsSeen = 0;  // how many the player had then
+
     std::optional<int> jarBefore;  // coins in the savings jar before the last win: once, the map counts up from there
 
     static void ToScreenOf(int level);

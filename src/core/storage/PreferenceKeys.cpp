@@ -34,7 +34,7 @@ struct Row {
 constexpr Row kTravels[] = {
     // The purse.
     "PlayerCoins", "PlayerGems1", "PlayerStar", "PlayerCard", {"PlayerHeart", 5}, {"TIME_INFINITE_HEART", ""},
-    {"LevelCupcake", 1}, {"TimeCountCupcake", ""}, "first_time_unlock_pantry",
+    {"LevelCupcake", 1}, {"TimeCountCupcake", ""},
 
     // How far the player has come.
     {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{Level}", "numberStar{Level}", "Congrat250", "is_show_congrastRes{Id}",
@@ -49,22 +49,21 @@ constexpr Row kTravels[] = {
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{Trophy}",
     "ScoreLevel{3}Type{Trophy}",
     "AchievementAlertType{Trophy}*", {"TIME_ACHIEVEMENT", ""},
-    "DEDICATION_ACHIEVEMENT",    // a level was lost since the day's wins were paid last
     "GO_STREAKING_ACHIEVEMENT",  // older progress has it; nobody reads it any more
     "DailyBonusDay",  // on which the calendar paid last
 
     // The happiness of the staff, the weekend quest, the calendar and the wheel.
     {"TIME_DAILY_HAPPINESS", ""}, "ItemDailyHappinessDone{5}",
-    "completed_all_happiness_tasks", {"time_complete_all_happiness_task", ""}, "TOTAL_WIN_LEVEL_QUEST_WEEKEND",
+    {"time_complete_all_happiness_task", ""},
     "FIRST_TIME_OPEN_QUEST_WEEKEND", "CLAIM_QUEST_WEEKEND_{2}", {"TIME_QUEST_WEEKEND", ""},
-    {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, "ShowDaily", {"TimeLogin", ""}, "DailyBonus", "SpinTime", "SpineWhell_Open",
+    {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, "ShowDaily", {"TimeLogin", ""}, "DailyBonus", "SpineWhell_Open",
     "day_spine_open", "WheelCount", {"WheelDate", ""}, {"WheelTime", ""}, {"TIME_SPIN_WHEEL", ""}, {"WheelPrize", ""},
 
     // The store, its presents, and thanks for kind words.
     {"TIME_DAILY_REWARD_IAP_BOX", ""},
     {"time_daily_reward_iap", ""},  // older progress has it; nobody reads it any more
-    {"TIME_ROTATIONAL_SALE_IAP", ""}, {"HasOffer", ""}, {"HasOffer1", ""}, {"TimePack", ""}, "OPEN_STARTERPACK",
-    "is_buy_starter_pack", "is_buy_life", "buyAnyThing", "keyBuyedIAP", {"Money", 0.0f}, {"TypeCustomer", ""},
+    {"TIME_ROTATIONAL_SALE_IAP", ""}, {"HasOffer", ""}, {"HasOffer1", ""}, {"TimePack", ""},
+    "is_buy_starter_pack", "buyAnyThing", "keyBuyedIAP", {"Money", 0.0f}, {"TypeCustomer", ""},
     "Restored", "RestoreSP", "RestoreHeart", {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1},
     {"com.brennic.tavolin.vip2", -1}, {"com.brennic.tavolin.vip3new", -1}, "isAlreadyRateGame", "Reward5gem_showrate",
     "isReward5GemFB", "RewardConnect", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""}, "is_merged_cloud_data",

@@ -135,7 +135,7 @@ void AchievementControl::OnCheckHappiness() {
     const auto isCounted = [](int trophy) { return GetScoreAchiment(static_cast<AchievementType>(trophy)) > 0; };
     const std::vector<int> trophies = Deeds::Of(Deed::PleaseStaffAllDay, &Counted::trophies);
     if (!Streak::OfGoodMood().IsOver() || std::ranges::none_of(trophies, isCounted)) return;
-    if (Preferences::HasKey("completed_all_happiness_tasks")) Preferences::DeleteKey("completed_all_happiness_tasks");
+    if (Streak::hadGoodMood) Streak::hadGoodMood.Forget();
     else Deeds::Break(Deed::PleaseStaffAllDay);
 }
 

@@ -16,6 +16,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/AchievementControl.h"
+#include "events/goals/LevelResult.h"
 #include "online/Purchases.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -59,9 +60,9 @@ void OnCheckAndResetAchievementTier(AchievementObj& one) {
     if (deed == Deed::ReachRound)
         AchievementControl::SetScoreAchiment(
             type, AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
-    if (deed == Deed::WinInADay && Preferences::HasKey("DEDICATION_ACHIEVEMENT")) {
+    if (deed == Deed::WinInADay && LevelResult::hasLost) {
         AchievementControl::OnCheckAndResetAchievement(type);
-        Preferences::DeleteKey("DEDICATION_ACHIEVEMENT");
+        LevelResult::hasLost.Forget();
     }
     AchievementControl::GoOnAfterABreak(type);
     one.Reread();

@@ -1,7 +1,6 @@
 #include "events/goals/LevelResult.h"
 
 #include "core/state/GameSetting.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/CountDeeds.h"
 
 void LevelResult::Won() {
@@ -15,5 +14,5 @@ void LevelResult::Won() {
 
 void LevelResult::Lost() {
     Deeds::Break(Deed::WinInARow);
-    Preferences::SetInt("DEDICATION_ACHIEVEMENT", 1);
+    hasLost = true;
 }

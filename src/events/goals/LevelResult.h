@@ -1,7 +1,12 @@
 // Tells the daily goals and the achievements how a level ended.
 #pragma once
 
+#include "core/storage/Stored.h"
+
 struct LevelResult {
+    // A level was lost since the day's wins were paid last.
+    static inline Stored<bool> hasLost{"DEDICATION_ACHIEVEMENT", PreferenceKey::Travels};
+
     static void Won();
     static void Lost();
 };

@@ -2,10 +2,14 @@
 #pragma once
 
 #include "core/storage/Deadline.h"
+#include "core/storage/Stored.h"
 
 struct Streak {
     static Deadline OfGoals() { return EndOf("time_complete_daily_goal_in_day"); }
     static Deadline OfGoodMood() { return EndOf("time_complete_all_happiness_task"); }
+
+    // The staff was happy all day, and the streak goes on.
+    static inline Stored<bool> hadGoodMood{"completed_all_happiness_tasks", PreferenceKey::Travels};
 
 private:
     static Deadline EndOf(const char* key) {

@@ -27,7 +27,7 @@ std::string Key(int id) { return fmt::format("ItemDailyHappinessDone{}", id); }
 void CountHappyDay() {
     Deeds::Count(Deed::PleaseStaffAllDay);
     Streak::OfGoodMood().Begin();
-    Preferences::SetInt("completed_all_happiness_tasks", 1);
+    Streak::hadGoodMood = true;
     GameData::countTotalWinLevel = 0;
     SoundManager::Achievement_Alert();
     QuenorAnalyticsManager::Happiness_offerwall_claimed_final();

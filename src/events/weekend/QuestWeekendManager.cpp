@@ -6,7 +6,6 @@
 #include "numbers/DataManager.h"
 
 namespace {
-constexpr const char* kWins = "TOTAL_WIN_LEVEL_QUEST_WEEKEND";
 constexpr const char* kOpen = "FIRST_TIME_OPEN_QUEST_WEEKEND";
 constexpr int kThursday = 4;
 
@@ -22,13 +21,10 @@ const Quest::Gift Quest::first{6, "CLAIM_QUEST_WEEKEND_1", DataManager::reward6L
 const Quest::Gift Quest::second{12, "CLAIM_QUEST_WEEKEND_2", DataManager::reward12LevelsQuestWeekend};
 
 bool Quest::Gift::IsClaimed() const { return Preferences::HasKey(key); }
-bool Quest::Gift::IsDue() const { return totalWinLevel() >= wins && !IsClaimed(); }
-
-int Quest::totalWinLevel() { return Preferences::GetInt(kWins); }
-void Quest::totalWinLevel(int value) { Preferences::SetInt(kWins, value); }
+bool Quest::Gift::IsDue() const { return totalWinLevel >= wins && !IsClaimed(); }
 
 void Quest::CountWin() {
-    if (IsRunning()) totalWinLevel(totalWinLevel() + 1);
+    if (IsRunning()) totalWinLevel += 1;
 }
 
 bool Quest::OnCheckAndShowQuestPopup() {
@@ -51,12 +47,12 @@ bool Quest::CanShowQuestWeekend() { return Preferences::HasKey(kOpen); }
 
 double Quest::OnGetTimeLeft() { return TimeUtils::OnGetTimeQuestWeekend().SecondsLeft(); }
 
-bool Quest::IsRecievedGift() { return totalWinLevel() >= second.wins && first.IsClaimed() && second.IsClaimed(); }
+bool Quest::IsRecievedGift() { return totalWinLevel >= second.wins && first.IsClaimed() && second.IsClaimed(); }
 
 void Quest::onResetData() {
     for (const Gift* gift : {&second, &first})
         if (gift->IsDue()) Purse::Give(gift->reward, {});
-    totalWinLevel(0);
+    totalWinLevel = 0;
     for (const char* key : {first.key, second.key, kOpen}) Preferences::DeleteKey(key);
     TimeUtils::OnGetTimeQuestWeekend().Forget();
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/rules/ModelReward.h"
+#include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 
 struct QuestWeekendManager {
@@ -16,8 +17,7 @@ struct QuestWeekendManager {
     static const Gift first, second;
     static inline Announcement<> opened;
 
-    static int totalWinLevel();
-    static void totalWinLevel(int value);
+    static inline Stored<int> totalWinLevel{"TOTAL_WIN_LEVEL_QUEST_WEEKEND", PreferenceKey::Travels};
     static void CountWin();  // counts a won level, while a quest runs
 
     static bool OnCheckAndShowQuestPopup();  // opens one, if it is due

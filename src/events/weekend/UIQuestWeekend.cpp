@@ -52,7 +52,7 @@ void UIQuestWeekend::OnEnable() {
     FindPlace();
     object.alpha = 0;
     Tween::FadeAll(object, 1, 0.25f).Real();
-    imgFill->fill = FillAt(Quest::totalWinLevel() - 1);
+    imgFill->fill = FillAt(Quest::totalWinLevel - 1);
     OnInitData();
 }
 
@@ -74,7 +74,7 @@ void UIQuestWeekend::FindPlace() {
 }
 
 void UIQuestWeekend::OnInitData() {
-    Tween::Fill(imgFill->object, FillAt(Quest::totalWinLevel()), 0.8f).Real();
+    Tween::Fill(imgFill->object, FillAt(Quest::totalWinLevel), 0.8f).Real();
     ShowGift(*btnGift, Quest::first, "events/gift", "events/gift-waits");
     ShowGift(*btnGift2, Quest::second, "events/gift-big", "events/gift-big-waits");
     OnSetPosition();
@@ -83,7 +83,7 @@ void UIQuestWeekend::OnInitData() {
 // The number climbs with the bites on the skewer. A skewer that lies has no room beside it, and wears the number on its
 // handle.
 void UIQuestWeekend::OnSetPosition() {
-    const int wins = Quest::totalWinLevel();
+    const int wins = Quest::totalWinLevel;
     Object& label = *txtProgress->object.Parent();
     label.Show(wins < Quest::second.wins);
     label.position.y = Lies() ? kHandle : static_cast<float>(wins - 6) * kBite - kBite / 2;

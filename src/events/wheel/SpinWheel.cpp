@@ -9,7 +9,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "events/wheel/WheelDay.h"
@@ -52,7 +51,7 @@ void SpinWheel::Draw() {
 
 void SpinWheel::Spin() {
     if (isBusy_ || !WheelDay::IsDue()) return;
-    if (!Preferences::HasKey("SpinTime")) Preferences::SetInt("SpinTime", 1);
+    if (!nextSpin.IsThere()) nextSpin = 1;
     WheelDay::saveTime();  // already now: a player who ends the game meanwhile gets the prize, and no second try
     QuenorAnalyticsManager::Wheel_spinned();
     DoSpin(customAngle, true);

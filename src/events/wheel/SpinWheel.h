@@ -4,6 +4,7 @@
 #include <array>
 #include <functional>
 
+#include "core/storage/Stored.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
@@ -16,6 +17,9 @@ public:
     static inline Ref<SpinWheel> Instance;
     static constexpr float spinTime = 17;
     static constexpr float kSetsOff = 0.5f;  // seconds after which a tap is meant to hurry it
+
+    // What the next spin takes, as WheelScene counts it; 0: nothing.
+    static inline Stored<int> nextSpin{"SpinTime", PreferenceKey::Travels};
 
     std::array<int, kWheelSlots.size()> percent{};  // how often it stops at each slot, compared with the others
     float customAngle = 0;                          // how far the next spin goes; 0: nothing can be won

@@ -30,7 +30,6 @@ constexpr int kLastForGems = 6;
 constexpr float kAbove = 800;
 constexpr float kSlide = 0.4f;
 
-int Step() { return Preferences::GetInt("SpinTime"); }
 bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
 }  // namespace
 
@@ -59,8 +58,10 @@ void WheelScene::OpenWheel() {
     if (!Preferences::HasKey("SpineWhell_Open")) Preferences::SetInt("day_spine_open", WallClock::Now().day);
     const bool isDue = WheelDay::IsDue();
     if (WheelDay::HasSpun()) PreferenceKeys::Add("WheelCount", 1);
-    if (isDue)
-        for (const char* key : {"SpineWhell_Open", "SpinTime"}) Preferences::DeleteKey(key);
+    if (isDue) {
+        Preferences::DeleteKey("SpineWhell_Open");
+        SpinWheel::nextSpin.Forget();
+    }
 
     isClosing_ = false;
     object.Show();
@@ -96,8 +97,8 @@ void WheelScene::onActiveSpinButton(bool activeSpinButton) {
 
 void WheelScene::InitButton() {
     const bool hasVideo = RewardedVideos::service && SkeletonIRVExample::HasInternet();
-    if (Step() == kVideo && !hasVideo) Preferences::SetInt("SpinTime", kVideo + 1);
-    const int step = Step();
+    if (SpinWheel::nextSpin == kVideo && !hasVideo) SpinWheel::nextSpin = kVideo + 1;
+    const int step = SpinWheel::nextSpin;
     Video->Show(step == kVideo);
     Price->Show(IsForGems(step));
     const int price = IsForGems(step) ? OnGetPriceForSpin(step - kVideo) : 0;
@@ -114,9 +115,9 @@ int WheelScene::OnGetPriceForSpin(int _spinTime) {
 
 void WheelScene::SpinMore() {
     if (isPaying_ || spinWheel->IsBusy()) return;
-    const int step = Step();
+    const int step = SpinWheel::nextSpin;
     if (IsForGems(step))
-        spinWheel->Spin2gems(OnGetPriceForSpin(step - kVideo), [step] { Preferences::SetInt("SpinTime", step + 1); });
+        spinWheel->Spin2gems(OnGetPriceForSpin(step - kVideo), [step] { SpinWheel::nextSpin = step + 1; });
     else if (step == kVideo) OnLoadAndShowAd();
 }
 
@@ -132,9 +133,9 @@ void WheelScene::OnLoadAndShowAd() {
 void WheelScene::RewardGemForVideo() {
     if (Sounds::Volume() == 0) Sounds::SetVolume(1);
     if (spinWheel->IsBusy()) return;
-    if (Step() != kVideo) return InitButton();
+    if (SpinWheel::nextSpin != kVideo) return InitButton();
     Deeds::Count(Deed::WatchVideo);
-    Preferences::SetInt("SpinTime", kVideo + 1);
+    SpinWheel::nextSpin = kVideo + 1;
     spinWheel->FreeSpinAds();
 }
 
