@@ -19,6 +19,10 @@ void BoostFixError::OnEnable() {
     SecondChance::OnEnable();
     ShowWhatHappened();
     ShowWhoLeft();
+    // Early in an evening to begin anew is the better bargain, and its button the larger one.
+    constexpr Vec2 kSmaller{0.78f, 0.78f};
+    const bool isEarly = PriceGem > 0 && 2 * GameManage::Reached() < GameSetting.STAR1;
+    panel["btnBuy"].scale = isEarly ? kSmaller : Vec2{1, 1};
 }
 
 void BoostFixError::ShowWhatHappened() {

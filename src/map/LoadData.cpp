@@ -16,6 +16,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
+#include "events/gifts/DailyBonus.h"
 #include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
@@ -101,7 +102,9 @@ Task LoadData::Arrive() {
     }
     const bool losesFirstHeart = TimerHeart::LosesFirst();
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
-    Cover(losesFirstHeart || IsBeginner());
+    // Whoever begins to play finds the day's present first.
+    const bool isGreeted = !LevelState::IsDecided() && DailyBonus::DueDay() > 0;
+    Cover(losesFirstHeart || IsBeginner() || isGreeted);
     co_await RealSeconds(1);
     co_await Until([] {
         if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();

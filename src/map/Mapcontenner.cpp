@@ -5,6 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/Pen.h"
 #include "core/streets/GateSign.h"
+#include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Pictures.h"
@@ -61,23 +62,23 @@ void Mapcontenner::SetColor() {
     const Street& its = Street::Of(restaurant);
     Emblem->Show(its.Emblem());
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
-    // What is still missing to open this restaurant, or the next one. In between, the stars that were earned here.
+    // The stars that a closed restaurant asks for, and in all others what the next gate does. Once all gates are open,
+    // the stars that were earned here.
     const bool isOpen = Street::IsOpen(restaurant);
-    const Restaurant* after = Neighbour(1);
-    const bool leadsOn = isOpen && after && !Street::IsOpen(*after);
+    const Restaurant* gate = isOpen ? PlayersWay::NextGate().restaurant : &restaurant;
     Closed->Show(!isOpen);
-    Won->Show(isOpen && !leadsOn);
-    ToSpend->object.Show(!isOpen || leadsOn);
-    Next->object.Show(leadsOn);
-    if (leadsOn) Next->Show(Street::Of(*after).Emblem());
-    if (Won->IsShown()) {
+    Won->Show(!gate);
+    ToSpend->object.Show(gate);
+    Next->object.Show(isOpen && gate);
+    if (gate) {
+        const GateSign sign = GateSign::Of(*gate);
+        Next->Show(Street::Of(*gate).Emblem());
+        ToSpend->Show(sign.icon);
+        txtStars->Show(sign.words);
+    } else {
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
         txtStars->Show(
             fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop), levels * kStars));
-    } else {
-        const GateSign sign = GateSign::Of(leadsOn ? *after : restaurant);
-        ToSpend->Show(sign.icon);
-        txtStars->Show(sign.words);
     }
     btnBefore->Show(Neighbour(-1));
     btnAfter->Show(Neighbour(1));

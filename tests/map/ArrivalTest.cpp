@@ -524,6 +524,20 @@ TEST_F(ArrivalTest, SignAndBarSayWhatTheNextGateStillAsksFor) {
         EXPECT_EQ(sign.Get<Image>()->Shown()->name, board);
         EXPECT_EQ(Mapcontenner::intane->txtStars->Shown(), words);
     }
+    Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
+    Arrive(0);
+    EXPECT_EQ(Mapcontenner::intane->txtStars->Shown(), "65/65") << "in every open street it is the same counter";
+}
+
+TEST_F(ArrivalTest, WhoeverBeginsToPlayFindsTheDaysPresentBeforeAnythingElseThatIsTapped) {
+    HasWon(20);
+    GameConstan::SetlevelUnlock(40);
+    Preferences::SetInt("ShowDaily", 1);
+    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    Arrive(0.6f);
+    TapOn(&Mapcontenner::intane->object["btnNavi"], 1.5f);
+    EXPECT_TRUE(Find("DailyBonus(Clone)"));
+    EXPECT_FALSE(ScrollNavication::intance->panelNavi->IsShown());
 }
 
 // On a tablet, a usual screen and a long phone.

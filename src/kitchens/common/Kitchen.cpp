@@ -15,6 +15,7 @@
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
+#include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 #include "numbers/KnownFoods.h"
 
@@ -86,9 +87,13 @@ std::vector<Place*> Kitchen::AllPlaces() const {
 }
 
 Place* Kitchen::PlaceFor(Foods food, RowName row) {
-    for (const Ref<Place>& place : Places(row))
-        if (place->Welcomes(food)) return place.Get();
-    return nullptr;
+    Place* first = nullptr;
+    for (const Ref<Place>& place : Places(row)) {
+        if (!place->Welcomes(food)) continue;
+        if (place->row.to == RowName::None && Serving::WhoWants(CodeOf(place->Holds() | food))) return place.Get();
+        if (!first) first = place.Get();
+    }
+    return first;
 }
 
 Foods Kitchen::Eaten(Foods foods) const {
