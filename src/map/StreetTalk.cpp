@@ -13,6 +13,7 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "events/goals/AchievementData.h"
 #include "numbers/Menu.h"
 #include "numbers/OrderDeck.h"
 #include "ui/localisation/LocalizationText.h"
@@ -168,6 +169,12 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (gate.MayOpen()) return {};  // that is enough to look forward to
+    // Gems are named when they are near, and neither the gate is nor anything new.
+    constexpr int kNear = 6;
+    const bool isGateNear = gate.restaurant && gate.stars <= kNear;
+    const auto prize = newest || isGateNear ? AchievementData::StarPrize() : AchievementData::ForStarsIn(here);
+    if (prize.stars > 0 && prize.stars <= std::min(kNear, news ? news->before : kNear))
+        return {LocalizationText::Format("stars-to-gems", prize.stars, prize.gems), "interface/icons/gem", prize.stars};
     if (gate.restaurant && gate.levels <= 0 && (!news || gate.stars <= news->before))
         return {StarsToGo("stars-to-go"), Street::Of(*gate.restaurant).Emblem(), gate.stars};
     if (!news) return {};

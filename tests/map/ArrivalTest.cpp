@@ -107,7 +107,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     };
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
     EXPECT_EQ(whoeverComesBack(first + 9), std::pair(first + 10, LocalizationText::GetText("mood-match")));
-    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "In level 60: Tomato and cheese taco!"s));
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "4 more stars here: 10 gems!"s));
     GameConstan::AddStar(60);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);

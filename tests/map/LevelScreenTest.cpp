@@ -189,6 +189,26 @@ TEST_F(LevelScreenTest, TheFinaleThatWasWonIsNotPromisedAgainBeforeAllElseIsDone
     EXPECT_EQ(StreetTalk::Ahead(parlour.lastLevel).words, LocalizationText::GetText("mood-jubilee"));
 }
 
+// The gate asks for 65 stars, and a street's first ones are 30.
+TEST_F(LevelScreenTest, OnTheLongWayBackForStarsSomethingIsAlwaysNear) {
+    const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
+    GameConstan::SetlevelUnlock(bar.lastLevel);
+    HasWon(bar.lastLevel);
+    Preferences::SetInt("PlayerStar", 30);
+    std::set<std::string> steps;
+    for (int level = bar.firstLevel; level <= bar.lastLevel; ++level) {
+        const StreetTalk::Promise next = StreetTalk::Ahead(level);
+        EXPECT_LT(next.wins, 10) << next.words;
+        steps.insert(next.words.substr(next.words.find(": ") + 1));
+        LevelStars::Set(level, 2);
+        GameConstan::AddStar(1);
+        if (level == bar.firstLevel + 10) {
+            EXPECT_EQ(StreetTalk::Ahead(level + 1).words, "4 more stars here: 10 gems!");
+        }
+    }
+    EXPECT_GE(steps.size(), 6U);
+}
+
 TEST_F(LevelScreenTest, NothingIsPromisedOnceAllStarsAreWon) {
     for (int level = 1; level <= Restaurants.back().lastLevel; ++level) LevelStars::Set(level, LevelStars::kMost);
     GameConstan::SetLevelOpen(Restaurants.back().lastLevel + 1);
@@ -208,6 +228,11 @@ TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
                 SCOPED_TRACE(fmt::format("{}-{}", level, star));
                 if (star == 1) HasWon(level - 1);
                 const std::string words = StreetTalk::Ahead(level).words;
+                if (words.ends_with(" gems!")) {  // they are for stars, and come sooner
+                    EXPECT_EQ(star, 2);
+                    LevelStars::Set(level, star);
+                    continue;
+                }
                 static const std::regex kPromise("(?:(\\d+) more levels?, then|In level (\\d+)): (.+)!");
                 if (std::smatch found; std::regex_match(words, found, kPromise)) {
                     const int promised = found[1].matched ? level + std::stoi(found[1]) : std::stoi(found[2]);

@@ -166,6 +166,17 @@ AchievementObj* AchievementData::Find(AchievementType type) {
     return found == listAchi.end() ? nullptr : &*found;
 }
 
+AchievementData::StarPrize AchievementData::ForStarsIn(const Restaurant& restaurant) {
+    for (AchievementObj& one : listAchi) {
+        const Counted row = RowOf(one.archivnetType);
+        if (row.deed != Deed::CollectStars || row.kitchen != restaurant.id) continue;
+        one.Reread();
+        for (auto tier = static_cast<std::size_t>(one.levelDone); tier < one.level.size(); ++tier)
+            if (one.level[tier] > one.scoreCurrent) return {one.level[tier] - one.scoreCurrent, one.reward[tier]};
+    }
+    return {};
+}
+
 int AchievementData::UpgradeComplete(int idRestaurant) {
     return GameSetting.isFullUpgradeInRestaurant(idRestaurant) ? 1 : 0;
 }

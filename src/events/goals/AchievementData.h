@@ -49,6 +49,13 @@ struct AchievementData {
     static int ClaimAll();  // pays all that are reached, and returns how many gems
     static AchievementObj* Find(AchievementType type);
 
+    // The next gems for stars that are won in a restaurant.
+    struct StarPrize {
+        int stars = 0;  // that are still missing; 0: all are paid
+        int gems = 0;
+    };
+    static StarPrize ForStarsIn(const Restaurant& restaurant);
+
     static int UpgradeComplete(int idRestaurant);  // 1: everything in that shop is at its best
     static int OnGetTotalDecorateDone();
     static bool IsDecorated(const Restaurant& restaurant);  // with the finest of everything
