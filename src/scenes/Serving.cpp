@@ -19,5 +19,6 @@ void RegisterServing() {
     Template::Register({"Prefab/gamePlay/TextCoin", "screens/plus-coin", Paid<PlusCoin>});
     Template::Register({"Prefab/gamePlay/StationTag", "screens/station-tag"});
     Template::Register({"Prefab/gamePlay/BinWarning", "screens/bin-warning"});
+    Template::Register({"Prefab/gamePlay/BurntWarning", "screens/burnt-warning"});
     Template::Register({"Prefab/Bonus", "screens/plus-coin", Paid<BonusController>});
 }

@@ -161,22 +161,14 @@ TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {
     EXPECT_EQ(heard.pitch, 1) << "the next guest's";
 }
 
-TEST_F(CookingClockTest, WhatIsForbiddenEndsTheEvening) {
+// Throwing it away is another rule: NoBinTest.
+TEST_F(CookingClockTest, WhereNothingMayBurnItEndsTheEvening) {
     constexpr int kNoBurning = 4;
-    constexpr int kNoBin = 5;
-    for (const int goal : {kNoBurning, kNoBin}) {
-        Fry();
-        Pen<LevelSetup>.isFinish = goal;
-        Run(26 + kSoon);
-        EXPECT_EQ(level->object["Pan0"].Child("NotForTheBin") != nullptr, goal == kNoBin) << "a warning before the tap";
-        EXPECT_EQ(level->object.Child("StationTag") != nullptr, goal == kNoBin) << "in words, too";
-        Tap("Pan0");
-        EXPECT_EQ(level->popupBuyError->IsShown(), goal == kNoBurning) << "it was meant for the food when done";
-        Run(1);
-        Tap("Pan0");
-        EXPECT_TRUE(level->popupBuyError->IsShown());
-        EXPECT_EQ(GameSetting.typeError, goal == kNoBurning ? LevelRun::NoBurn : LevelRun::NoTrash);
-    }
+    Fry();
+    Pen<LevelSetup>.isFinish = kNoBurning;
+    Run(26 + kSoon);
+    EXPECT_TRUE(level->popupBuyError->IsShown());
+    EXPECT_EQ(GameSetting.typeError, LevelRun::NoBurn);
 }
 
 TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
@@ -185,7 +177,7 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     std::vector<LevelRun::TypeError> mishaps;
     ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
     Pen<LevelRun>.isEndlessLv = true;
-    Run(26 + 1 + kSoon);
+    Run(26 + Calm::kEvening.atLeast + kSoon);
     Tap("Pan0");
     EXPECT_EQ(Meat(), Empty);
     EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
@@ -206,6 +198,10 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
         EXPECT_TRUE(Pause::IsOn());
         EXPECT_EQ(Words(TutorialBurn::intance->object["Bubble/txtLesson"])->Shown(), LocalizationText::GetText(words));
         EXPECT_FALSE(level->popupBuyError->IsShown());
+        Tap("Pan0");
+        EXPECT_TRUE(TutorialBurn::intance) << "nobody has read it yet";
+        EXPECT_EQ(Meat(), Burnt);
+        Run(Calm::kEvening.atLeast);
         Tap("Pan0");
         EXPECT_FALSE(TutorialBurn::intance);
         EXPECT_EQ(Meat(), Empty);

@@ -80,6 +80,49 @@ TEST_P(NoBin, ADishThatNobodyWillOrderGoesAtAnyRhythmOnceTheSignHasSaidWhatThatC
     }
 }
 
+// A sign on it says so as long as it lies there. Whoever drums on the pan is given the time to read that, and no rhythm
+// is ignored for good.
+TEST_P(NoBin, BurntFoodGoesWithOneTapThatIsMeant) {
+    struct Taps {
+        float first, every;  // seconds since it burnt, and between taps
+        int needed;
+        float atLeast, atMost;  // seconds until it is gone
+    };
+    constexpr Taps kRhythms[] = {
+        {1.6f, 1, 1, 1.5f, 1.7f},    {3, 1, 1, 2.9f, 3.1f},       {0.5f, 1.2f, 2, 1.6f, 1.8f},
+        {0.1f, 0.1f, 0, 3.9f, 4.5f}, {0.3f, 0.3f, 0, 3.9f, 4.5f}, {0.6f, 0.6f, 0, 1.5f, 4.7f},
+        {1.2f, 1.2f, 2, 2.3f, 2.5f},
+    };
+    for (const PlaceRow& row : plan.rows) {
+        if (row.kind != PlaceRow::Pans) continue;
+        for (const Taps& taps : kRhythms) {
+            OpenForDrinks();
+            Place& pan = First(row.name);
+            pan.Put(plan.Reaching(row.name), {});
+            ASSERT_TRUE(RunUntil([&pan] { return pan.IsBurnt(); }, 60)) << pan.object.name;
+            const auto sign = [&pan] { return Kitchen::instance->object.Child(pan.object.name + "Warning"); };
+            int needed = 0;
+            float waited = taps.first;
+            Run(taps.first);
+            for (; waited < 10; waited += taps.every) {
+                EXPECT_TRUE(sign());
+                Tap(pan.object);
+                ++needed;
+                if (pan.Holds() == 0) break;
+                Run(taps.every);
+            }
+            const auto told = fmt::format("{} after {} s, every {} s", pan.object.name, taps.first, taps.every);
+            if (getenv("SAY")) fmt::print("{}: gone after {} taps, {:.1f} s\n", told, needed, waited);
+            if (taps.needed) EXPECT_EQ(needed, taps.needed) << told;
+            EXPECT_GT(waited, taps.atLeast) << told;
+            EXPECT_LT(waited, taps.atMost) << told;
+            EXPECT_EQ(GameSetting.typeError, LevelRun::NoTrash) << told;
+            Run(0.1f);
+            EXPECT_FALSE(sign()) << told;
+        }
+    }
+}
+
 TEST_P(NoBin, NothingIsCookedThatNobodyWillOrder) {
     OpenForDrinks();
     for (const Ref<Tray>& tray : Kitchen::instance->trays) {

@@ -3,8 +3,6 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
-#include "kitchens/common/StationTag.h"
-#include "level/BrokenRule.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 
@@ -29,21 +27,6 @@ void Badges::NoBurning(Object& pan, bool pops) {
 }
 
 void Badges::DoubleCoins(Object& plate) { Pin(plate, "Double", "interface/icons/double-coins"); }
-
-void Badges::NotForTheBin(Object& pan, bool on) {
-    constexpr const char* kName = "NotForTheBin";
-    constexpr float kLarge = 56;
-    if (!on) {
-        if (Object* sign = pan.Child(kName)) sign->Destroy();
-        return;
-    }
-    Object* sign = Pin(pan, kName, "interface/signs/no-bin");
-    if (!sign) return;
-    sign->position = pan["Tap"].position + pan["Tap"].rect.Middle();
-    sign->rect = Rect::Around({}, {kLarge, kLarge});
-    PopIn(*sign, 0.3f);
-    StationTag::Show(pan["Tap"], "interface/icons/no-bin", BrokenRule::TillClosing(GoalTypes::NoTrash));
-}
 
 Task NotFireAnimation::StartAnimation() {
     object.scale = {};

@@ -7,7 +7,6 @@
 struct Badges {
     static void NoBurning(Object& pan, bool pops);
     static void DoubleCoins(Object& plate);
-    static void NotForTheBin(Object& pan, bool on);  // over burnt food, where throwing it away ends the evening
 };
 
 // The badge on a pan in which nothing can burn this evening.

@@ -1,5 +1,6 @@
 #include "kitchens/common/BinWarning.h"
 
+#include <string>
 #include <utility>
 
 #include "engine/stage/Object.h"
@@ -12,20 +13,27 @@
 
 namespace {
 constexpr double kStands = 6;  // seconds
-}
+
+std::string NameOver(const Place& place) { return place.object.name + "Warning"; }
+}  // namespace
 
 bool BinWarning::IsDefied(Place& place, bool isSecondTap) {
-    Object& kitchen = place.kitchen.object;
-    const Object* sign = kitchen.Child("StationTag");
-    auto* warning = sign ? sign->Get<BinWarning>() : nullptr;
-    if (warning && &warning->over_ == &place) return warning->Hear();
-    Object* raised =
-        isSecondTap ? StationTag::Raise(kitchen, place.object["Tap"], "Prefab/gamePlay/BinWarning") : nullptr;
-    if (raised) raised->Add<BinWarning>(place);
+    if (const Object* sign = place.kitchen.object.Child(NameOver(place))) return sign->Get<BinWarning>()->Hear();
+    if (isSecondTap) Raise(place);
     return false;
 }
 
-BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()) { calm_.Await(Calm::kEvening); }
+void BinWarning::Raise(Place& place) {
+    const char* drawing = place.IsBurnt() ? "Prefab/gamePlay/BurntWarning" : "Prefab/gamePlay/BinWarning";
+    Object* sign = StationTag::Raise(place.kitchen.object, place.object["Tap"], drawing);
+    if (!sign) return;
+    sign->name = NameOver(place);  // the next tag elsewhere doesn't replace it
+    sign->Add<BinWarning>(place);
+}
+
+BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()), tapsToGo_(over.IsBurnt() ? 1 : 2) {
+    calm_.Await(Calm::kEvening);
+}
 
 bool BinWarning::Hear() {
     isTapHere_ = true;
@@ -33,10 +41,11 @@ bool BinWarning::Hear() {
     calm_.TapGoesOn();
     if (!calm_.HasCome()) return false;
     Squash(object);
-    return ++taps_ == 2;
+    return --tapsToGo_ == 0;
 }
 
 void BinWarning::OnFrame() {
+    if (over_.IsBurnt()) return;
     const bool cooksOn = Touches::WentDown() && !std::exchange(isTapHere_, false);
     if (cooksOn || over_.Holds() != food_ || Time::real - lastTap_ > kStands) object.Destroy();
 }

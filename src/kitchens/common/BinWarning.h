@@ -1,6 +1,6 @@
-// The sign over what may not be thrown away: it tells what two more taps there would do. They do it at any rhythm, once
-// there was time to read the sign, or the player has paused since. Some players always tap twice: if they cook on, the
-// sign goes, and nothing is lost.
+// The sign over what may not be thrown away: it tells what a tap there would do, or two on a dish. They do it at any
+// rhythm, once there was time to read the sign, or the player has paused since. Some players always tap twice on a
+// dish: if they cook on, the sign goes, and nothing is lost. Burnt food keeps its sign as long as it lies there.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -13,6 +13,7 @@ class BinWarning final : public Component {
 public:
     // Whether this tap throws away what lies there, in spite of the sign. The second of two quick taps brings it.
     static bool IsDefied(Place& place, bool isSecondTap);
+    static void Raise(Place& place);
 
     explicit BinWarning(const Place& over);
 
@@ -25,6 +26,6 @@ private:
     const Foods food_;
     Calm calm_;  // whether a tap is meant
     double lastTap_ = Time::real;
-    int taps_ = 0;  // that were meant
+    int tapsToGo_;  // that are meant
     bool isTapHere_ = true;
 };

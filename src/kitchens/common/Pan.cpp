@@ -5,8 +5,8 @@
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/time/Tween.h"
-#include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
+#include "kitchens/common/BinWarning.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/common/CookingSmoke.h"
 #include "kitchens/common/FoodStack.h"
@@ -16,11 +16,11 @@
 #include "kitchens/common/Toss.h"
 #include "level/LevelState.h"
 #include "level/Mishaps.h"
+#include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
-constexpr double kSeen = 1;  // seconds, until everybody has seen that food is burnt
 
 void TintAll(Object& food, Colour colour, float seconds) {
     if (food.Get<Image>()) Tween::Tint(food, colour, seconds).As(Ease::InQuad);
@@ -73,11 +73,15 @@ void Pan::Press() {
             PassOn();
             return kitchen.Teach(row.step);
         case State::Burnt:
-            // Where binning costs the evening, taps in the first moment are ignored: they were meant for food that was
-            // done.
-            if (Time::now - burntAt_ < kSeen && Mishaps::EndsTheEvening(LevelRun::NoTrash)) return Refuse(object);
+            if (!IsForTheBin()) return Refuse(object);
             return kitchen.bin->TakeBurnt(*this, false);
     }
+}
+
+// One tap throws burnt food away. It has to be meant where that costs the evening, or while the cook explains it.
+bool Pan::IsForTheBin() {
+    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return BinWarning::IsDefied(*this, true);
+    return !ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash) || calm_.IsNewTap();
 }
 
 void Pan::Received(Vec2 from) {
@@ -107,7 +111,6 @@ void Pan::Emptied() {
     ShowBusy(false);
     clock_->Stop();
     for (const Ref<Object>& air : {steam_, smoke_, flames_, glint_}) air->Hide();
-    Badges::NotForTheBin(object, false);
 }
 
 void Pan::ShowFood() {
@@ -166,7 +169,7 @@ void Pan::CoolDown() {
 
 void Pan::Burn() {
     state_ = State::Burnt;
-    burntAt_ = Time::now;
+    calm_.Await(Calm::kEvening);
     clock_->Stop();
     ShowFood();
     TintAll(Food(), {}, 0.1f);
@@ -178,7 +181,7 @@ void Pan::Burn() {
     flames_->Show();
     SoundManager::PlaySound(object, row.cooking.burntSound);
     Mishaps::FoodBurnt(object);
-    Badges::NotForTheBin(object, LevelState::IsInPlay() && Mishaps::EndsTheEvening(LevelRun::NoTrash));
+    if (LevelState::IsInPlay() && Mishaps::EndsTheEvening(LevelRun::NoTrash)) BinWarning::Raise(*this);
 }
 
 // A player who pays to play on finds burnt food cleared away, and nothing else about to burn.

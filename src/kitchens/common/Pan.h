@@ -41,6 +41,7 @@ private:
     void Rest();
     void CoolDown();
     void Burn();
+    bool IsForTheBin();
     void TakeBreath();
     void Smoulder();
     void Sizzle(float degrees);
@@ -48,8 +49,7 @@ private:
     void ShowBusy(bool on) const;
 
     State state_ = State::Empty;
-    double burntAt_ = 0;
-    Calm calm_;
+    Calm calm_;            // whether a tap is meant for what has just become of the pan
     std::string picture_;  // without its ending; none: layers
     Vec2 at_, size_;       // of the food, as drawn
     Ref<CookingClock> clock_;

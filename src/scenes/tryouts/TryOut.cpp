@@ -13,7 +13,9 @@
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "kitchens/burger/FoodManage.h"
+#include "kitchens/common/CookingClock.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/Pan.h"
 #include "kitchens/common/Place.h"
 #include "lessons/HandPointer.h"
 #include "level/CoinsEffect.h"
@@ -308,6 +310,20 @@ void TapAsIfToBin() {
     });
 }
 
+// Food burns where nothing may be thrown away: --after 10
+void LetBurn() {
+    Preferences::SetInt("TutorialBurn", 1);
+    Pen<LevelSetup>.isFinish = 7;
+    GameManage::instance->After(8, [] {
+        Pen<LevelRun>.burnsAfter = 0.1f;
+        for (Place* place : Kitchen::instance->AllPlaces()) {
+            if (place->row.kind != PlaceRow::Pans) continue;
+            place->Put(Kitchen::instance->plan.Reaching(place->row.name), place->object.CanvasPosition());
+            place->object.Get<Pan>()->Ring()._timeNum = 0.1f;
+        }
+    });
+}
+
 void ShowRecipes() { Kitchen::instance->object["Recipes"].Show(); }
 
 class Opener final : public Component {
@@ -357,6 +373,7 @@ const Registration kTryingOut([] {
     });
     TryLevel("level/second-chance-star", 13, LoseReachedGoal);
     TryLevel("level/no-bin", 13, TapAsIfToBin);
+    for (const Restaurant& one : Restaurants) TryLevel("level/burnt-" + std::string(one.place), one.lastLevel, LetBurn);
     TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
     TryLevel("level/board-sushi", 146, ShowRecipes);
     TryLevel("level/all-restaurants-done", 250, [] { Feast(Restaurants.back()); });
