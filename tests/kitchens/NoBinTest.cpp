@@ -1,5 +1,7 @@
 // Evenings on which nothing may be thrown away, in every kitchen: what nobody will order any more takes up no place for
 // good.
+#include <fmt/format.h>
+
 #include <bit>
 
 #include "kitchens/common/Kitchens.h"
@@ -112,8 +114,9 @@ TEST_P(NoBin, BurntFoodGoesWithOneTapThatIsMeant) {
                 Run(taps.every);
             }
             const auto told = fmt::format("{} after {} s, every {} s", pan.object.name, taps.first, taps.every);
-            if (getenv("SAY")) fmt::print("{}: gone after {} taps, {:.1f} s\n", told, needed, waited);
-            if (taps.needed) EXPECT_EQ(needed, taps.needed) << told;
+            if (taps.needed != 0) {
+                EXPECT_EQ(needed, taps.needed) << told;
+            }
             EXPECT_GT(waited, taps.atLeast) << told;
             EXPECT_LT(waited, taps.atMost) << told;
             EXPECT_EQ(GameSetting.typeError, LevelRun::NoTrash) << told;

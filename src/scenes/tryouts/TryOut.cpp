@@ -373,7 +373,7 @@ const Registration kTryingOut([] {
     });
     TryLevel("level/second-chance-star", 13, LoseReachedGoal);
     TryLevel("level/no-bin", 13, TapAsIfToBin);
-    for (const Restaurant& one : Restaurants) TryLevel("level/burnt-" + std::string(one.place), one.lastLevel, LetBurn);
+    TryLevel("level/no-bin-burnt", 130, LetBurn);
     TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
     TryLevel("level/board-sushi", 146, ShowRecipes);
     TryLevel("level/all-restaurants-done", 250, [] { Feast(Restaurants.back()); });
