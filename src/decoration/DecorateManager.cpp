@@ -139,8 +139,8 @@ void DecorateManager::ClickBuyItem(int indexItem) {
 void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
     if (const Payment payment = price.FromPurse(); payment.isShort) {
-        PopupConvert->object.Show();
         PopupConvert->onSetData(price.PriceCoin, payment.gems);
+        PopupConvert->object.Show();
         PopupConvert->onSetEvent([this, look, payment] { BuySuccess(look, payment.coins, payment.gems, true); });
     } else {
         AskIfDear(price.PriceGem, LocalizationText::GetText("decorate"),

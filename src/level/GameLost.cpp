@@ -23,6 +23,7 @@
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "level/Congratualation.h"
+#include "level/EveningName.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
 #include "level/TopBar.h"
@@ -95,20 +96,21 @@ const GameLost::Advice* GameLost::WhatHelps() {
 }
 
 void GameLost::ShowProgress() {
-    txtLevel->Show(
-        fmt::format("{} - {}", LocalizationText::Format("level", GameSetting.Num_Levels), GameSetting.Num_Class));
+    EveningName::Show(*txtLevel, panel["LevelStar"], false);
     txtBarCoins->Show(GameManage::Reached());
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     TopBar::FillUp(*LoadBar);
     SayWhy();
 
-    // A star that is alone stands in the middle.
+    // A star that is alone stands in the middle. Those that are there are older than tonight: they don't shine.
+    constexpr Colour kOlder{176, 164, 184};
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
     const bool isAlone = LevelStars::OnlyFirst(GameSetting.Num_Levels);
     for (int i = 0; i < LevelStars::kMost; ++i) {
         Image& star = *imgStar[static_cast<std::size_t>(i)];
         star.Show((isAlone ? 0 : i) < stars ? "interface/parts/prize-star" : "interface/parts/prize-star-empty");
+        star.colour = kOlder;
         star.object.Show(i == 1 || !isAlone);
     }
 }

@@ -17,6 +17,7 @@
 #include "level/AfterEvening.h"
 #include "level/AnimationWin.h"
 #include "level/Congratualation.h"
+#include "level/EveningName.h"
 #include "level/StarEffect.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
@@ -47,8 +48,7 @@ void GameWin::OnEnable() {
     LevelPopup::OnEnable();
     const bool isHot = GameSetting.hardLevel == 1;
     Hot->Show(isHot);
-    Level->Show(fmt::format("{} - {}", LocalizationText::Format(isHot ? "hot-level" : "level", GameSetting.Num_Levels),
-                            GameSetting.Num_Class));
+    EveningName::Show(*Level, panel["LevelStar"], isHot);
     txtTotalCoin->Show("");
     isHurried_ = false;
     const int gems = GameSetting.WiskEarnDecorate;

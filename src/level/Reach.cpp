@@ -11,6 +11,7 @@
 
 namespace {
 constexpr float kGoodEnd = 1.5f;  // one evening of twenty brings half as much again at its end as on average
+constexpr float kHungry = 1.8f;   // … and one of ten so much, where guests have been paid for: they order more
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 int ToCome() {
@@ -23,34 +24,32 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// Whoever has let many guests leave hungry won't serve nearly all of those who are still to come.
-bool AreTooFewServed() {
-    constexpr int kEnough = 6;  // have come and gone: sooner nobody can say
-    const int left = GameManage::num_customer;
-    const int toCome = GameSetting.CUS_NUM - left + Reach::kMoreCustomers;
-    const int missing = GameSetting.STAR1 - GameSetting.Current_Cus;
-    return left >= kEnough &&
-           kGoodEnd * static_cast<float>(GameSetting.Current_Cus * toCome) < static_cast<float>(missing * left);
+// What a good end brings with help, for a player who goes on as until now.
+float StillToReach() {
+    const auto toCome = static_cast<float>(ToCome() + Help());
+    const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
+    const float good = GameSetting.LevelCoin() && !GameSetting.LevelTimer() ? kHungry : kGoodEnd;
+    return good * static_cast<float>(GameManage::Reached()) * toCome / gone;
 }
 
-// Not even with help can anybody win any more.
-bool IsBeyondHelp() {
-    if (const auto spare = Reach::MayLeave()) return *spare + Reach::kMoreCustomers < 0 || AreTooFewServed();
-    constexpr int kPart = 4;  // who made less than this part of what was due by now won't make the rest with help
-    const int gone = GameSetting.planned - ToCome();
-    return ToCome() <= Help() && kPart * GameManage::Reached() * GameSetting.planned < GameSetting.STAR1 * gone;
+// Not even with help can the player win any more.
+bool IsBeyondHelp(int gems) {
+    constexpr int kEnough = 6;  // have come and gone: sooner nobody can say
+    const auto spare = Reach::MayLeave();
+    if (spare && *spare + Reach::kMoreCustomers < 0) return true;
+    if (spare ? GameManage::num_customer < kEnough : ToCome() > Help()) return false;
+    return static_cast<float>(GameManage::Reached()) + StillToReach() < static_cast<float>(GameSetting.STAR1) &&
+           !Reach::CallsForTill(gems);
 }
 }  // namespace
 
 bool Reach::CallsForTill(int gemsSpent) {
     constexpr float kTill = 1.8f;  // it doubles neither tips nor cheers
-    const auto reached = static_cast<float>(GameManage::Reached());
-    const auto goal = static_cast<float>(GameSetting.STAR1);
-    const float more = kGoodEnd * reached * static_cast<float>(Help()) / static_cast<float>(GameSetting.planned);
-    return reached + more < goal && reached + kTill * more >= goal && CanSwitchTillOn(gemsSpent);
+    const auto missing = static_cast<float>(GameSetting.STAR1 - GameManage::Reached());
+    return StillToReach() < missing && kTill * StillToReach() >= missing && CanSwitchTillOn(gemsSpent);
 }
 
-bool Reach::IsWorthOffering(int gems) { return gems <= 0 || (IAPControler::CanHave(gems) && !IsBeyondHelp()); }
+bool Reach::IsWorthOffering(int gems) { return IAPControler::CanHave(gems) && !IsBeyondHelp(gems); }
 
 bool Reach::AreTooFewToCome() {
     if (const auto spare = MayLeave()) return *spare < 0;

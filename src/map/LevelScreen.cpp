@@ -21,6 +21,7 @@
 #include "decoration/RecomentDecorate.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "level/EveningName.h"
 #include "level/LevelState.h"
 #include "level/Tonight.h"
 #include "map/MapNews.h"
@@ -84,14 +85,7 @@ void LevelScreen::ShowTitle() {
     Hot->Show(isHard);
     txtLevel->object.Show(!isHard);
     txtLevelHard->object.Show(isHard);
-    const auto title = [](const char* word) {
-        return fmt::format("{} - {}", LocalizationText::Format(word, GameSetting.Num_Levels), GameSetting.Num_Class);
-    };
-    txtLevel->Show(title("level"));
-    txtLevelHard->Show(title("hot-level"));
-    constexpr float kApart = 26;
-    Text& shown = isHard ? *txtLevelHard : *txtLevel;
-    Star->position.x = shown.object.position.x + shown.Size().x / 2 + kApart;
+    EveningName::Show(isHard ? *txtLevelHard : *txtLevel, *Star, isHard);
 }
 
 void LevelScreen::ShowBadges() {

@@ -1,5 +1,6 @@
-// Something costs more coins than the player has, and gems can make up the rest. A screen that sells something keeps
-// one of these ("Prefab/PopupNotEnough", hidden), fills it, shows it, and says what its button does.
+// Something costs more coins than the player has, and gems can make up the rest. Whoever has too few gems, and can buy
+// none, reads how many coins are missing. A screen that sells something keeps one of these ("Prefab/PopupNotEnough",
+// hidden), fills it, shows it, and says what its button does.
 #pragma once
 
 #include <functional>
@@ -16,8 +17,8 @@ public:
 
     Object& panel = object["panelObject"];
     Ref<Text> txtMessage = Words(panel["txtMessage"]);
-    Ref<Text> txtCoin = Words(panel["Sum/txtCoin"]);  // the coins that the player gives; txtGem: the gems
-    Ref<Text> txtGem = Words(panel["Sum/txtGem"]);
+    Ref<Text> txtCoin = Words(panel["Sum/txtCoin"]);          // the coins that the player gives, or still has to earn
+    Ref<Text> txtGem = Words(panel["Sum/Gems/txtGem"]);       // the gems that make up the rest
     Ref<Text> txtProgress = Words(panel["Bar/txtProgress"]);  // coins, and their price
     Ref<Image> imgProgress = Drawn(panel["Bar/Fill"]);
     Ref<Text> txtPrice = Words(panel["btnConfirm/txtPrice"]);  // on the button
@@ -28,9 +29,12 @@ public:
     void Confirm();                              // acts once, and closes
 
 private:
-    Calm::Wait ListensAfter() const override { return Calm::kMoney; }  // it was a price in coins that was tapped
+    Calm::Wait ListensAfter() const override { return isToEarn_ ? Calm::kWindow : Calm::kMoney; }
     void WhenClosed() override { object.Hide(); }
 
+    const char* Message(int gem) const;
+
+    bool isToEarn_ = false;  // no gems can make up for the coins: the button only says that this was read
     std::function<void()> act_;
     const float priceBesideGem_ = txtPrice->object.position.x;
 };

@@ -289,9 +289,7 @@ TEST_F(DecorationTest, GemsMakeUpForCoinsOnlyIfThereAreEnough) {
     Push(confirm);
     EXPECT_EQ(GameConstan::GetCoin(), price - 99);
     EXPECT_EQ(Display().data.GetLevelDecorate(), 0);
-    ASSERT_TRUE(ConfirmPopupIAP::instance);
-    ConfirmPopupIAP::instance->Close();
-    Run(0.5f);
+    EXPECT_FALSE(ConfirmPopupIAP::instance) << "the shop sells no gems: why look there?";
 
     GameConstan::SetGem(4);
     Push(Shop().cards[2].btnPay);

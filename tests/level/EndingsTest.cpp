@@ -454,7 +454,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         {"more is missing", 60, help, 0, "not-over-yet"},
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
-        {"half, and the gems are gone with the help", 50, help, 0, "not-over-yet"},
+        {"half, and the gems are gone with the help", 50, help, 0, nullptr},
         {"nearly all", 10, 1000, 3, nullptr},
         {"little, and the gems for it, too", 90, help - 1, 0, "so-close"},
     };
@@ -486,7 +486,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
 
 TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {
     GameConstan::SetGem(100);
-    for (const auto& [coins, isOffered] : {std::pair(70, true), {20, false}}) {
+    for (const auto& [coins, isOffered] : {std::pair(75, true), {65, false}}) {
         Begin(6, [] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = 1;
@@ -558,7 +558,7 @@ TEST_F(EndingsTest, AWonStarIsCountedAtTheNextGate) {
 TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
     GameConstan::SetGem(0);
     Begin(6, OnTimedCoinLevel);
-    for (const int coins : {10, 60, 90}) {
+    for (const int coins : {60, 90}) {
         EndWith(coins);
         ASSERT_TRUE(level->_CusBuyTime->IsShown()) << coins;
         Run(1.5f);
@@ -568,6 +568,10 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
     }
     EndWith(100);
     EXPECT_TRUE(level->_gameWin->IsShown());
+
+    Begin(6, OnTimedCoinLevel);
+    EndWith(0);
+    EXPECT_TRUE(level->_gameLose->IsShown()) << "nobody is told that this could still be won";
 }
 
 // Nobody plays on for minutes in an evening that is lost already.

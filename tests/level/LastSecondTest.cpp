@@ -111,10 +111,10 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
          100, "won"},
         {"… and in one that isn't", kNoBurning, 100,
          [&] {
-             Pen<LevelRun>.Current_Coins = 60;
+             Pen<LevelRun>.Current_Coins = 80;
              BurnIn(0);
          },
-         60, "more time?"},
+         80, "more time?"},
         {"patience runs out in a won level", kNobodyLeaves, 100,
          [&] {
              Pen<LevelRun>.Current_Coins = 100;
@@ -123,10 +123,10 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
          100, "won"},
         {"… and in one that isn't", kNobodyLeaves, 100,
          [&] {
-             Pen<LevelRun>.Current_Coins = 60;
+             Pen<LevelRun>.Current_Coins = 80;
              Guest(0).SetPatience(0);
          },
-         60, "more time?"},
+         80, "more time?"},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
@@ -173,8 +173,8 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         {"the last guest leaves hungry", kNobodyLeavesForCoins, 80, 0, false, "more guests?"},
         {"… far from the goal", kNobodyLeavesForCoins, 30, 0, false, "more guests?"},
         {"food burns two seconds before the end", kNoBurning, 80, 2, false, "more time?"},
-        {"… far from the goal", kNoBurning, 30, 2, false, "more time?"},
-        {"… while the clock stands still", kNoBurning, 60, 2, true, "second chance?"},
+        {"… far from the goal", kNoBurning, 30, 2, false, "lost"},
+        {"… while the clock stands still", kNoBurning, 80, 2, true, "second chance?"},
     };
     GameConstan::SetGem(100);
     for (const auto& one : cases) {
@@ -212,7 +212,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     EXPECT_EQ(GameLost::intance->txtReason->Shown(), rule);
 
     // A player who has paid for more time has paid for the burnt food as well.
-    for (const int coins : {30, 80}) {
+    for (const int coins : {75, 90}) {
         Begin(kNoBurning, 100);
         for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
         Pen<LevelRun>.Current_Coins = coins;
@@ -230,7 +230,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     // Happy hour holds the clock in its last second: the chance that was paid for lasts longer than that.
     Begin(kNoBurning, 100);
     Fry("Pan0");
-    Pen<LevelRun>.Current_Coins = 60;
+    Pen<LevelRun>.Current_Coins = 80;
     Pen<LevelPace>.TIME_LEVEL = 1;
     level->isTimeStopped = true;
     BoostStopTime::instance->timeLeft = 0.5f;
@@ -245,7 +245,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
 TEST_F(LastSecondTest, TheLastGuestsAreOnlyPaidForWhereTheyCanWin) {
     constexpr int kNoBurningForCoins = 8;
     GameConstan::SetGem(100);
-    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {60, "more guests?"}, {15, "lost"}}) {
+    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "more guests?"}, {15, "lost"}}) {
         Begin(kNoBurningForCoins, 100);
         Pen<LevelSetup>.Num_Class = 2;
         Guest(0);
@@ -297,7 +297,7 @@ TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {
     PlayerController& next = Guest(1);
     lost.SetPatience(0);
     next.SetPatience(0.05f);
-    Pen<LevelRun>.Current_Coins = 60;
+    Pen<LevelRun>.Current_Coins = 80;
     Pen<LevelPace>.TIME_LEVEL = 8;
     Run(0.1f);
     ASSERT_EQ(OnScreen(), "second chance?");

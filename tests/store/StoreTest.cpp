@@ -4,6 +4,7 @@
 #include "map/LevelScreen.h"
 #include "numbers/DataManager.h"
 #include "online/ChangeLogHelper.h"
+#include "scenes/PretendServices.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
@@ -271,5 +272,26 @@ TEST_F(StoreTest, GemsMakeUpForCoinsOnceAndForTheLastAskerOnly) {
     Run(1);
     Tap("PopupNotEnough(Clone)/panelObject/btnConfirm", 2);
     EXPECT_EQ(bought, "plate");
+}
+
+TEST_F(StoreTest, WhoCanGetNoGemsReadsHowManyCoinsAreStillToEarn) {
+    Arrive();
+    GameConstan::SetCoin(1641);
+    GameConstan::SetGem(5);
+    const std::string panel = "PopupNotEnough(Clone)/panelObject/";
+    auto& offer = *Template::Find("Prefab/PopupNotEnough")->Copy(*Stage::Find("Canvas")).Get<UIPopupNotEnough>();
+    bool isAsked = false;
+    offer.onSetEvent([&isAsked] { isAsked = true; });
+    offer.onSetData(4300, 107);
+    EXPECT_EQ(Reads(panel + "Sum/txtCoin"), "2659");
+    EXPECT_FALSE(Seen(panel + "Sum/Gems"));
+    Run(1);
+    Tap(panel + "btnConfirm", 1);
+    EXPECT_FALSE(isAsked || Seen(panel + "btnConfirm"));
+
+    PlugInPretendServices();
+    offer.onSetData(4300, 107);
+    offer.object.Show();
+    EXPECT_EQ(Reads(panel + "Sum/Gems/txtGem"), "107") << "somebody sells them";
 }
 }  // namespace

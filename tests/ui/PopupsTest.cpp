@@ -61,7 +61,7 @@ TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
     popup.Show();
     countdown.OnInit(0.5);
     Wait(0.4f);
-    EXPECT_EQ(time.Shown(), "00:00");
+    EXPECT_EQ(time.Shown(), "00:01") << "at 00:00 it would be done";
     Wait(0.2f);
     countdown.OnClose();
     countdown.OnClose();

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <cmath>
 #include <string_view>
 
 namespace {
@@ -54,5 +55,5 @@ std::string TimeUtils::GetTimeString(std::string format, int seconds) {
 }
 
 std::string TimeUtils::Countdown(double seconds, From from) {
-    return GetTimeString(from == From::Hours ? "%hh:%mm:%ss" : "%mm:%ss", static_cast<int>(seconds));
+    return GetTimeString(from == From::Hours ? "%hh:%mm:%ss" : "%mm:%ss", static_cast<int>(std::ceil(seconds)));
 }

@@ -18,5 +18,6 @@ struct TimeUtils {
     static std::string GetTimeString(std::string format, int seconds);
 
     enum class From { Hours, Minutes };
+    // A second that has begun still counts: when it reads 0, the time is over.
     static std::string Countdown(double seconds, From from = From::Hours);  // "01:02:05"; or "02:05"
 };

@@ -16,6 +16,7 @@
 AchievementItem& AchievementItem::ArchivmentCreat(const AchievementObj& archivmentObj, Object& gridView) {
     Object& row = gridView.AddChild(archivmentObj.Member());
     Drawing::Build("screens/goals-trophy", row);
+    row["txtContent"].GetOrAdd<Text>().isParagraph = true;  // as large as its neighbours', even if it takes two lines
     auto& item = row.Add<AchievementItem>(archivmentObj.archivnetType);
     row["btnClaim"].Add<AnimationButtonScale>();
     row["btnClaim"].Add<Button>([&item] { item.ClickBtnClaim(); });

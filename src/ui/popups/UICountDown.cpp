@@ -1,5 +1,7 @@
 #include "ui/popups/UICountDown.h"
 
+#include <cmath>
+
 #include "core/screen/GameSupportUI.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/text/Text.h"
@@ -28,7 +30,7 @@ void UICountDown::OnCountDown() {
     const double left = *dateCount_ - WallClock::Now();
     isComplete_ = left <= 0;
     if (isComplete_) return OnClose();
-    if (txtTime) txtTime->Show(TimeUtils::Countdown(static_cast<int>(left) % 3600, TimeUtils::From::Minutes));
+    if (txtTime) txtTime->Show(TimeUtils::Countdown(std::fmod(left, 3600), TimeUtils::From::Minutes));
 }
 
 void UICountDown::OnClose() {
