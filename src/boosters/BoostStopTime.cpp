@@ -1,6 +1,7 @@
 #include "boosters/BoostStopTime.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -85,7 +86,7 @@ void BoostStopTime::Freeze() {
 void BoostStopTime::OnFrame() {
     if (timeLeft > 0) {
         if (!isTaught) timeLeft = std::max(timeLeft - Time::delta, 0.0f);
-        txtTimer->Show(GameConstan::convertTime(timeLeft));
+        txtTimer->Show(GameConstan::convertTime(std::ceil(timeLeft)));
         if (timeLeft < kThaws) frost->alpha = timeLeft / kThaws;
     } else if (isUsed()) {
         RunTimeCharacter();

@@ -1,6 +1,7 @@
 #include "core/wallet/GameConstan.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/state/GameSetting.h"
 #include "core/storage/Learnt.h"
@@ -77,7 +78,7 @@ bool GameConstan::Has(const Opening& what) {
 bool GameConstan::Knows(const Opening& what) { return what.lesson.empty() ? Has(what) : !IsNew(what.lesson); }
 
 std::string GameConstan::convertTime(float timeLeft) {
-    return TimeUtils::Countdown(timeLeft, TimeUtils::From::Minutes);
+    return TimeUtils::Countdown(std::floor(timeLeft), TimeUtils::From::Minutes);
 }
 
-std::string GameConstan::convertTimeHourt(float timeLeft) { return TimeUtils::Countdown(timeLeft); }
+std::string GameConstan::convertTimeHourt(float timeLeft) { return TimeUtils::Countdown(std::floor(timeLeft)); }

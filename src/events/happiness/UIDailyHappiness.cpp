@@ -120,7 +120,7 @@ void UIDailyHappiness::Begin(ItemHappiness& task) {
     itemHappiness = task;
     Object& popup = uiCountDown->object;
     popup.Show();
-    uiCountDown->OnInit(task.timeElapse + 1);
+    uiCountDown->OnInit(task.timeElapse);
     Translate::SetTextItem(popup["panelObject/txtTask"].Get<Text>(), fmt::format("happiness-{}", task.id));
     Object& before = popup["panelObject/Task/Before"];
     Object& after = popup["panelObject/Task/After"];
