@@ -23,7 +23,7 @@
 #include "store/ShopManager.h"
 
 namespace {
-// Milestones that the player enjoys undisturbed: nobody asks for a rating after them.
+// Nobody asks for a rating after these levels. The numbers are agreed, and not the restaurants' last levels.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
 void GiveGems(int level, int stars) {

@@ -62,7 +62,9 @@ TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
         const std::vector<PlayerController*> waiting = Waiting();
         int worth = 0;
         for (const PlayerController* guest : waiting)
-            worth += Kitchen::instance->PriceOder(guest->idFood, guest->isNoel);
+            for (const int code : guest->idFood)
+                if (const Dish* dish = Kitchen::instance->menu.Find(code))
+                    worth += Kitchen::instance->PriceOf(*dish, guest->isNoel);
         Use(groceries);
         Run(0.7f);
         Use(groceries);  // all are served already

@@ -25,8 +25,8 @@ protected:
     }
     static void ExpectNothingMissing(const Log::Listener& log, const std::string& where) {
         for (const std::string& message : log.messages)
-            for (const char* fault :
-                 {"' has no '", "there is no", ".json: is missing", "damaged", "registered twice", "is no key"})
+            for (const char* fault : {"' has no ", "nothing answers", "there is no", ".json: is missing", "damaged",
+                                      "registered twice", "is no key"})
                 EXPECT_EQ(message.find(fault), std::string::npos) << where << ": " << message;
     }
     // Russian has letters of its own. What is still English was drawn without a data-key, or written in code. Only what

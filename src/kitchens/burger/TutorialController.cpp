@@ -16,7 +16,7 @@ using enum TutorialController::Step;
 enum Kind { kOneBurger = 1, kOneSoda = 2, kTwoBurgersAndSoda = 6 };
 
 constexpr LessonOpening kEvenings[] = {
-    {.level = kFirstBurger, .style = "TutorialDay1", .step = Welcome},
+    FirstDayIn(GameSupport::BURGER, Welcome),
     {.level = kPatience, .style = "TutorialTimeBar", .step = AboutPatience},
     {.level = kCombo, .style = "TutorialCombo", .step = WhatIsACombo},
     {.level = kGuestGoals, .style = "TutorialRushHour", .step = AboutGuestGoals},
@@ -59,7 +59,7 @@ constexpr LessonStep kSteps[] = {
     {.number = NextMayCome, .isDark = false},
     {.number = ServeSoda, .lit = LessonStep::Soda, .event = 1},
     {.number = PourSoda, .lit = Machine, .hasHand = false},
-    {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .learnt = "TutorialDay1"},
+    {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .learnt = kEvenings[0].style},
 
     {.number = AboutPatience, .lit = Patience, .hasHand = false, .learnt = "TutorialTimeBar"},
 

@@ -6,7 +6,7 @@ namespace {
 using enum TutorialRes8::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 16, .style = "CakeShopChocolateIcing", .step = BakeSponge},
+    FirstDayIn(GameSupport::CAKE_SHOP, BakeSponge),
     {.food = FoodManager8::ChocolateFlake, .style = "CakeShopChocolateFlake", .step = AboutFlakes},
     {.food = FoodManager8::BlueBurry, .style = "CakeShopBlueBurry", .step = AboutBlueberries},
     {.food = FoodManager8::PinkIcing, .style = "CakeShopPink", .step = AboutPink},

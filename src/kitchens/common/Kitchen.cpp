@@ -107,14 +107,17 @@ int Kitchen::CodeOf(Foods foods) const {
     return std::popcount(foods) > 1 ? kOnNoMenu : 0;
 }
 
-int Kitchen::Sell(const Dish& dish, bool isFestive) const {
+int Kitchen::PriceOf(const Dish& dish, bool isFestive) const {
+    return numbers.PriceOf(dish.madeOf) * (GameSetting.atWork[Booster::DoubleCoins] ? 2 : 1) * (isFestive ? 2 : 1);
+}
+
+void Kitchen::CountServed(const Dish& dish) const {
     const auto isOnIt = [&dish](const KitchenItem& item) {
         return item.isTopping && (dish.madeOf & Product(item.product));
     };
     if (std::ranges::any_of(KitchenItems(RestaurantOf(plan.restaurant)), isOnIt))
         AchievementControl::AchievementAndDailyGoalTopping();
     if (const auto count = plan.CourseOf(dish.course).countServed) count();
-    return numbers.PriceOf(dish.madeOf) * (GameSetting.atWork[Booster::DoubleCoins] ? 2 : 1) * (isFestive ? 2 : 1);
 }
 
 KitchenTeacher* Kitchen::Lesson() const {
@@ -134,8 +137,12 @@ Object& Kitchen::CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFoo
 
 int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) {
     int coins = 0;
-    for (const int code : idFood)
-        if (const Dish* dish = menu.Find(code)) coins += Sell(*dish, isNoel);
+    for (const int code : idFood) {
+        const Dish* dish = menu.Find(code);
+        if (!dish) continue;
+        CountServed(*dish);
+        coins += PriceOf(*dish, isNoel);
+    }
     return coins;
 }
 
@@ -145,10 +152,18 @@ void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
     using enum Booster;
     for (Place* place : AllPlaces()) {
         const PlaceRow& row = place->row;
-        if (booster == NoBurning && row.kind == PlaceRow::Pans) Badges::NoBurning(place->object, !isUsedFromPause);
-        if (booster == DoubleCoins && row.kind == PlaceRow::Plates && row.to == RowName::None)
-            Badges::DoubleCoins(place->object);
-        if (booster == FastCooking) place->UsedBoostFastCook();  // also what is cooking already
+        switch (booster) {
+            case NoBurning:
+                if (row.kind == PlaceRow::Pans) Badges::NoBurning(place->object, !isUsedFromPause);
+                break;
+            case DoubleCoins:
+                if (row.kind == PlaceRow::Plates && row.to == RowName::None) Badges::DoubleCoins(place->object);
+                break;
+            case FastCooking: place->UsedBoostFastCook(); break;  // also what is cooking already
+            case HappyHour:
+            case Lollipop:
+            case Groceries: break;  // they help once, from above the kitchen
+        }
     }
     if (booster == NoBurning && !isUsedFromPause) SoundManager::Play("upgrade_star");
 }

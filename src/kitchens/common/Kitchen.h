@@ -40,8 +40,8 @@ public:
     Foods Eaten(Foods foods) const;  // a clean plate is no part of a dish
     // Nothing, and the bare beginning of a dish such as a bun, have code 0: they are neither served nor thrown away.
     int CodeOf(Foods foods) const;
-    // A guest gets a dish: it counts for the goals of the day and the trophies. Answers with the coins that it brings.
-    int Sell(const Dish& dish, bool isFestive) const;
+    int PriceOf(const Dish& dish, bool isFestive) const;  // tonight
+    void CountServed(const Dish& dish) const;             // for the goals of the day and the trophies
 
     KitchenTeacher* Lesson() const;  // none: nothing is being taught
     void Teach(int step) const;

@@ -23,6 +23,11 @@ struct LessonOpening {
     bool Fits(const Menu& menu) const;
 };
 
+constexpr LessonOpening FirstDayIn(GameSupport::RESTAURANT_NAME name, int step) {
+    const Restaurant& restaurant = RestaurantOf(name);
+    return {.level = restaurant.firstLevel, .style = restaurant.firstDay, .step = step};
+}
+
 // The two tables of a restaurant. The build stops at a step that ends a lesson under a key that no lesson has.
 struct LessonTables {
     std::span<const LessonOpening> openings;  // the first evening first

@@ -1,8 +1,11 @@
 #include "kitchens/common/MenuBoard.h"
 
+#include <algorithm>
+
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "engine/stage/Drawing.h"
+#include "engine/store/Log.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/Kitchen.h"
@@ -30,13 +33,27 @@ MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing mis
 // It is printed before the first guest comes. What is only added to a dish on its plate has no entry of its own.
 void MenuBoard::OnStart() {
     const Foods addedLater = ~kitchen_.plan.Reaching(RowName::Bench);
+    NameMissing(~addedLater);
     for (std::size_t i = 0; i < entries_.size(); ++i) {
         const Dish* dish = kitchen_.menu.Find(entries_[i]);
-        if (dish && kitchen_.composer->IsWanted(dish->madeOf, addedLater)) continue;
         Object& entry = (*panelMenu)["Board/Entry" + std::to_string(i)];
+        if (dish && kitchen_.composer->IsWanted(dish->madeOf, addedLater)) continue;
         entry.Show(missing_ == Dimmed);
         entry.alpha = kDim;
         entry["Recipe"].Hide();
+    }
+}
+
+void MenuBoard::NameMissing(Foods preparedHere) const {
+    for (const Dish& dish : kitchen_.menu.dishes) {
+        const Foods recipe = dish.madeOf & preparedHere;
+        const auto shows = [&](int code) {
+            const Dish* shown = kitchen_.menu.Find(code);
+            return shown && (shown->madeOf & preparedHere) == recipe;
+        };
+        if (recipe && dish.IsEverServed() && std::ranges::none_of(entries_, shows))
+            Log::Once("the card of '{}' has no recipe for dish {}", RestaurantOf(kitchen_.plan.restaurant).place,
+                      dish.code);
     }
 }
 

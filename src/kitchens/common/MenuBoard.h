@@ -5,6 +5,7 @@
 #include <span>
 
 #include "engine/stage/Object.h"
+#include "numbers/Menu.h"
 
 class Kitchen;
 
@@ -26,6 +27,7 @@ protected:
     virtual void Opened() {}
 
 private:
+    void NameMissing(Foods preparedHere) const;
     void Close() const;
 
     Kitchen& kitchen_;

@@ -18,7 +18,8 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
     const int slot = guest.OrderSussuce(dish.code);
     guest.WatchDishFrom(place.Food().CanvasPosition().x);
 
-    const int price = kitchen.Sell(dish, guest.isNoel);
+    kitchen.CountServed(dish);
+    const int price = kitchen.PriceOf(dish, guest.isNoel);
     if (Object* bubble = guest.objInitFood->Get<MenuOrder>()->PlaceOf(slot))
         MoveOrder::Send(dish, price, place, *bubble);
     place.Clear();

@@ -6,7 +6,7 @@ namespace {
 using enum TutorialRes7::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 101, .style = "TutorialSubwayDay1", .step = ToastBread},
+    FirstDayIn(GameSupport::DELI, ToastBread),
     {.food = FoodManager7::Donut, .style = "TutorialDonut7", .step = AboutDonuts},
     {.food = FoodManager7::Cheese, .style = "TutorialCheese7", .step = AboutCheese},
     {.food = FoodManager7::Tomato, .style = "TutorialTomato7", .step = AboutTomatoes},

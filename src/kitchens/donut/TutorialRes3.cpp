@@ -6,7 +6,7 @@ namespace {
 using enum TutorialRes3::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 71, .style = "TutorialDay1Res3", .step = FryDonut},
+    FirstDayIn(GameSupport::DONUT, FryDonut),
     {.food = FoodManage2::Sugar, .style = "TutorialSugar", .step = AboutSugar},
     {.food = FoodManage2::Jelly, .style = "TutorialJelly", .step = AboutJam},
     {.food = FoodManage2::Swirl, .style = "TutorialSwirl", .step = AboutSwirls},

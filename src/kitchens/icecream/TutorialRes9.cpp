@@ -6,7 +6,7 @@ namespace {
 using enum TutorialRes9::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 221, .style = "CreamDay1", .step = BakeWaffle},
+    FirstDayIn(GameSupport::ICE_CREAM, BakeWaffle),
     {.food = FoodManager9::CookieDough, .style = "CreamCookie", .step = AboutCookies},
     {.food = FoodManager9::Sauce, .style = "CreamSauce", .step = AboutSauce},
     {.food = FoodManager9::Chocolate, .style = "CreamChocolate", .step = AboutChocolate},
@@ -20,7 +20,7 @@ constexpr LessonStep kSteps[] = {
     {.number = TakeOutWaffle, .station = "Pan0", .waitsForFood = true},
     {.number = AddScoop, .station = "BtnVanilla"},
     {.number = ServeWaffle, .station = "Dish0"},
-    {.number = WellDone, .learnt = "CreamDay1", .isDark = false},
+    {.number = WellDone, .learnt = kOpenings[0].style, .isDark = false},
 
     {.number = AboutCookies, .station = "BtnDough", .learnt = "CreamCookie"},
     {.number = AboutSauce, .station = "BtnSauce", .learnt = "CreamSauce"},

@@ -6,7 +6,7 @@ namespace {
 using enum TutorialRes2::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 41, .style = "TutorialRes2Day1", .step = TakeTortilla},
+    FirstDayIn(GameSupport::MEXICAN, TakeTortilla),
     {.food = FoodManage1::Rice, .style = "TutorialRiceMexican", .step = AboutRice},
     {.food = FoodManage1::Taco, .style = "TutorialTaco", .step = AboutTacos},
     {.food = FoodManage1::Salad, .style = "TutorialLettuceMexcian", .step = AboutSalad},

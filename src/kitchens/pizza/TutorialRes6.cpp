@@ -6,7 +6,7 @@ namespace {
 using enum TutorialRes6::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 161, .style = "TutorialPizzaDay1", .step = TakeDough},
+    FirstDayIn(GameSupport::PIZZA, TakeDough),
     {.food = FoodManager6::Mozarella, .style = "TutorialMozarella", .step = AboutMozzarella},
     {.food = FoodManager6::Peppers, .style = "TutorialPeppers", .step = AboutPeppers},
     {.food = FoodManager6::Mushrooms, .style = "TutorialMushroom", .step = AboutMushrooms},
@@ -20,7 +20,7 @@ constexpr LessonStep kSteps[] = {
     {.number = IntoTheOven, .station = "PizzaTable"},
     {.number = Baking, .station = "Pan0", .hasHand = false},
     {.number = ServePizza, .station = "Pan0"},
-    {.number = AboutChicken, .station = "BtnChicken", .beside = "SideMachine", .learnt = "TutorialPizzaDay1"},
+    {.number = AboutChicken, .station = "BtnChicken", .beside = "SideMachine", .learnt = kOpenings[0].style},
 
     {.number = AboutMozzarella, .station = "BtnMozzarella", .learnt = "TutorialMozarella"},
     {.number = AboutPeppers, .station = "BtnPeppers", .learnt = "TutorialPeppers"},

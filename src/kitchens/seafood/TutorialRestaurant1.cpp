@@ -8,7 +8,7 @@ namespace {
 using enum TutorialRestaurant1::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 191, .style = "TutorialSeafoodDay1", .step = GrillFish},
+    FirstDayIn(GameSupport::SEAFOOD, GrillFish),
     {.food = FoodManager5::Shrimp, .style = "TutorialShrimp", .step = AboutLobsters},
     {.food = FoodManager5::SauceFish, .style = "TutorialMazine", .step = AboutFishSauce},
     {.food = FoodManager5::SauceLobster, .style = "TutorialLettuce", .step = AboutButter},

@@ -8,8 +8,8 @@ namespace {
 using enum TutorialRes4::Step;
 
 constexpr LessonOpening kOpenings[] = {
-    {.level = 131, .style = "TutorialDay1Res4", .step = TakePlate},
-    {.level = 132, .style = TutorialRes4::kSecondDay, .step = ClearMat},
+    FirstDayIn(GameSupport::SUSHI, TakePlate),
+    {.level = RestaurantOf(GameSupport::SUSHI).firstLevel + 1, .style = TutorialRes4::kSecondDay, .step = ClearMat},
     {.food = FoodManage4::Salmon, .style = "TutorialSalmon", .step = AboutSalmon},
     {.food = FoodManage4::Avocado, .style = "TutorialAvocado", .step = AboutAvocado},
     {.food = FoodManage4::Seaweed, .style = "TutorialSeaweed", .step = AboutSeaweed},

@@ -3,7 +3,25 @@
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
+#include "engine/store/Log.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Button.h"
+#include "engine/touch/Touch.h"
+
+namespace {
+bool DoesSomething(const Object& part) {
+    const Button* button = part.Get<Button>();
+    return button ? !button->onClick.empty() : Touches::Listens(part);
+}
+
+void NameIdleButtons(const Object& within, const Object& popup) {
+    for (const auto& part : within.Everything()) {
+        if (!part->IsShown()) continue;
+        if (!part->name.starts_with("btn")) NameIdleButtons(*part, popup);
+        else if (!DoesSomething(*part)) Log::Once("nothing answers a tap on '{}' of '{}'", part->name, popup.name);
+    }
+}
+}  // namespace
 
 void Popup::OnCreate() {
     if (!imgBlack) imgBlack = object.Child("imgBlack");
@@ -19,6 +37,10 @@ void Popup::OnEnable() {
         GameSupportUI::OpenPanel(*panelObject);
         parts_.Begin(*panelObject);
     }
+    const auto nameThem = [this] {
+        if (IsActive()) NameIdleButtons(object, object);
+    };
+    After(kOnceOpen, nameThem, Clock::Real);
     SoundManager::Play("panel_opens");  // the click was the button's; many open by themselves
 }
 
