@@ -37,6 +37,28 @@ TEST_F(PopupsTest, APanelClosesAtWhateverMomentOfItsOpening) {
     }
 }
 
+TEST_F(PopupsTest, APanelSwingsPastItsSizeOnlyWhereTheScreenHasRoom) {
+    const struct {
+        Vec2 title;
+        bool swings;
+    } kCases[] = {{{0, 250}, true}, {{0, 360}, false}, {{0, -360}, false}, {{600, 0}, false}};
+    for (const auto& one : kCases) {
+        Object& panel = scene.AddChild("panel");
+        Object& title = panel.AddChild("Title");
+        title.Add<Text>();
+        title.position = one.title;
+        title.rect = {-50, -10, 100, 20};
+        GameSupportUI::OpenPanel(panel);
+        float largest = 0;
+        for (int i = 0; i < 60; ++i) {
+            Stage::Step(1.0f / 60);
+            largest = std::max(largest, panel.scale.y);
+        }
+        EXPECT_EQ(largest > 1.05f, one.swings) << one.title.x << ' ' << one.title.y << ": " << largest;
+        panel.Destroy();
+    }
+}
+
 TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
     Object& popup = scene.AddChild("countdown");
     popup.Hide();

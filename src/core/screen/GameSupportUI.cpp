@@ -2,23 +2,32 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 #include <string>
 
 #include "core/screen/Dusk.h"
 #include "core/screen/SceneHandle.h"
-#include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 
 namespace {
-// A panel that is nearly as wide as the screen would swing out of it.
-Ease Opening(const Object& panel) {
+bool CutsOff(float now, float then, float edge) { return std::abs(now) <= edge && std::abs(then) > edge; }
+
+// Whether all that is seen of a panel stays on the screen while it swings past its size.
+bool HasRoomToSwing(const Object& part, Vec2 middle) {
     constexpr float kSwing = 1.12f;
-    const auto* paper = panel.GetBelow<Image>();
-    const bool hasRoom = !paper || paper->object.rect.width * kSwing < Canvas::width;
-    return hasRoom ? Ease::OutBack : Ease::OutCubic;
+    if (!part.IsShown()) return true;
+    const Placement place = part.PlaceOnCanvas();
+    const Rect& rect = part.rect;
+    for (const Vec2 corner : {Vec2{rect.left, rect.bottom}, Vec2{rect.Right(), rect.Top()}}) {
+        const Vec2 now = place * corner;
+        const Vec2 then = middle + (now - middle) * kSwing;
+        const bool isCut = CutsOff(now.x, then.x, Canvas::width / 2) || CutsOff(now.y, then.y, Canvas::kHeight / 2);
+        if (part.Picture() && isCut) return false;
+    }
+    return std::ranges::all_of(part.Everything(), [&](const auto& inside) { return HasRoomToSwing(*inside, middle); });
 }
 }  // namespace
 
@@ -28,8 +37,10 @@ void GameSupportUI::OnLoadNextScene(int sceneID) {
 }
 
 void GameSupportUI::OpenPanel(Object& panel) {
+    panel.scale = {1, 1};
+    const Ease opening = HasRoomToSwing(panel, panel.CanvasPosition()) ? Ease::OutBack : Ease::OutCubic;
     panel.scale = {};
-    Tween::Scale(panel, startScale, timeStart).As(Opening(panel)).Real().Then([&panel] {
+    Tween::Scale(panel, startScale, timeStart).As(opening).Real().Then([&panel] {
         Tween::Scale(panel, realScale, timeStart2).Real();
     });
 }
