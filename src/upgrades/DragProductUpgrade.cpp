@@ -53,7 +53,7 @@ void DragProductUpgrade::updateGrade() {
     if (!offer) return;
 
     const bool isFree = offer->price == 0 && offer->priceGem == 0;
-    coinIcon->object.Show(unlock && !isFree);
+    coinIcon->object.Show(!isFree);
     txtPrice->Show(isFree ? LocalizationText::GetText("free") : std::to_string(offer->price));
     txtPriceGem->Show(offer->priceGem);
 }

@@ -247,7 +247,7 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     Buy(Tile("CokeUp"));
     EXPECT_EQ(Recommended(), std::vector<std::string_view>{"Disk1"});
     Buy(Tile("Pan1"));
-    EXPECT_TRUE(Tile("Pan1").iconLock->IsShown());
+    EXPECT_TRUE(Tile("Pan1").iconLock->IsShown() && Tile("Pan1").coinIcon->object.IsShown());
     GameConstan::SetLevelOpen(1);
     GameConstan::AddCoin(1, true);
     EXPECT_EQ(Recommended(), std::vector<std::string_view>{}) << "nothing is open";
