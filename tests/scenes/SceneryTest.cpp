@@ -65,6 +65,7 @@ TEST_F(SceneryTest, WhatTellsOfTonightStandsFreeOnEveryScreen) {
             const Object& thing = RoomOn(restaurant.firstLevel + 5, 2, "honour")["ThingOfTonight"];
             const float half = thing.Get<Image>()->Shown()->size.x / 2 * thing.scale.x, x = thing.CanvasPosition().x;
             EXPECT_LE(std::abs(x) + half, width / 2) << "cut by the screen's edge";
+            EXPECT_GE(std::abs(x) + 100, width / 2) << "before the room's own door or sign";
         }
     }
     Canvas::width = Canvas::kDrawnWidth;
