@@ -19,10 +19,12 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
+// What is met is full and ticked off, as on the sign at the gate: stars to spare belong to the purse.
 void ShowPart(Object& part, Text& text, Image& bar, int have, int need) {
-    text.Show(fmt::format("{}/{}", have, need));
-    part["Met"].Show(have >= need);
-    bar.fill = std::min(static_cast<float>(have) / static_cast<float>(std::max(need, 1)), 1.0f);
+    const int counted = std::min(have, need);
+    text.Show(fmt::format("{}/{}", counted, need));
+    part["Met"].Show(counted == need);
+    bar.fill = static_cast<float>(counted) / static_cast<float>(std::max(need, 1));
 }
 // How more stars are won, and what the next of these evenings bring.
 std::string WhereStarsAre() {
