@@ -18,13 +18,14 @@ constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
-// The first of several pans calls the cook. The next ones only knock, until the stove has rested.
+// A pan that is done calls the cook. Those that follow within a few seconds only knock.
 void RingDone() {
-    constexpr double kRest = 4;  // seconds
-    constexpr float kKnock = 0.3f;
-    static double last = -kRest;
-    const bool hasRested = std::abs(Time::real - std::exchange(last, Time::real)) >= kRest;
-    Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (hasRested ? 1 : kKnock));
+    constexpr double kRest = 3;  // seconds from one call to the next
+    constexpr float kKnock = 0.45f;
+    static double called = -kRest;
+    const bool calls = std::abs(Time::real - called) >= kRest;
+    if (calls) called = Time::real;
+    Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (calls ? 1 : kKnock));
 }
 
 // How loud each of the pans is that sizzle together: all of them as loud as one, so that a busy cook hears the band.
