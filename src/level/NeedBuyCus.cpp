@@ -32,7 +32,7 @@ void NeedBuyCus::OnEnable() {
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 
-// Help also pardons what goes wrong, before and after: the player isn't asked to pay twice.
+// Help also pardons what has gone wrong: the player isn't asked to pay for that as well.
 void NeedBuyCus::GoOn(GameManage& level) {
     Tonight::Pardon();
     if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);

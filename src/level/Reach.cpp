@@ -49,7 +49,11 @@ bool Reach::CallsForTill(int gemsSpent) {
     return StillToReach() < missing && kTill * StillToReach() >= missing && CanSwitchTillOn(gemsSpent);
 }
 
-bool Reach::IsWorthOffering(int gems) { return IAPControler::CanHave(gems) && !IsBeyondHelp(gems); }
+bool Reach::IsWorthOffering(int gems) {
+    constexpr int kPart = 3;  // free help comes again and again: from this part of the goal on it can win in the end
+    if (gems <= 0 && kPart * GameManage::Reached() >= GameSetting.STAR1) return true;
+    return IAPControler::CanHave(gems) && !IsBeyondHelp(gems);
+}
 
 bool Reach::AreTooFewToCome() {
     if (const auto spare = MayLeave()) return *spare < 0;
