@@ -172,17 +172,19 @@ void GoalPopup::makeObjectPOP(Image& icon, Object& destination) {
     clone.SetCanvasPosition(icon.object.CanvasPosition());
     clone.Add<Image>(icon.Shown() ? icon.Shown()->name : "").catchesTouch = false;
     Tween::Scale(clone, 0.7f * clone.scale.x, 0.5f);
-    StarEffect::FlyOverHeads(clone, destination.CanvasPosition(), 0.5f).Then([this, &clone, &destination] {
+    StarEffect::FlyOverHeads(clone, destination.CanvasPosition(), 0.5f).Then([&clone, &destination] {
         const Vec2 size = destination.scale;
         destination.scale = size * 1.3f;
         Tween::Scale(destination, size, 0.5f);
-        if (&destination == desCoin.Get() && GameSetting.Num_Levels == 1) destination.GetAbove<GoaldInfo>()->Say();
         clone.Destroy();
     });
 }
 
 void GoalPopup::MovePopup() {
     Tween::Turn(*panel, away_.x < 0 ? 8 : -8, 0.3f).Then([this] {
-        Tween::Move(*panel, away_, 0.5f).As(Ease::InCubic).Then([this] { object.Hide(); });
+        Tween::Move(*panel, away_, 0.5f).As(Ease::InCubic).Then([this] {
+            object.Hide();
+            if (GameSetting.Num_Levels == 1) desCoin->GetAbove<GoaldInfo>()->Say();  // the card was in its way
+        });
     });
 }
