@@ -161,18 +161,6 @@ TEST_F(SushiBarTest, WasabiGoesOnAPlateBeforeOrAfterTheRoll) {
     EXPECT_EQ(At("Dish1").idFood(), 11);
 }
 
-TEST_F(SushiBarTest, WasabiGoesOnTheRollThatAGuestWaitsForAndNotOnAnEmptyPlateBesideIt) {
-    constexpr int kTunaWithWasabi = 9;
-    Open(kEverything, 2);
-    Guest(0).idFood = {kTunaWithWasabi, 0, 0};
-    Put("Dish0", DishSushi);
-    Put("Dish1", DishSushi | Rice | Tuna);
-    Tap("BtnWasabi");
-    EXPECT_EQ(At("Dish1").idFood(), kTunaWithWasabi);
-    Tap("BtnWasabi");
-    EXPECT_EQ(At("Dish0").Holds(), DishSushi | Wasabi) << "the next one waits for its roll";
-}
-
 TEST_F(SushiBarTest, OnePlateBecomesTwoAndThenFour) {
     const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
     const auto isPlate = [](const Ware& ware) { return ware.item.key == "DishSushiUp"; };

@@ -15,7 +15,6 @@
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
-#include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 #include "numbers/KnownFoods.h"
 
@@ -87,13 +86,9 @@ std::vector<Place*> Kitchen::AllPlaces() const {
 }
 
 Place* Kitchen::PlaceFor(Foods food, RowName row) {
-    Place* first = nullptr;
-    for (const Ref<Place>& place : Places(row)) {
-        if (!place->Welcomes(food)) continue;
-        if (place->row.to == RowName::None && Serving::WhoWants(CodeOf(place->Holds() | food))) return place.Get();
-        if (!first) first = place.Get();
-    }
-    return first;
+    for (const Ref<Place>& place : Places(row))
+        if (place->Welcomes(food)) return place.Get();
+    return nullptr;
 }
 
 Foods Kitchen::Eaten(Foods foods) const {

@@ -34,8 +34,7 @@ public:
     // The places that the player owns, if tonight's menu needs the row.
     const std::vector<Ref<Place>>& Places(RowName row) { return places_[row]; }
     std::vector<Place*> AllPlaces() const;
-    // Where it becomes what a guest waits for, or else the first place that welcomes it. None: null
-    Place* PlaceFor(Foods food, RowName row);
+    Place* PlaceFor(Foods food, RowName row);  // the first that welcomes it; none: null
 
     Foods Eaten(Foods foods) const;  // a clean plate is no part of a dish
     // Nothing, and the bare beginning of a dish such as a bun, have code 0: they are neither served nor thrown away.
