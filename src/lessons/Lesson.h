@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "core/state/LessonFlag.h"
+#include "core/storage/Learnt.h"
 #include "engine/stage/Object.h"
 #include "engine/store/Preferences.h"
 
@@ -13,8 +14,7 @@ class Lesson : public Component {
 public:
     static inline LessonFlag isTutorial;
 
-    // Still to be taught: no key says that it was learnt.
-    static bool HasTutorial(std::string_view style) { return !Preferences::HasKey(style); }
+    static bool HasTutorial(std::string_view style) { return IsNew(style); }  // it is still to be taught
 
 protected:
     static void Remember(std::string_view style) { Preferences::SetInt(style, 1); }

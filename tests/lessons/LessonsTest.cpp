@@ -192,6 +192,12 @@ TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
     EXPECT_FALSE(TutorialController::isTutorial);
 }
 
+TEST_F(LessonsTest, ProgressFromAnotherDeviceHasZerosForLessonsStillToCome) {
+    Preferences::SetInt("TutorialDay1", 0);
+    BeginLevel(1);
+    EXPECT_TRUE(RunUntil([] { return bool{TutorialController::isTutorial}; }, 5));
+}
+
 TEST_F(LessonsTest, ALessonLeftHalfwayLeavesNothingBehind) {
     const auto leave = [] {
         ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
