@@ -104,10 +104,13 @@ void Scenery::StandIn(Colour light, Object& thing) {
 void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* decorated = canvas.Child("Backdrop/Decorated");
     if (!decorated) return;
-    StandIn(Light(), *decorated);
     const std::string its = place.substr(std::string_view("decor-").size());
-    for (const auto& thing : decorated->Everything())
-        if (thing->name.starts_with(its)) thing->Show(IsSeenIn(*thing, its + std::to_string(look)));
+    for (const auto& thing : decorated->Everything()) {
+        if (!thing->name.starts_with(its)) continue;
+        const bool isSeen = IsSeenIn(*thing, its + std::to_string(look));
+        thing->Show(isSeen);
+        if (isSeen) StandIn(Light(), *thing);
+    }
 }
 
 void Scenery::Set(Object& canvas) {
