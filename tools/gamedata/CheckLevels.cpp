@@ -94,9 +94,10 @@ private:
     void CheckGoal(const Sheet::Row& row, const Goal& goal) {
         if (goal.countsCoins) {
             levels_.Expect(row, "PatienceBar", 100, 100);
-            levels_.Expect(
-                row, "Target", 1,
-                goal.isTimed ? row["Earns"] : LeavingRoom(row["Earns"], row["Class"], row["Hard"] == 1, true));
+            levels_.Expect(row, "Target", 1,
+                           goal.isTimed
+                               ? row["Earns"]
+                               : LeavingRoom(row["Earns"], row["Class"], row["Hard"] == 1, goal.nobodyLeaves, true));
         } else {
             // A customer who arrives with half a bar is already cross.
             levels_.Expect(row, "PatienceBar", 60, 100);

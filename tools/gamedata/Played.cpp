@@ -12,8 +12,9 @@ namespace {
 // To ask for every guest would be a rule that the level doesn't show.
 int HighestGoal(const Evening& evening, const Goal& goal) {
     const int everything = goal.countsCoins ? evening.earns : evening.customers;
-    const int most =
-        goal.isTimed ? everything - 1 : LeavingRoom(everything, evening.stars, evening.isHard, goal.countsCoins);
+    const int most = goal.isTimed
+                         ? everything - 1
+                         : LeavingRoom(everything, evening.stars, evening.isHard, goal.nobodyLeaves, goal.countsCoins);
     return goal.countsCoins ? most / 10 * 10 : most;
 }
 

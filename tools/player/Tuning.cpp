@@ -19,6 +19,8 @@ constexpr std::array kFeast = {Aim{.skill = &kSkills.back(), .wins = 95}, Aim{.s
 // Also a hot star bars the way on: slow hands win it without a booster, too, if they try again.
 constexpr std::array kHotStar = {Aim{.skill = &kSkills.back(), .wins = 40}, Aim{.skill = &kSkills[1], .wins = 83},
                                  Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
+// One guest who leaves ends it, so it is the rule that is hard, and not the goal.
+constexpr std::array kNobodyLeaves = {Aim{.skill = &kSkills.back(), .wins = 85}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
                                   Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
 constexpr std::array kThreeStars = {Aim{.skill = &kSkills[1], .wins = 65}};
@@ -52,6 +54,7 @@ struct Level {
     std::string is;  // what its line tells of the evening: goal, mood and menu
     bool isTimed;
     bool countsCoins;
+    bool nobodyLeaves;
     bool isHard;
     bool isFeast;  // serving everybody wins it, without any combo
     std::uint64_t seed = kSeed;
@@ -59,9 +62,12 @@ struct Level {
 
     // To ask for every guest would be a rule that the level doesn't show.
     int HighestGoal(int forStars) const {
-        return isTimed ? everything - 1 : LeavingRoom(everything, forStars, isHard, countsCoins);
+        return isTimed ? everything - 1 : LeavingRoom(everything, forStars, isHard, nobodyLeaves, countsCoins);
     }
-    std::span<const Aim> Aims() const { return isFeast ? std::span<const Aim>(kFeast) : AimsOf(stars, isHard); }
+    std::span<const Aim> Aims() const {
+        if (isFeast) return kFeast;
+        return stars == 1 && nobodyLeaves ? std::span<const Aim>(kNobodyLeaves) : AimsOf(stars, isHard);
+    }
 };
 
 // A few hundred evenings at a time, so that one sees on the terminal that it goes on.
@@ -256,6 +262,7 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel, int onl
                                       .is = fmt::format("{:<6}{:<12}{}", row.Int(6), mood, row.Text(7)),
                                       .isTimed = goal.limit == GameSupport::TIME_LIMIT,
                                       .countsCoins = goal.target == GameSupport::COIN,
+                                      .nobodyLeaves = goal.Has(GameSupport::NO_CUSTOMER_LEAVE),
                                       .isHard = row.Int(8) == 1,
                                       .isFeast = mood == "opening" || (row.Int(0) <= kFirstSteps && row.Int(1) == 1)});
         // Nobody owns anything in a kitchen that has just opened.
