@@ -2,10 +2,12 @@
 
 #include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "events/wheel/WheelScene.h"
 #include "lessons/TutorialMap.h"
+#include "map/LoadData.h"
 #include "map/UIComingSoon.h"
 #include "map/UIWhatNews.h"
 #include "reserve/OldMap.h"
@@ -60,6 +62,10 @@ void FinishTutorialBoost(std::string_view style) {
 }
 
 void TutorialUnlockLevel::ClickButton() {
-    TutorialMap::OpenFirstCard();
+    constexpr int kFirstCard = 6;
+    if (GameConstan::GetLevelUnlock() < kFirstCard) {
+        if (LoadData::instance) LoadData::instance->LoadShowLevel();
+        Preferences::SetInt("TutorialCard", 1);
+    }
     object.Hide();
 }

@@ -30,7 +30,7 @@ constexpr float kWaited = 0.8f;    // how full the bar is when only the first sc
 bool HasPlayedBefore() {
     const auto& copy = DataCloudController::cloud_playerGameData;
     const bool isOnCloud = DataCloudController::isDataOnCloud == 1 && copy && copy->completedLevels > 1;
-    return isOnCloud || GameConstan::GetLevelOpen() > 1 || !IsNew("TutorialDay1");
+    return isOnCloud || GameConstan::GetLevelOpen() > 1 || !IsNew(Restaurants.front().firstDay);
 }
 }  // namespace
 

@@ -91,6 +91,13 @@ void DecorateData::SetValues(Decorate_Type spot, int look) const {
     Preferences::SetInt(KeyOf(Key_Buy_Decorate, names[IndexOf(spot)], look), 1);
 }
 
+void DecorateData::Forget(Decorate_Type spot, int look) const {
+    const std::string& name = names[IndexOf(spot)];
+    for (const std::string& key :
+         {KeyOf(Key_Buy_Decorate, name, look), Key_Use_Decorate + name, TimerKey(spot, look), Key_Level_Decorate})
+        Preferences::DeleteKey(key);
+}
+
 int DecorateData::GetImageUse(Decorate_Type spot) const {
     const int look = Preferences::GetInt(Key_Use_Decorate + names[IndexOf(spot)]);
     return look >= 1 && look <= kLooks ? look : 0;

@@ -50,6 +50,7 @@ struct DecorateData {
 
     bool GetValues(Decorate_Type spot, int look) const;  // it is bought
     void SetValues(Decorate_Type spot, int look) const;
+    void Forget(Decorate_Type spot, int look) const;  // the restaurant counts as undecorated
     int GetImageUse(Decorate_Type spot) const;
     void SetImageUse(Decorate_Type spot, int look) const;
     std::vector<LookForSale> ForSale() const;  // none on a spot that is being built

@@ -10,7 +10,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/Learnt.h"
+#include "core/wallet/GameConstan.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"
 #include "decoration/DecorateNews.h"
@@ -29,7 +29,7 @@ void UIDecorateControl::OnStart() {
         ShiftNews::GuestServed.Listen(*this, DecorateBonus::RandomGemDecorate);
         return;
     }
-    if (!IsNew("TutorialDecorate")) RecomentDecorate::SetKeyNewDay(data.restaurant);
+    if (GameConstan::Knows(Feature::FirstPiece)) RecomentDecorate::SetKeyNewDay(data.restaurant);
     boxTopBar->Show(Preferences::GetInt(data.KEY_CLAIM) == 0);
     UpdateStatusProcess();
     UpdatePercent();

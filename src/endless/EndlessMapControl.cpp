@@ -60,7 +60,7 @@ void EndlessMapControl::SetEventEndless(int index) {
 
 void EndlessMapControl::Unlock() {
     if (SupportEndless::IsGift(popupGoalEndless->indexRestaurant)) {
-        Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
+        GameConstan::Learn(Feature::NightShift);
         return popupGoalEndless->PlayEffectUnlock();
     }
     const auto pay = [this](const ModelReward& price) {

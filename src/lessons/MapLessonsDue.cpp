@@ -3,18 +3,14 @@
 #include <algorithm>
 
 #include "boosters/HeartAnimationControl.h"
-#include "core/rules/Boosters.h"
+#include "core/rules/Openings.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/storage/Learnt.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
-#include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "decoration/DecorateData.h"
-#include "engine/store/Preferences.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"
@@ -27,8 +23,8 @@
 namespace {
 using enum Booster;
 
-constexpr int kLastOfDiner = Restaurants.front().lastLevel;
-bool IsTrained() { return LevelStars::Of(kLastOfDiner) >= 1; }
+constexpr int kClockAgain = 11;  // for whoever has missed its lesson
+bool IsTrained() { return LevelStars::Of(Restaurants.front().lastLevel) >= 1; }
 
 // The player hasn't just played a level, and no level opens by itself.
 bool IsStrolling() { return !LevelState::IsDecided() && !GameSetting.fromUgrade; }
@@ -38,27 +34,26 @@ bool HasLostLate() { return LevelState::Now() == LevelState::Lost && HasSecondRe
 
 // What the map may explain when the player arrives, in this order.
 constexpr struct {
+    Feature lesson;
     int step;
     bool (*isDue)();
 } kOnArrival[] = {
-    {MapStep::RatingGift, [] { return GameConstan::GetLevelOpen() >= 14 && IsNew("TutorialLevel13"); }},
-    {MapStep::MoreStars, [] { return IsTrained() && IsNew("TutorialEnterStar1"); }},
-    {MapStep::MissingStar,
-     [] { return IsTrained() && IsNew("TutorialEnterStar2") && PlayersWay::NextGate().stars == 1; }},
-    {MapStep::ToNextRestaurant, [] { return PlayersWay::MayOpen(Restaurants[1]) && IsNew("TutorialOpenRestaurant"); }},
-    {MapStep::NextStreet,
-     [] {
-         return !GameSetting.fromUgrade && HasSecondRestaurant() && !Street::IsOpen(Restaurants.back()) &&
-                IsNew("TutorialStreets");
-     }},
-    {MapStep::Consolation, [] { return HasLostLate() && IsNew("TutorialLost"); }},
-    {MapStep::RateLater,
-     [] { return IsStrolling() && !IsNew("TutorialLevel13") && IsNew("TutorialRating") && Rating::MayAsk(); }},
+    {Feature::RatingGift, MapStep::RatingGift, [] { return GameConstan::Has(Feature::RatingGift); }},
+    {Feature::MoreStars, MapStep::MoreStars, IsTrained},
+    {Feature::MissingStar, MapStep::MissingStar, [] { return IsTrained() && PlayersWay::NextGate().stars == 1; }},
+    {Feature::NextRestaurant, MapStep::ToNextRestaurant, [] { return PlayersWay::MayOpen(Restaurants[1]); }},
+    {Feature::NextStreet, MapStep::NextStreet,
+     [] { return !GameSetting.fromUgrade && HasSecondRestaurant() && !Street::IsOpen(Restaurants.back()); }},
+    {Feature::Consolation, MapStep::Consolation, HasLostLate},
+    {Feature::RateLater, MapStep::RateLater,
+     [] { return IsStrolling() && GameConstan::Knows(Feature::RatingGift) && Rating::MayAsk(); }},
 };
 
 // On the first visit the map has only this to say.
 bool ShowFirstSteps(TutorialMap& teacher) {
-    return GameConstan::GetLevelOpen() == 2 && IsNew("TutorialMap1") && teacher.SetStep(MapStep::NextLevel);
+    constexpr Opening kNext = Feature::NextLevel;
+    return GameConstan::GetLevelOpen() == kNext.level && !GameConstan::Knows(kNext) &&
+           teacher.SetStep(MapStep::NextLevel);
 }
 
 bool ShowTruck(TutorialMap& teacher) {
@@ -78,35 +73,38 @@ bool LeadToSomethingNew() {
 
 bool ShowLesson(TutorialMap& teacher) {
     for (const auto& lesson : kOnArrival)
-        if (lesson.isDue() && teacher.SetStep(lesson.step)) return true;
+        if (!GameConstan::Knows(lesson.lesson) && lesson.isDue() && teacher.SetStep(lesson.step)) return true;
     return false;
 }
 
 // The lessons that begin on a level's screen.
-// clang-format off
 constexpr struct {
     Opening of;
     int step;
 } kOnLevelScreen[] = {
-    {{3, "TutorialLevel3"},             MapStep::CoinGoal},
-    {{4, "TutorialLevel4"},             MapStep::GuestGoal},
-    {Feature::Upgrades,                 MapStep::ToUpgrades},
-    {DoubleCoins,                       MapStep::TakeDoubleCoins},
-    {Feature::Decoration,               MapStep::ToDecoration},
-    {NoBurning,                         MapStep::TakeWonderPan},
-    {{10, "TutorialLevel10"},           MapStep::GuestsAndClock},
-    {{14, "TutorialLevel14"},           MapStep::HotLevel},
-    {{kLastOfDiner, "TutorialLevel15"}, MapStep::LastEvening},
-    {FastCooking,                       MapStep::TakeFastCooking},
+    {Feature::CoinGoal, MapStep::CoinGoal},
+    {Feature::GuestGoal, MapStep::GuestGoal},
+    {Feature::Upgrades, MapStep::ToUpgrades},
+    {DoubleCoins, MapStep::TakeDoubleCoins},
+    {Feature::Decoration, MapStep::ToDecoration},
+    {NoBurning, MapStep::TakeWonderPan},
+    {Feature::GuestsAndClock, MapStep::GuestsAndClock},
+    {Feature::HotLevel, MapStep::HotLevel},
+    {Feature::LastEvening, MapStep::LastEvening},
+    {FastCooking, MapStep::TakeFastCooking},
 };
-// clang-format on
+constexpr bool IsTaught(const BoosterRow& row) {
+    return row.use != BoosterRow::ForEvening || row.lesson.empty() ||
+           std::ranges::any_of(kOnLevelScreen, [&row](const auto& one) { return one.of.lesson == row.lesson; });
+}
+static_assert(std::ranges::all_of(Boosters, IsTaught), "a booster's lesson begins nowhere: kOnLevelScreen lacks it");
 
 // What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.
 bool SkipLearntDecoration() {
-    if (!Preferences::HasKey("Dem1car1")) return false;
     const DecorateData& diner = DecorateData::Of(Restaurants.front());
-    if (!SupportDecorate::CheckFinishTimeDecorate(diner, Decorate_Type::LeftCounter, 1)) return false;
-    for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"}) Preferences::SetInt(lesson, 1);
+    constexpr auto kFirst = Decorate_Type::LeftCounter;
+    if (diner.LookWithTimer(kFirst) != 1 || !SupportDecorate::CheckFinishTimeDecorate(diner, kFirst, 1)) return false;
+    for (const Feature lesson : {Feature::FirstPiece, Feature::Decoration}) GameConstan::Learn(lesson);
     return true;
 }
 
@@ -121,20 +119,12 @@ void OnCheckShowTutorial(TutorialMap& teacher) {
         if (teacher.Begin(lesson->step)) return;
     }
     // The clock is explained on the same screen as the decoration, but after it.
-    constexpr Opening kDecoration = Feature::Decoration;
-    if (level == kDecoration.level && GameConstan::Knows(kDecoration) && IsNew("TutorialLevel7Time") &&
+    if (GameConstan::Knows(Feature::Clock)) return;
+    if (level == Opening(Feature::Clock).level && GameConstan::Knows(Feature::Decoration) &&
         teacher.SetStep(MapStep::Clock))
-        Preferences::SetInt("TutorialLevel7Time", 1);
-    if (level == 11 && IsNew("TutorialLevel7Time") && IsNew("TutorialLevel11")) teacher.SetStep(MapStep::ClockAgain);
+        GameConstan::Learn(Feature::Clock);
+    if (level == kClockAgain) teacher.SetStep(MapStep::ClockAgain);
 }
-
-// A player who has come further needs none of these.
-const Registration kSkipped([] {
-    GameUtils::lessonsAreSkipped.Listen([](int level) {
-        for (const auto& lesson : kOnLevelScreen)
-            if (level > lesson.of.level) Preferences::SetInt(lesson.of.lesson, 1);
-    });
-});
 
 Task ExplainLostHeart(TutorialMap& teacher) {
     co_await Seconds(0.8f);
@@ -150,9 +140,9 @@ void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
     UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {
-        if (IsNew("TUTORIAL_DAILY_HAPPINESS")) teacher.SetStep(MapStep::HappyTeam);
+        if (!GameConstan::Knows(Feature::HappyTeam)) teacher.SetStep(MapStep::HappyTeam);
     });
     HeartAnimationControl::fliesOff.Listen(teacher, [&teacher] {
-        if (IsNew("TutorialSubHeart")) ExplainLostHeart(teacher);
+        if (!GameConstan::Knows(Feature::LostHeart)) ExplainLostHeart(teacher);
     });
 }

@@ -1,8 +1,10 @@
 // The steps of the map's lessons as a table: what the cook shows, where he stands, and what a tap leads to.
 #pragma once
 
+#include <optional>
 #include <vector>
 
+#include "core/rules/Openings.h"
 #include "engine/stage/Object.h"
 #include "lessons/MapStep.h"
 
@@ -23,11 +25,12 @@ struct MapPanel {
     bool hasHand = true;
     bool letsShop = false;  // while "Upgrade" has a mark, it can be tapped, too; afterwards the lesson goes on here
 
-    // What a tap does, which step follows, and under which key the lesson is over. None of them: the cook waits for an
-    // answer.
-    void (*onward)(TutorialMap&) = nullptr;
+    // A tap: which lesson is learnt with it, which booster it switches on, what else it does, and which step follows.
+    // None of them: the cook waits for an answer.
+    std::optional<Opening> learnt = {};
+    std::optional<Booster> takes = {};
+    void (TutorialMap::*onward)() = nullptr;
     int next = kNone;
-    const char* learnt = nullptr;
 
     int event = 0;                // told to the statistics
     const char* words = nullptr;  // the key of the text; none: "Tutorial10" and the step's number

@@ -25,12 +25,16 @@ constexpr int kOneBurger = 1;
 constexpr float kSad = 0.5f;  // patience that is left
 constexpr float kAngry = 0.199f;
 
-constexpr struct {
+constexpr struct Evening {
     Booster booster;
     TutorialBoostGamePlay::Step step;
     int guests;  // so many guests must wait before it helps
 } kEvenings[] = {
     {Booster::Lollipop, Starving, 1}, {Booster::HappyHour, LongFaces, 3}, {Booster::Groceries, AllAngry, 3}};
+constexpr bool IsPractised(const BoosterRow& row) {
+    return row.practice.empty() || std::ranges::find(kEvenings, row.id, &Evening::booster) != std::end(kEvenings);
+}
+static_assert(std::ranges::all_of(Boosters, IsPractised), "a booster's practice begins nowhere: kEvenings lacks it");
 
 Things WithGuests(const Ref<Object>& first) {
     Things lit{first};
@@ -62,11 +66,11 @@ Things Offered() {
 constexpr LessonStep kSteps[] = {
     {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14, .isSad = true},
     {.number = TapLollipop, .lit = Offered<Booster::Lollipop>},
-    {.number = Sweetened, .learnt = "TutorialUseCake", .isDark = false},
+    {.number = Sweetened, .learnt = About(Booster::Lollipop).practice, .isDark = false},
 
     {.number = LongFaces, .lit = Guests, .next = TapHappyHour, .isSad = true},
     {.number = TapHappyHour, .lit = Offered<Booster::HappyHour>, .event = 15},
-    {.number = AllSmile, .learnt = "TutorialBoostHappyHour", .isDark = false},
+    {.number = AllSmile, .learnt = About(Booster::HappyHour).practice, .isDark = false},
 
     {.number = AllAngry, .lit = Guests, .next = TapGroceries, .isSad = true},
     {.number = TapGroceries, .lit = Offered<Booster::Groceries>, .event = 19},
@@ -130,7 +134,7 @@ void TutorialBoostGamePlay::SetStep(int step) {
 
 void TutorialBoostGamePlay::OnUsed() {
     if (!isTutorial) return;
-    if (CurrentStep == TapGroceries) FinishTutorial("TutorialBoostGroceries");
+    if (CurrentStep == TapGroceries) FinishTutorial(About(Booster::Groceries).practice);
     else if (CurrentStep == TapLollipop) SetStep(Sweetened);
     else if (CurrentStep == TapHappyHour) SetStep(AllSmile);
 }

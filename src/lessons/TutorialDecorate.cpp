@@ -3,6 +3,9 @@
 #include <fmt/format.h>
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateManager.h"
@@ -12,6 +15,22 @@
 
 namespace {
 constexpr Decorate_Type kCar = ClickDecorate::kPresent;
+
+// The map's lesson, which leads here, is over with the one in the diner.
+void LearnAll() {
+    for (const Feature lesson : {Feature::FirstPiece, Feature::Decoration}) GameConstan::Learn(lesson);
+}
+
+// Progress from another device that ends where decorating begins: without the car, its lesson begins anew.
+const Registration kSkipped([] {
+    GameUtils::lessonsAreSkipped.Listen([](int level) {
+        if (level != Opening(Feature::Decoration).level) return;
+        const DecorateData& diner = DecorateData::Of(Restaurants.front());
+        if (diner.GetValues(kCar, 1)) return LearnAll();
+        diner.Forget(kCar, 1);
+        Preferences::DeleteKey(Opening(Feature::FirstPiece).lesson);
+    });
+});
 
 std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
     const UIDecorateControl& display = *UIDecorateControl::instace;
@@ -31,7 +50,7 @@ std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
 void TutorialDecorate::OnStart() {
     const DecorateData& data = UIDecorateControl::instace->data;
     const bool hasCar = data.GetValues(kCar, 1);
-    if (hasCar ? data.LookWithTimer(kCar) != 1 : !HasTutorial("TutorialDecorate")) return FinishTutorial();
+    if (hasCar ? data.LookWithTimer(kCar) != 1 : GameConstan::Knows(Feature::FirstPiece)) return FinishTutorial();
 
     isTutorial = true;
     SetStep(hasCar ? TapSite : TapSpot);
@@ -62,7 +81,7 @@ void TutorialDecorate::SetStep(Step step) {
 // The first piece comes out of a present, like all that follow. A player who leaves now has learnt it all.
 void TutorialDecorate::Unveil() {
     if (!isTutorial) return;
-    RememberAll();
+    LearnAll();
     CurrentStep = Admire;
     teacher->StepAside();  // until the cook praises the new piece, there is nothing else to do
     ClickDecorate& car = *UIDecorateControl::instace->SpotOf(kCar);
@@ -85,13 +104,7 @@ void TutorialDecorate::Leave() {
     UIDecorateControl::instace->room->StepBack();
 }
 
-// The map's lesson, which leads here, is over too.
 void TutorialDecorate::FinishTutorial() {
-    RememberAll();
+    LearnAll();
     Leave();
-}
-
-void TutorialDecorate::RememberAll() {
-    for (const char* lesson : {"TutorialDecorate", "TutorialLevel7"})
-        if (HasTutorial(lesson)) Remember(lesson);
 }

@@ -22,7 +22,6 @@ private:
     void SetStep(Step step);
     void FollowPopup();
     void Unveil();
-    void RememberAll();
     void Leave();  // the lesson ends unlearnt, and comes again another time
     void FinishTutorial();
 };

@@ -83,7 +83,7 @@ bool TutorialMap::Begin(int step) {
     for (const MapPanel* later = first; left && later; later = MapPanel::Of(later->next)) {
         if (later->number != *left) continue;
         const bool isShown = SetStep(*left);
-        After(0, [this, first] { first->onward(*this); });  // once the level's screen has laid out its boosters
+        After(0, [first] { ClickUsedBoost(*first->takes); });  // once the level's screen has laid out its boosters
         return isShown;
     }
     return SetStep(step);
@@ -145,8 +145,7 @@ void TutorialMap::LowerFlags() {
 
 // A player who opens the upgrades needs no lesson about the levels any more.
 void TutorialMap::ScreenUpgrade() {
-    Remember("TutorialMap1");
-    FinishTutorial("TutorialMap2");
+    GameConstan::Learn(Feature::NextLevel);
     LevelScreen::instance->UpgradeScene();
 }
 
@@ -162,8 +161,8 @@ void TutorialMap::LoadDecorateScene1() {
     LevelScreen::instance->LoadDecorateScene();
 }
 
-void TutorialMap::FinishTutorial(std::string_view style) {
-    Remember(style);
+void TutorialMap::FinishTutorial(const Opening& lesson) {
+    GameConstan::Learn(lesson);
     Leave();
 }
 
@@ -174,51 +173,18 @@ void TutorialMap::ClickUsedBoost(Booster booster) {
     LevelScreen::instance->HideRecomentBoost();  // the cook tells it
 }
 
-void TutorialMap::onCompleteTutorial(int id) { FinishTutorial(fmt::format("TutorialLevel{}", id)); }
-
-void TutorialMap::ClickNextLevel() {
-    FinishTutorial("TutorialMap1");
-    MapReturn::levelIsWanted(PlayersWay::Next());
-}
-
-void TutorialMap::OpenFirstCard() {
-    constexpr int kFirstCard = 6;
-    if (GameConstan::GetLevelUnlock() >= kFirstCard) return;
-    if (LoadData::instance) LoadData::instance->LoadShowLevel();
-    Preferences::SetInt("TutorialCard", 1);
-}
-
-void TutorialMap::FinishTutorialUnlockCard() {
-    OpenFirstCard();
-    Leave();
-}
-
-void TutorialMap::FinishStreets() {
-    FinishTutorial("TutorialStreets");
-    ScrollNavication::intance->ClickButton();
-}
+void TutorialMap::ClickNextLevel() { MapReturn::levelIsWanted(PlayersWay::Next()); }
 
 void TutorialMap::ClickStep44() { ScrollNavication::intance->ClickButton(); }
 
 void TutorialMap::CollectFirstLollipops() {
-    Remember("TutorialLevel8");
+    GameConstan::Learn(Booster::Lollipop);
     if (CupcakeManage::intance) CupcakeManage::intance->ClickBtnCupcake();
     SetStep(MapStep::Lollipops);
 }
 
 void TutorialMap::ClickPlay() {
-    onCompleteTutorial(GameSetting.Num_Levels);
-    if (GameSetting.Num_Levels == 19) QuenorAnalyticsManager::tutorial_complete();
-    LevelScreen::instance->Play();
-}
-
-void TutorialMap::FinishTutorialEnterStar1() {
-    FinishTutorial("TutorialEnterStar1");
-    LevelScreen::instance->Play();
-}
-
-void TutorialMap::FinishTutorialEnterStar2() {
-    FinishTutorial("TutorialEnterStar2");
+    if (currentStep == MapStep::PlayFastCooking) QuenorAnalyticsManager::tutorial_complete();
     LevelScreen::instance->Play();
 }
 
@@ -227,10 +193,7 @@ void TutorialMap::ClickStep22() {
     SetStep(MapStep::OpenRestaurant);
 }
 
-void TutorialMap::ClickStep23() {
-    FinishTutorial("TutorialOpenRestaurant");
-    UnlockRestaurant::intance->ClickButton();
-}
+void TutorialMap::ClickStep23() { UnlockRestaurant::intance->ClickButton(); }
 
 void TutorialMap::onClickSpinButton() {
     Leave();
@@ -239,8 +202,8 @@ void TutorialMap::onClickSpinButton() {
 
 // The player is asked for a rating only once, also without a network: the map's button stays.
 void TutorialMap::FinishRating() {
-    Remember("TutorialRating");
-    FinishTutorial("TutorialLevel13");
+    GameConstan::Learn(Feature::RateLater);
+    FinishTutorial(Feature::RatingGift);
 }
 
 void TutorialMap::ClickbtnSureStep5() {
@@ -261,14 +224,10 @@ void TutorialMap::ClickOpenEndless() {
     SetStep(MapStep::NightPlay);
 }
 
-void TutorialMap::ClickPlayEndless() {
-    FinishTutorial(SupportEndless::KEY_OPEN_ENDLESS);
-    PopupGoalEndless::instance->PlayEffectUnlock();
-}
+void TutorialMap::ClickPlayEndless() { PopupGoalEndless::instance->PlayEffectUnlock(); }
 
 void TutorialMap::ShowGiftBoxRate() {
     static constexpr ModelReward kThanks{.whisk = 20, .boosters = {{Booster::NoBurning, 3}}};
-    FinishTutorial("TutorialLevel13");
     const auto goOn = [] {
         if (instance && Rating::MayAsk()) instance->SetStep(MapStep::Rate);
     };

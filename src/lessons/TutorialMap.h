@@ -4,7 +4,7 @@
 
 #include <optional>
 
-#include "core/rules/Boosters.h"
+#include "core/rules/Openings.h"
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
 #include "lessons/MapStep.h"
@@ -20,25 +20,19 @@ public:
     bool Begin(int step);    // the lesson that begins with this step, or the rest of it after a look at the upgrades
     void Leave();            // the lesson ends unlearnt, and comes again another time
 
-    void FinishTutorial(std::string_view style);
-    void onCompleteTutorial(int id);  // the lesson of that level is learnt
-    static void OpenFirstCard();      // the first card opens, if the player stands before it
-    void FinishTutorialUnlockCard();
-    void CollectFirstLollipops();
-    void FinishStep40() { FinishTutorial("TutorialLevel10"); }  // guests and clock were explained
+    void FinishTutorial(const Opening& lesson);  // it is learnt
 
+    // What a tap on a lit thing does: see the table of steps.
     static void ClickUsedBoost(Booster booster);
+    void CollectFirstLollipops();
     void ClickNextLevel();
     void ScreenUpgrade();
     void LookAtUpgrades();  // what is taught here waits meanwhile
     void LoadDecorateScene1();
     void ClickPlay();
-    void FinishTutorialEnterStar1();
-    void FinishTutorialEnterStar2();
     void ClickStep22();  // opens the second restaurant's popup
     void ClickStep23();  // opens the second restaurant
-    void FinishStreets();
-    void ClickStep44();  // all restaurants slide in
+    void ClickStep44();  // all restaurants slide in, or away
     void onClickSpinButton();
     void ShowGiftBoxRate();
     void ClickbtnSureStep5();   // goes to the store's page to rate the game

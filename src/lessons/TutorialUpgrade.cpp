@@ -7,10 +7,8 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
 #include "events/Payout.h"
 #include "lessons/Outline.h"
@@ -72,8 +70,8 @@ void TutorialUpgrade::OnStart() {
         if (isTutorial) SetStep(currentStep < TapPlates ? TapPlates : currentStep < GoBack ? GoBack : Consolation);
     });
     if (GameSetting.Num_Levels == Opening(Feature::Upgrades).level && !GameConstan::Knows(Feature::Upgrades))
-        SetStep(IsNew("TutorialUpgrade1") ? TapPans : TapPlates);
-    else if (hasTutorialLost && IsNew("TutorialLost") && HasComfort()) SetStep(Comfort);
+        SetStep(!GameConstan::Knows(Feature::Pans) ? TapPans : TapPlates);
+    else if (hasTutorialLost && !GameConstan::Knows(Feature::Consolation) && HasComfort()) SetStep(Comfort);
 }
 
 bool TutorialUpgrade::HasComfort() {
@@ -86,8 +84,8 @@ bool TutorialUpgrade::HasComfort() {
 void TutorialUpgrade::SetStep(int step) {
     isTutorial = true;
     currentStep = FirstThatCanBeDone(step);
-    if (currentStep == TapPlates || currentStep == GoBack) Preferences::SetInt("TutorialUpgrade1", 1);
-    if (currentStep == GoBack) Preferences::SetInt("TutorialUpgrade", 1);  // the lesson ends with the visit
+    if (currentStep == TapPlates || currentStep == GoBack) GameConstan::Learn(Feature::Pans);
+    if (currentStep == GoBack) GameConstan::Learn(Feature::Upgrades);  // the lesson ends with the visit
     Plates().updateGrade();
     if (currentStep == TakePlate) QuenorAnalyticsManager::tutorial(8);
     Explain();
@@ -117,21 +115,21 @@ Task TutorialUpgrade::Explain() {
 
 // If the tap that closes the cook's words was on the way back, the player leaves by it at once.
 void TutorialUpgrade::LetThemShop() {
-    Finish("TutorialUpgrade");
+    FinishTutorial();
     UpgradeManage& shop = *UpgradeManage::intance;
     if (Covers(*shop.btnBack).Holds(Touches::LastPress())) shop.BackMap();
 }
 
-void TutorialUpgrade::Finish(std::string_view style) {
-    Preferences::SetInt(style, 1);
+void TutorialUpgrade::Finish(const Opening& lesson) {
+    GameConstan::Learn(lesson);
     isTutorial = false;
     panels->Hide();
     UpgradeManage::intance->updateRecomentShow();
 }
 
 void TutorialUpgrade::PayConsolation(const Object& cook) {
-    if (!IsNew("TutorialLost")) return;
-    Preferences::SetInt("TutorialLost", 1);
+    if (GameConstan::Knows(Feature::Consolation)) return;
+    GameConstan::Learn(Feature::Consolation);
     Purse::Give({.coin = kConsolation}, {.coins = EVENT_COIN::FINISH_TUTORIAL_LOSE});
     Payout::FlyToPurse(cook, Payout::Money::Coins, kConsolation);
 }

@@ -2,8 +2,7 @@
 // there are coins to do better with, and another plate if that is on sale.
 #pragma once
 
-#include <string_view>
-
+#include "core/rules/Openings.h"
 #include "core/state/UpgradeLesson.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
@@ -19,8 +18,8 @@ public:
     static bool HasComfort();
 
     void SetStep(int step);
-    void FinishTutorial() { Finish("TutorialUpgrade"); }
-    void FinishTutorialLost() { Finish("TutorialLost"); }
+    void FinishTutorial() { Finish(Feature::Upgrades); }
+    void FinishTutorialLost() { Finish(Feature::Consolation); }
     // The coins are paid as soon as the cook promises them, so a player who leaves then has them.
     static void PayConsolation(const Object& cook);
 
@@ -29,6 +28,6 @@ public:
 
 private:
     Task Explain();
-    void Finish(std::string_view style);
+    void Finish(const Opening& lesson);
     void LetThemShop();
 };

@@ -13,7 +13,6 @@
 #include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/storage/Learnt.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -38,7 +37,7 @@
 
 bool GameLost::IsComfortDue() {
     return GameConstan::GetLevelOpen() > Opening(Feature::Upgrades).level && !Street::IsOpen(Restaurants[1]) &&
-           IsNew("TutorialLost");
+           !GameConstan::Knows(Feature::Consolation);
 }
 
 GameLost::GameLost() {

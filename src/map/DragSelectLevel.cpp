@@ -10,7 +10,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/Learnt.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -125,8 +124,8 @@ bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_l
 // The second and the third star wait until the first restaurant is done and the map has told of them.
 bool DragSelectLevel::MayReplay() const {
     if (idClass == 1) return true;
-    if (IsTrainee(idLevel) || IsNew("TutorialEnterStar1")) return false;
-    return idClass != LevelStars::kMost || !IsNew("TutorialEnterStar2");
+    if (IsTrainee(idLevel) || !GameConstan::Knows(Feature::MoreStars)) return false;
+    return idClass != LevelStars::kMost || GameConstan::Knows(Feature::MissingStar);
 }
 
 bool DragSelectLevel::IsKitchenReady() {

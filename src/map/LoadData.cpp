@@ -43,8 +43,8 @@ void SkipLearntLessons() {
     const Restaurant& first = Restaurants.front();
     const Restaurant& second = Restaurants[1];
     const bool isFar = GameConstan::GetLevelOpen() > second.firstLevel || Street::IsOpen(second);
-    if (isFar || GameConstan::GetStar() > first.lastLevel) Preferences::SetInt("TutorialEnterStar1", 1);
-    if (isFar || Street::HasStarsFor(second)) Preferences::SetInt("TutorialEnterStar2", 1);
+    if (isFar || GameConstan::GetStar() > first.lastLevel) GameConstan::Learn(Feature::MoreStars);
+    if (isFar || Street::HasStarsFor(second)) GameConstan::Learn(Feature::MissingStar);
 }
 
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }

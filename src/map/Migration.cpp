@@ -24,8 +24,11 @@ constexpr int kLast = 160;
 // By the last level that was open: the first day that is taught again if the player now stands before it.
 constexpr struct UnderWay {
     int cap;
-    const char* firstDay;
-} kUnderWay[] = {{70, "TutorialRes2Day1"}, {100, "TutorialDay1Res3"}, {130, "TutorialSubwayDay1"}, {160, nullptr}};
+    std::string_view firstDay;
+} kUnderWay[] = {{70, RestaurantOf(GameSupport::MEXICAN).firstDay},
+                 {100, RestaurantOf(GameSupport::DONUT).firstDay},
+                 {130, RestaurantOf(GameSupport::DELI).firstDay},
+                 {160, {}}};
 
 void MoveStarsDown(int lastLevel) {
     for (int level = kFirst + kBlock; level <= lastLevel; ++level)
@@ -39,14 +42,14 @@ void TurnAllFour() {
     for (int level = kLast - kBlock + 1; const int stars : sushi) LevelStars::Set(level++, stars);
 }
 
-void GiveUpSushi(int cap, const char* firstDay) {
+void GiveUpSushi(int cap, std::string_view firstDay) {
     const int firstOfLast = cap - kBlock + 1;
     MoveStarsDown(cap);
     for (int level = firstOfLast; level <= cap; ++level) LevelStars::Forget(level);
     const bool hadOnlySushi = firstOfLast == kFirst;
     GameConstan::SetLevelOpen(hadOnlySushi ? kFirst : GameConstan::GetLevelOpen() - kBlock);
     if (!hadOnlySushi) GameConstan::SetlevelUnlock(cap - kBlock);
-    if (firstDay && GameConstan::GetLevelOpen() == firstOfLast) Preferences::DeleteKey(firstDay);
+    if (!firstDay.empty() && GameConstan::GetLevelOpen() == firstOfLast) Preferences::DeleteKey(firstDay);
 }
 }  // namespace
 

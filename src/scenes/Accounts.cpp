@@ -2,10 +2,9 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pause.h"
-#include "core/storage/Learnt.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "core/wallet/LevelStars.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
@@ -87,9 +86,9 @@ bool PayFirstLogin() {
 }
 
 bool ShowPopupFB() {
-    if (LevelStars::Of(10) < 1 || !IsNew("TutorialConnectFB")) return false;
+    if (!GameConstan::Has(Feature::Login) || GameConstan::Knows(Feature::Login)) return false;
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
-    Preferences::SetInt("TutorialConnectFB", 1);
+    GameConstan::Learn(Feature::Login);
     UIManager::Instance().CreateUILogin(Desk(), kAbove);
     return true;
 }

@@ -15,7 +15,6 @@
 #include "decoration/UIDecorateControl.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/Kitchen.h"
@@ -187,7 +186,7 @@ void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<vo
                 data.AddLevelDecorate(1);
             }
         }
-        Preferences::SetInt("TutorialDecorate", 1);
+        GameConstan::Learn(Feature::FirstPiece);
         MapController::PrepareDecorating(restaurant);
         KitchenScene(canvas, plan);
     };

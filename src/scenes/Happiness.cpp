@@ -52,7 +52,7 @@ void HappinessOnMap(Object& canvas, LoadData&) {
 
 void TryWith(const char* name, std::size_t done, bool isAtWork = false) {
     TryOut::OverMap(name, [done, isAtWork] {
-        if (done > 0) TutorialMap::instance->FinishTutorial("TUTORIAL_DAILY_HAPPINESS");
+        if (done > 0) TutorialMap::instance->FinishTutorial(Feature::HappyTeam);
         OnShowDailyHappiness();
         const auto& tasks = UIDailyHappiness::Instance->listItemHappiness;
         for (std::size_t i = 0; i < done; ++i) tasks[i]->OnCompleteTask();

@@ -6,9 +6,9 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pen.h"
-#include "core/storage/Learnt.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
@@ -57,8 +57,9 @@ void SendRate() {
 }
 
 void ButtonOnMap(Object&, LoadData&) {
-    MapButton("btnRate", SendRate,
-              [mayAsk = Rating::MayAsk()] { return mayAsk && !IsNew("TutorialLevel13") && !Rating::HasRated(); });
+    MapButton("btnRate", SendRate, [mayAsk = Rating::MayAsk()] {
+        return mayAsk && GameConstan::Knows(Feature::RatingGift) && !Rating::HasRated();
+    });
 }
 
 void LeaveWonLevel() {

@@ -6,7 +6,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelDay.h"
@@ -142,7 +141,7 @@ bool ShowWheelIfDue() {
     if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();
     if (!GameConstan::Knows(Feature::Wheel)) {
-        Preferences::SetInt("TutorialSpinWheel", 1);
+        GameConstan::Learn(Feature::Wheel);
         TutorialMap::instance->SetStep(MapStep::Wheel);
     }
     return true;

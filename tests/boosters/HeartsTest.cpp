@@ -187,7 +187,7 @@ TEST_F(HeartsTest, TheFirstLostHeartIsExplainedBeforeTheLevelOpensAgain) {
     ASSERT_TRUE(TutorialMap::isTutorialMap);
     EXPECT_EQ(TutorialMap::currentStep, 0);
     EXPECT_FALSE(IsLevelOpen(9));
-    TutorialMap::instance->FinishTutorial("TutorialSubHeart");
+    TutorialMap::instance->FinishTutorial(Feature::LostHeart);
     Run(1);
     EXPECT_TRUE(IsLevelOpen(9));
 

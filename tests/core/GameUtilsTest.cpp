@@ -82,20 +82,6 @@ TEST_F(GameUtilsTest, LessonsOnTheWayAreDone) {
         EXPECT_TRUE(isDone(lesson)) << lesson;
 }
 
-TEST_F(GameUtilsTest, DecoratingIsLearntAtLevelSeven) {
-    Preferences::SetInt("TutorialDecorate", 1);
-    Preferences::SetInt("DecorateBurgerLevel", 1);
-    GameUtils::SetTutorialByLevel(7);  // no piece stands there yet: the lesson begins anew
-    EXPECT_FALSE(Preferences::HasKey("TutorialDecorate"));
-    EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
-    EXPECT_FALSE(Preferences::HasKey("TutorialLevel7"));
-
-    Preferences::SetInt("DecorateBurgercar1", 1);
-    GameUtils::SetTutorialByLevel(7);
-    EXPECT_TRUE(Preferences::HasKey("TutorialDecorate"));
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel7"));
-}
-
 TEST_F(GameUtilsTest, EndlessEveningsOpenOneAfterTheOther) {
     const auto open = [] {
         return std::ranges::count_if(Restaurants, [](const Restaurant& one) { return GameUtils::IsEndlessOpen(one); });

@@ -1,4 +1,6 @@
 // A pupil plays the first evenings: does what the hand shows, and taps on when the cook has finished speaking.
+#include <set>
+
 #include "core/screen/GameSupportUI.h"
 #include "core/state/LessonFlag.h"
 #include "core/wallet/GameUtils.h"
@@ -260,6 +262,20 @@ TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
     EXPECT_TRUE(Preferences::HasKey("TutorialCheeseMexcian"));
 }
 
+TEST_F(LessonsTest, ProgressThatEndsWhereDecoratingBeginsHasItsLessonLeftUnlessTheCarStands) {
+    Preferences::SetInt("TutorialDecorate", 1);
+    Preferences::SetInt("DecorateBurgerLevel", 1);
+    GameUtils::SetTutorialByLevel(7);
+    EXPECT_FALSE(Preferences::HasKey("TutorialDecorate"));
+    EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
+    EXPECT_FALSE(Preferences::HasKey("TutorialLevel7"));
+
+    Preferences::SetInt("DecorateBurgercar1", 1);
+    GameUtils::SetTutorialByLevel(7);
+    EXPECT_TRUE(Preferences::HasKey("TutorialDecorate"));
+    EXPECT_TRUE(Preferences::HasKey("TutorialLevel7"));
+}
+
 // What can't be stored would be taught again and again.
 TEST_F(LessonsTest, EachIsRememberedUnderAKnownKey) {
     const int end = Restaurants.back().lastLevel + 1;
@@ -267,10 +283,15 @@ TEST_F(LessonsTest, EachIsRememberedUnderAKnownKey) {
     const Log::Listener log;
     GameUtils::SetTutorialByLevel(end);
     EXPECT_EQ(log.messages, std::vector<std::string>());
-    for (int step = MapStep::LostHeart; step <= MapStep::NightPlay; ++step) {
-        const MapPanel* panel = MapPanel::Of(step);
-        if (!panel || !panel->learnt) continue;
-        EXPECT_TRUE(PreferenceKeys::Find(panel->learnt)) << panel->learnt;
+}
+
+TEST_F(LessonsTest, EachBoosterForAnEveningIsLearntOnTheMap) {
+    std::set<std::string_view> learnt;
+    for (int step = MapStep::LostHeart; step <= MapStep::NightPlay; ++step)
+        if (const MapPanel* panel = MapPanel::Of(step); panel && panel->learnt) learnt.insert(panel->learnt->lesson);
+    for (const BoosterRow& booster : Boosters) {
+        if (booster.use != BoosterRow::ForEvening) continue;
+        EXPECT_TRUE(learnt.contains(booster.lesson)) << booster.picture << ": no step in MapPanel.cpp ends its lesson";
     }
 }
 

@@ -86,7 +86,7 @@ TEST_F(MapLessonsTest, WhatACooksGiftHasPushedAsideComesAtTheNextTap) {
         Run(0.5f);
         EXPECT_TRUE(TutorialMap::isTutorialMap);
         EXPECT_EQ(TutorialMap::currentStep, stars == 15 ? MapStep::MoreStars : MapStep::MissingStar);
-        TutorialMap::instance->FinishTutorial("TutorialEnterStar1");
+        TutorialMap::instance->FinishTutorial(Feature::MoreStars);
     }
     GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
     Arrive(0);
@@ -167,25 +167,25 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
     GameConstan::SetlevelUnlock(40);
     for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2"}) Preferences::SetInt(lesson, 1);
     const struct {
-        int level;
+        Booster booster;
         std::array<int, 3> steps;
-        const bool& isChosen;
-    } cases[] = {{6, {12, 13, 25}, GameSetting.atWork[Booster::DoubleCoins]},
-                 {12, {15, 16, 34}, GameSetting.atWork[Booster::NoBurning]},
-                 {19, {18, 19, 35}, GameSetting.atWork[Booster::FastCooking]}};
-    for (const auto& one : cases) {
-        SCOPED_TRACE(one.level);
-        Pen<RunningGame>.idRestaurant = RestaurantOfLevel(one.level).id;
+    } cases[] = {
+        {Booster::DoubleCoins, {12, 13, 25}}, {Booster::NoBurning, {15, 16, 34}}, {Booster::FastCooking, {18, 19, 35}}};
+    for (const auto& [booster, steps] : cases) {
+        const int level = About(booster).level;
+        SCOPED_TRACE(level);
+        const Restaurant& restaurant = RestaurantOfLevel(level);
+        Pen<RunningGame>.idRestaurant = restaurant.id;
         Arrive(0);
-        Level(one.level).AutoClickLevel();
-        for (const int step : one.steps) {
+        Level(level).AutoClickLevel();
+        for (const int step : steps) {
             ASSERT_EQ(TutorialMap::currentStep, step);
             GoOn();
         }
         Run(6);
-        EXPECT_EQ(Scenes::Current(), RestaurantOfLevel(one.level).KitchenScene());
-        EXPECT_TRUE(one.isChosen);
-        EXPECT_TRUE(Preferences::HasKey("TutorialLevel" + std::to_string(one.level)));
+        EXPECT_EQ(Scenes::Current(), restaurant.KitchenScene());
+        EXPECT_TRUE(GameSetting.atWork[booster]);
+        EXPECT_TRUE(GameConstan::Knows(booster));
     }
 }
 
@@ -241,9 +241,9 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     hear({8});
     EXPECT_EQ(GameConstan::GetCoin(), 500);
     EXPECT_TRUE(Preferences::HasKey("TutorialLost") && MapController::instance->levelScreen->IsShown());
-    Preferences::DeleteKey("TutorialLevel7");
+    Preferences::DeleteKey("TutorialLevel7Time");
     hear({39});
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel7"));
+    EXPECT_TRUE(Preferences::HasKey("TutorialLevel7Time"));
 
     Arrive(0);
     Preferences::DeleteKey("TutorialLevel13");

@@ -656,7 +656,7 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     EXPECT_FALSE(UnlockRestaurant::intance);
     EXPECT_EQ(opened_, "");
 
-    TutorialMap::instance->FinishTutorial("TutorialOpenRestaurant");
+    TutorialMap::instance->FinishTutorial(Feature::NextRestaurant);
     Run(0.5f);
     EXPECT_FALSE(UnlockRestaurant::intance) << "the second restaurant doesn't offer itself";
     EXPECT_EQ(opened_, "level screen");

@@ -5,10 +5,10 @@
 #include <functional>
 
 #include "core/rules/AchievementType.h"
-#include "core/rules/Boosters.h"
 #include "core/rules/DailyType.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/KitchenItems.h"
+#include "core/rules/Openings.h"
 #include "core/rules/Restaurants.h"
 #include "core/storage/KeyUpgrade.h"
 #include "core/storage/LocalStorage.h"
@@ -68,16 +68,15 @@ constexpr Row kTravels[] = {
     {"com.brennic.tavolin.vip2", -1}, {"com.brennic.tavolin.vip3new", -1}, "isAlreadyRateGame", "Reward5gem_showrate",
     "isReward5GemFB", "RewardConnect", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""}, "is_merged_cloud_data",
 
-    // Lessons that were learnt: 1. Each restaurant's first stands in its own row.
-    "TutorialDay2", "TutorialDay2Res4", "TutorialLevel{19}", "TutorialLevel7Time", "TutorialMap{2}",
-    "TutorialEnterStar{2}", "TutorialStreets", "TutorialOpenRestaurant", "TutorialRating", "TutorialCombo",
-    "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialHeart", "TutorialGem", "TutorialBin",
-    "TutorialBurn", "TutorialItemBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
-    "TutorialCustomerHungry", "TutorialUpgrade", "TutorialUpgrade1", "TutorialUpgradeCoke", "TutorialDecorate",
-    "TutorialLost", "TutorialCard", "TutorialUseCake", "TutorialBoostHappyHour", "TutorialBoostGroceries", "OpenBoost2",
-    "startBoost{3}", "TutorialConnectFB", "TutorialSpinWheel", "TutorialLuckyBox", "TutorialWatchVideo",
-    "TutorialSubHeart", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP", "TUTORIAL_DAILY_HAPPINESS",
-    "keyTutorialBonus", "NewRestaurant221",
+    // Lessons that were learnt: 1. Those of features, boosters and restaurants stand in core/rules/Openings.h.
+    "TutorialDay2Res4", "TutorialCombo", "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialBurn",
+    "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry", "TutorialCard", "OpenBoost2", "startBoost{3}",
+    "TutorialLuckyBox", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP",
+    "keyTutorialBonus", "NewRestaurant221", "TutorialUpgradeCoke",
+
+    // Older progress has these; nobody reads them any more.
+    "TutorialDay2", "TutorialLevel{19}", "TutorialHeart", "TutorialGem", "TutorialBin", "TutorialItemBurn",
+    "TutorialCustomerHungry",
 
     // Lessons about new ingredients, restaurant by restaurant.
     "TutorialBacon", "TutorialBaconCheese", "TutorialTomato", "CakeShopBlueBurry", "CakeShopStrawberry",
@@ -163,9 +162,9 @@ PreferenceKeys::Table Build() {
     for (const StoredKey* one = StoredKey::last; one; one = one->before)
         table.try_emplace(std::string(one->key), one->about);
     for (const BoosterRow& booster : Boosters) add(booster.stock, booster.stockAtFirst, Home::Travels);
+    for (const Opening& one : Opening::Lessons()) add(one.lesson, 0, Home::Travels);
 
     for (const Restaurant& restaurant : Restaurants) {
-        add(restaurant.firstDay, 0, Home::Travels);
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             add(item.key, item.levels.front(), Home::Travels);
             if (!item.timeKey.empty()) add(item.timeKey, restaurant.cookingTime, Home::Travels);

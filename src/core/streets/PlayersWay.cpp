@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/storage/Learnt.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -38,7 +37,7 @@ int PlayersWay::After(int level, int star) {
 // lesson.
 int PlayersWay::Here() {
     const Gate gate = NextGate();
-    const bool goesBack = gate.restaurant && !gate.MayOpen() && !IsNew("TutorialEnterStar1");
+    const bool goesBack = gate.restaurant && !gate.MayOpen() && GameConstan::Knows(Feature::MoreStars);
     return goesBack ? Next() : NewestLevel();
 }
 

@@ -76,6 +76,7 @@ bool GameConstan::Has(const Opening& what) {
     return GetLevelOpen() >= what.level || (!what.lesson.empty() && Knows(what));
 }
 bool GameConstan::Knows(const Opening& what) { return what.lesson.empty() ? Has(what) : !IsNew(what.lesson); }
+void GameConstan::Learn(const Opening& what) { Preferences::SetInt(what.lesson, 1); }
 
 std::string GameConstan::convertTime(float timeLeft) {
     return TimeUtils::Countdown(std::floor(timeLeft), TimeUtils::From::Minutes);

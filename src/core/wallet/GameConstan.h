@@ -44,6 +44,7 @@ struct GameConstan {
     // Knows: and has had it explained.
     static bool Has(const Opening& what);
     static bool Knows(const Opening& what);
+    static void Learn(const Opening& what);  // it needs to be explained no more
 
     static std::string convertTime(float timeLeft);       // "mm:ss"
     static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"

@@ -13,37 +13,6 @@
 
 namespace {
 constexpr int kLastLevel = Restaurants.back().lastLevel;
-
-struct Lesson {
-    int learnt;  // a player who may play this level has had the lesson
-    std::string_view key;
-};
-
-constexpr Opening kWheel = Feature::Wheel, kDecoration = Feature::Decoration;
-
-// clang-format off
-constexpr Lesson kLessons[] = {
-    {kWheel.level, kWheel.lesson},
-    { 8, "TutorialLevel7Time"},
-    {kDecoration.level + 1, "TutorialDecorate"},
-    {11, "TutorialConnectFB"},
-    {15, "TutorialLevel13"},
-};
-// clang-format on
-
-void Learnt(std::string_view lesson) { Preferences::SetInt(lesson, 1); }
-
-// Where decoration begins, the player learns it, unless the first piece stands already.
-void SetDecorationLesson() {
-    if (Preferences::GetInt("DecorateBurgercar1") != 0) {
-        Learnt(kDecoration.lesson);
-        Learnt("TutorialDecorate");
-        return;
-    }
-    for (const char* key :
-         {"Dem1car1", "DecorateBurgerUsecar", "DecorateBurgercar1", "DecorateBurgerLevel", "TutorialDecorate"})
-        Preferences::DeleteKey(key);
-}
 }  // namespace
 
 std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds, const Units& units) {
@@ -135,21 +104,15 @@ void GameUtils::SetTier(int tier) {
 }
 
 void GameUtils::SetTutorialByLevel(int levelComplete) {
-    for (const Lesson& lesson : kLessons)
-        if (levelComplete >= lesson.learnt) Learnt(lesson.key);
-    for (const BoosterRow& booster : Boosters)
-        for (const std::string_view lesson : {booster.lesson, booster.practice})
-            if (levelComplete > booster.level && !lesson.empty()) Learnt(lesson);
-    for (const Restaurant& restaurant : Restaurants)
-        if (levelComplete > restaurant.firstLevel) Learnt(restaurant.firstDay);
+    for (const Opening& one : Opening::Lessons())
+        if (levelComplete >= one.skippedFrom) GameConstan::Learn(one);
     lessonsAreSkipped(levelComplete);
-    if (levelComplete == kDecoration.level) SetDecorationLesson();
 
-    if (Preferences::GetInt("LevelUnlock", 15) > 15)
-        for (const char* key :
-             {"TutorialOpenRestaurant", "TutorialEnterStar1", "TutorialEnterStar2", "TutorialStreets"})
-            Learnt(key);
-    if (Preferences::GetInt("Pan1") >= 3) Learnt("TutorialUpgrade1");
-    if (Preferences::GetInt("Disk1") >= 3) Learnt("TutorialUpgrade");
-    if (IsEndlessOpen(Restaurants.front())) Learnt("KEY_OPEN_ENDLESS");
+    if (GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel)
+        for (const Feature one :
+             {Feature::NextRestaurant, Feature::MoreStars, Feature::MissingStar, Feature::NextStreet})
+            GameConstan::Learn(one);
+    if (Preferences::GetInt("Pan1") >= 3) GameConstan::Learn(Feature::Pans);
+    if (Preferences::GetInt("Disk1") >= 3) GameConstan::Learn(Feature::Upgrades);
+    if (IsEndlessOpen(Restaurants.front())) GameConstan::Learn(Feature::NightShift);
 }

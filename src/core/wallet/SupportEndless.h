@@ -39,7 +39,6 @@ struct SupportEndless {
     static constexpr const char* KEY_LEVEL_ENDLESS = "KEY_LEVEL_ENDLESS";
     static constexpr const char* COIN_EARN_ENDLESS = "COIN_EARN_ENDLESS";
     static constexpr const char* KEY_INDEX_RESTAURANT = "KEY_INDEX_RESTAURANT";
-    static constexpr const char* KEY_OPEN_ENDLESS = "KEY_OPEN_ENDLESS";
 
     static const Restaurant* At(int index);    // none: no restaurant has this place in the list
     static std::string CheckNameRestaurant();  // what the tables of the run's restaurant end in

@@ -6,7 +6,6 @@
 #include "core/state/NotificationsAreStale.h"
 #include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
-#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
@@ -44,7 +43,7 @@ bool TimerHeart::BuyAll() {
     return true;
 }
 
-bool TimerHeart::LosesFirst() { return isHeartAnimation && IsNew("TutorialSubHeart"); }
+bool TimerHeart::LosesFirst() { return isHeartAnimation && !GameConstan::Knows(Feature::LostHeart); }
 
 bool TimerHeart::SawItGo() {
     if (LosesFirst()) return false;

@@ -46,9 +46,9 @@ bool CanDo(Deed deed, int times) {
                    Payment::CountOutright(ForSale::upgrades()) >= times;
         case Deed::Decorate:
         case Deed::FinishDiningRooms:
-            return !IsNew("TutorialDecorate") && Payment::CountOutright(ForSale::decorations()) >= times;
+            return GameConstan::Knows(Feature::FirstPiece) && Payment::CountOutright(ForSale::decorations()) >= times;
         case Deed::PleaseStaff:
-        case Deed::PleaseStaffAllDay: return !IsNew("TUTORIAL_DAILY_HAPPINESS");
+        case Deed::PleaseStaffAllDay: return GameConstan::Knows(Feature::HappyTeam);
         case Deed::WatchVideo: return RewardedVideos::service != nullptr;
         case Deed::BuyForMoney:
         case Deed::EmptyJar: return Purchases::service != nullptr;

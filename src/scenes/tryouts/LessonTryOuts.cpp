@@ -102,7 +102,7 @@ constexpr struct {
     {"to-upgrades", 1, 5},
     {"golden-till", 3, 6},
     {"to-decoration", 1, 7},
-    {"clock", 1, 7, OpenLevel, [] { Preferences::SetInt("TutorialLevel7", 1); }},
+    {"clock", 1, 7, OpenLevel, [] { GameConstan::Learn(Feature::Decoration); }},
     {"guests-and-clock", 1, 10},
     {"wonder-pan", 3, 12},
     {"hot-level", 1, 14},

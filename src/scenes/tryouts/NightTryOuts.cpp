@@ -2,6 +2,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/support/Registration.h"
+#include "core/wallet/GameConstan.h"
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
@@ -40,7 +41,7 @@ const Registration kNight([] {
     const auto tryPopup = [](const char* name, void (*open)()) {
         TryOut::OverMap(name, [open] {
             Pen<RunningGame>.deleteTutorialMap = true;
-            Preferences::SetInt(SupportEndless::KEY_OPEN_ENDLESS, 1);
+            GameConstan::Learn(Feature::NightShift);
             Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);  // a night that is owed would come first
             open();
         });

@@ -63,8 +63,8 @@ void Choose(int level, int starClass) {
 }
 
 void BeforeLevel(int level, int star) {
-    for (const char* lesson : {"TutorialLevel6", "TutorialLevel12", "TutorialLevel14", "TutorialLevel15"})
-        Preferences::SetInt(lesson, 1);
+    for (const Booster known : {Booster::DoubleCoins, Booster::NoBurning}) GameConstan::Learn(known);
+    for (const Feature known : {Feature::HotLevel, Feature::LastEvening}) GameConstan::Learn(known);
     Preferences::SetInt("Levels", level);
     LevelStars::Set(level, star - 1);
     Choose(level, star);
@@ -226,7 +226,7 @@ const struct {
      }},
     {"level/lost-burnt",
      [] {
-         Preferences::SetInt("TutorialLevel12", 1);  // knows what would have helped
+         GameConstan::Learn(Booster::NoBurning);  // knows what would have helped
          LevelReader::Choose(20);
          LevelReader::LoadInfoGameplay(20);
          TimerHeart::heartInfinite = HEART_INFINITE::NONE;
@@ -368,7 +368,7 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-two-rules", 146);
     TryLevel("level/nearly-won", 13, ReachGoal);
     TryLevel("level/last-guests", 11, [] {
-        Preferences::SetInt("TutorialUpgrade", 1);
+        GameConstan::Learn(Feature::Upgrades);
         ReachGoal();
     });
     TryLevel("level/second-chance-star", 13, LoseReachedGoal);
