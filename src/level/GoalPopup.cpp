@@ -2,14 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "core/sound/BackgroudMusic.h"
-#include "core/sound/Key.h"
-#include "core/sound/Loudness.h"
-#include "core/sound/Pulse.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "engine/sound/AudioSource.h"
-#include "engine/sound/Sounds.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/GoaldInfo.h"
@@ -27,11 +21,6 @@ constexpr int kRightEnd = 0, kLeftEnd = 3;
 bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
 
 bool IsCookTeaching() { return !ShiftLesson::Running().empty(); }
-
-// The kitchen's music begins with its first note, when the goal has been told or the cook begins to teach.
-void LetBandBegin(double when) {
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->begins = when;
-}
 
 std::string IconOf(GameSupport::LEVEL_TYPE what) {
     switch (what) {
@@ -92,20 +81,14 @@ void GoalPopup::ShowSecondRule(const LevelRule& rule) {
 void GoalPopup::OnStart() {
     levelText->Show(LocalizationText::Format("level", GameSetting.Num_Levels));
     panel->position = kAway;
-    LetBandBegin(BackgroudMusic::kNobodyKnows);
     Come();
 }
 
 // The goal waits for the end of a lesson: a player who has seen it expects to cook.
 Task GoalPopup::Come() {
     co_await NextFrame();
-    if (IsCookTeaching()) LetBandBegin(0);
     co_await Until([] { return !IsCookTeaching(); });
-    if (!TakeSeat()) {
-        LetBandBegin(0);
-        object.Hide();
-        co_return;
-    }
+    if (!TakeSeat()) co_return object.Hide();
     Tween::Turn(*panel, 0, 1);
     Tween::Move(*panel, {}, 1).As(Ease::InBack).Then([this] {
         Tween::Scales(*panel, {{{1.05f, 0.94f}, 0.08f}, {{0.98f, 1.03f}, 0.1f}, {{1, 1}, 0.12f}}, Clock::Game);
@@ -132,21 +115,12 @@ bool GoalPopup::TakeSeat() {
     return !IsTaken(seat_);
 }
 
-// The shutters are up, the card says what the evening asks for, the tune takes over: one phrase, on one pulse. After a
-// lesson the tune is there already, and the card falls in with it.
+// The shutters are up, and the card says what the evening asks for, in step with the tune.
 void GoalPopup::SoundGoalPlay() {
     constexpr float kShuttersKnock = 0.55f;  // seconds
-    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
-    const Pulse pulse(band ? band->audioSouce->clip : std::string_view());
-    const bool isBandPlaying = band && band->audioSouce->IsPlaying();
-    const float first =
-        kShuttersKnock +
-        (isBandPlaying ? pulse.UntilJingle(band->audioSouce->Position() + kShuttersKnock) : pulse.Eighth());
     SoundManager::Play("shutters");
-    auto& jingle = object.Add<AudioSource>(ByThisBand(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"));
-    jingle.SetVolume(Loudness::volumSound);
-    jingle.Play(first);
-    LetBandBegin(Loudness::volumSound > 0 ? Time::real + first + pulse.FromJingleToTune() : 0);
+    After(kShuttersKnock,
+          [this] { SoundManager::PlayOnBeat(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"); });
 }
 
 void GoalPopup::startPOP() {

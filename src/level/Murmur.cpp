@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/sound/BackgroudMusic.h"
 #include "engine/stage/Object.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
@@ -14,9 +13,8 @@ void Murmur::OnStart() {
 
 void Murmur::OnFrame() {
     constexpr float kFull = 4;  // guests at the counter
-    constexpr float kBehindAll = 0.45f, kAlone = 0.9f;
-    const bool isAlone = BackgroudMusic::Intance && Time::real < BackgroudMusic::Intance->begins;  // as in a lesson
+    constexpr float kBehindAll = 0.45f;
     const auto guests = static_cast<float>(GameManage::instance->_List_Player.size());
-    sound_->GoOn(isAlone || LevelState::IsInPlay());
-    sound_->loud = isAlone ? kAlone : kBehindAll * std::min(guests / kFull, 1.0f);
+    sound_->GoOn(LevelState::IsInPlay());
+    sound_->loud = kBehindAll * std::min(guests / kFull, 1.0f);
 }

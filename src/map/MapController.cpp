@@ -28,7 +28,6 @@
 #include "map/MapWindow.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
-#include "ui/popups/LoadingAnimation.h"
 
 namespace {
 constexpr Vec2 kFeet{0, 70};  // on a level's button
@@ -65,7 +64,6 @@ void MapController::OnCreate() {
         if (GridMapControl::instance->ButtonOf(PlayersWay::Here())) avatarPosition();
         else FigureTalk::instance->CallOver();
     });
-    LoadingAnimation::covers.Listen(*this, [this] { PauseMusic(); });
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 

@@ -29,12 +29,6 @@ public:
     static void PrepareDecorating(const Restaurant& restaurant);
     static void LoadDecorate(const Restaurant& restaurant);
 
-    // The street is heard until the kitchen's door is near.
-    void PauseMusic() {
-        constexpr float kWalksAway = 2.5f;  // seconds
-        if (audioMap) audioMap->FadeTo(0, kWalksAway);
-    }
-
     // The wheel opens by itself once a day.
     static bool OnCheckTimeOpen();
     static void OnShowSpinWheel();

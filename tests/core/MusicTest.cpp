@@ -64,13 +64,16 @@ TEST_F(MusicTest, EveryKitchenHasItsOwnOnceTheFirstRestaurantIsDone) {
     EXPECT_EQ(Enter(Restaurants[1], 12).audioSouce->clip, Restaurants[0].music);
 }
 
-TEST_F(MusicTest, LaterStarsAndTheNightShiftHaveAnotherArrangementInTheSameKey) {
+TEST_F(MusicTest, LaterStarsRulesAndTheNightShiftHaveAnotherArrangementInTheSameKey) {
     Enter(Restaurants[2], Restaurants[2].firstLevel);
     EXPECT_EQ(InKeyOfMusic("bell"), "sounds/2/bell");
     Pen<LevelSetup>.Num_Class = 2;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
     EXPECT_EQ(InKeyOfMusic("bell"), "sounds/2/bell");
+    Pen<LevelSetup>.isFinish = 8;  // nothing may burn
+    EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/MexicanMusic");
     Pen<LevelSetup>.Num_Class = 1;
+    EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
     Tonight::OpensByNight();
     const BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_EQ(music.audioSouce->clip, "music/night/soundBurger");
@@ -132,20 +135,18 @@ TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {
     EXPECT_TRUE(next.audioSouce->IsPlaying());
 }
 
-TEST_F(MusicTest, TheTuneBeginsOnceAndOnlyWhenTheGoalIsTold) {
-    for (const bool isWonBefore : {false, true}) {
-        Scenes::Enter(Restaurants[0].KitchenScene());
-        Scenes::Step();
-        BackgroudMusic& music = *BackgroudMusic::Intance;
-        music.begins = BackgroudMusic::kNobodyKnows;
-        for (int i = 0; i < 3; ++i) Stage::Step(0.1f);
-        EXPECT_FALSE(music.audioSouce->IsPlaying());
-        EXPECT_EQ(music.audioSouce->clip, Restaurants[0].music) << "bells ring in its key already";
-        if (isWonBefore) music.Sound_GameWin();
-        const std::string next = music.audioSouce->clip;
-        music.begins = 0;
-        for (int i = 0; i < 2; ++i) Stage::Step(0.01f);
-        EXPECT_EQ(music.audioSouce->clip, next);
+TEST_F(MusicTest, TheBandThatBeganAtTheDoorGoesOnInside) {
+    const Restaurant& restaurant = Restaurants[2];
+    for (const int star : {1, 2}) {
+        Pen<LevelSetup>.Num_Levels = restaurant.firstLevel;
+        Object& door = Stage::Kept().AddChild();
+        BackgroudMusic::PlayAtDoor(door, restaurant.KitchenScene(), 0);
+        const Ref<AudioSource> band = door.GetBelow<AudioSource>();
+        Pen<LevelSetup>.Num_Class = star;
+        const BackgroudMusic& music = Enter(restaurant, restaurant.firstLevel);
+        door.Destroy();
+        Stage::Step(0.1f);
+        EXPECT_EQ(music.audioSouce == band, star == 1) << "by night another band plays";
         EXPECT_TRUE(music.audioSouce->IsPlaying());
     }
 }
@@ -169,8 +170,6 @@ TEST(Pulse, AJinglesLastNoteFallsOnABeatOfTheTune) {
             EXPECT_GE(later, 0);
             EXPECT_LT(offBeat(heard + later + pulse.ToLastNote()), 0.01) << tune << " after " << heard;
         }
-        EXPECT_LT(offBeat(pulse.ToLastNote() - pulse.FromJingleToTune()), 0.01)
-            << tune << " takes over beside the beat";
     }
     EXPECT_EQ(Pulse("music/map_music").UntilJingle(3), 0) << "nobody waits where there is no restaurant";
 }

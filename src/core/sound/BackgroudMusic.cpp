@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <string>
+#include <utility>
 
 #include "core/sound/Key.h"
 #include "core/state/GameSetting.h"
+#include "core/state/GoalTypes.h"
 #include "core/storage/PreferenceKeys.h"
 #include "engine/sound/Loudspeaker.h"
 #include "engine/sound/Sounds.h"
@@ -20,11 +22,17 @@ std::string_view BackgroudMusic::Of(int scene) {
 
 namespace {
 std::string Arranged(std::string_view music) {
-    return std::string(BackgroudMusic::IsNight() ? "music/night/" : "music/").append(music.substr(music.find('/') + 1));
+    return std::string(BackgroudMusic::IsNightBand() ? "music/night/" : "music/")
+        .append(music.substr(music.find('/') + 1));
 }
 }  // namespace
 
-bool BackgroudMusic::IsNight() { return GameSetting.Num_Class > 1 || GameSetting.isEndlessLv; }
+bool BackgroudMusic::IsNightBand() {
+    if (GameSetting.isEndlessLv) return true;
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const bool hasRule = goal && goal->firstRule;
+    return hasRule != (GameSetting.Num_Class > 1);
+}
 
 void BackgroudMusic::Sound_GameWin() { PlayJingle(ByThisBand("sound_gamewin"), {"music/chairs_up"}); }
 
@@ -41,16 +49,33 @@ void BackgroudMusic::OnStart() {
     Loudness::volumSound = 0;  // the scene sets itself up in silence
 }
 
+void BackgroudMusic::StayBehind() {
+    constexpr float kWalksAway = 1;  // seconds
+    if (Intance) Intance->CancelAll();
+    if (const Ref<AudioSource>& music = MusicHere()) music->FadeTo(0, kWalksAway);
+}
+
+void BackgroudMusic::PlayAtDoor(Object& door, int scene, float later) {
+    atDoor_ = door.AddChild("Band").Add<AudioSource>();
+    StrikeUp(*atDoor_, Of(scene), later);
+}
+
+// Also on the next day an evening begins with another part than the last one.
+void BackgroudMusic::StrikeUp(AudioSource& band, std::string_view music, float later) {
+    band.clip = Arranged(music);
+    band.times = AudioSource::Loop;
+    Loudspeaker::OpenAt(band.clip, PreferenceKeys::Number("indexGameEnd"));
+    band.Play(later);
+}
+
 Task BackgroudMusic::Begin() {
     co_await EndOfFrame();
     Loudness::Recall();
     const std::string_view own = Of(Scenes::Current());
-    audioSouce->clip = Arranged(own.empty() ? music_ : own);
-    audioSouce->times = AudioSource::Loop;
-    // Also on the next day an evening begins with another part than the last one.
-    Loudspeaker::OpenAt(audioSouce->clip, PreferenceKeys::Number("indexGameEnd"));
-    if (begins == kNobodyKnows) co_await Until([this] { return begins < kNobodyKnows; });
-    audioSouce->Play(std::max(static_cast<float>(begins - Time::real), 0.0f));
+    const std::string_view music = own.empty() ? music_ : own;
+    if (!atDoor_ || atDoor_->clip != Arranged(music)) co_return StrikeUp(*audioSouce, music);
+    atDoor_->object.MoveTo(object);
+    audioSouce = std::exchange(atDoor_, {});
 }
 
 void BackgroudMusic::ClickSound() {
@@ -95,3 +120,5 @@ AudioSource& PlayOwnMusic(Object& place, std::string_view music) {
     ownMusic = audio;
     return audio;
 }
+
+const Ref<AudioSource>& MusicHere() { return BackgroudMusic::Intance ? BackgroudMusic::Intance->audioSouce : ownMusic; }

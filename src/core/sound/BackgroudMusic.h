@@ -1,7 +1,6 @@
 // The music of a kitchen or of a shop of upgrades, one for each scene. The map has its own.
 #pragma once
 
-#include <limits>
 #include <string_view>
 
 #include "core/sound/Loudness.h"
@@ -14,9 +13,6 @@ public:
     static inline Ref<BackgroudMusic> Intance;
 
     Ref<AudioSource> audioSouce;
-    // When the tune begins, with its first note, in real time. While the goal's sign or the cook speaks, nobody knows.
-    static constexpr double kNobodyKnows = std::numeric_limits<double>::infinity();
-    double begins = 0;
 
     // What is heard where neither the level nor the kitchen has a music of its own.
     explicit BackgroudMusic(std::string_view music = {}) : music_(music) {}
@@ -27,11 +23,17 @@ public:
     void PlayMusic();     // goes on where it was
     void Hurry(bool on);  // time is running out: drums drive the tune
 
-    // For a level's second or third star, and in the night shift, another band plays the same tune.
-    static bool IsNight();
+    // Two bands know the same tune. One plays for a level's first star, the other for the next ones and in the night
+    // shift; where a rule must be kept it is the other way round, so that both are heard in any row of evenings.
+    static bool IsNightBand();
 
     // What is played in that scene: its own music, or nothing that belongs to it.
     static std::string_view Of(int scene);
+
+    // On the way to a kitchen or a shop: what is heard here stays behind. The band of that scene begins while its door
+    // still opens, after so many seconds, and goes on inside.
+    static void StayBehind();
+    static void PlayAtDoor(Object& door, int scene, float later);
 
     // The jingles at a level's end take the music's place, which comes back with the next scene; the evening sounds on
     // softly, after a loss with its thought in the minor. A whole restaurant is won with the greatest noise there is.
@@ -49,14 +51,18 @@ private:
         int quarter = 0;    // of the tune, that it begins with; else another one each time
     };
 
+    static void StrikeUp(AudioSource& band, std::string_view music, float later = 0);
     Task Begin();
     void PlayJingle(std::string_view jingle, const Afterwards& then);
     void SoundOn(const Afterwards& then);
 
     std::string_view music_;
     Ref<AudioSource> drums_;
+    static inline Ref<AudioSource> atDoor_;
 };
 
 // Screens outside of the kitchens play a music of their own.
 inline Ref<AudioSource> ownMusic;
 AudioSource& PlayOwnMusic(Object& place, std::string_view music);
+
+const Ref<AudioSource>& MusicHere();  // of a kitchen or any other screen

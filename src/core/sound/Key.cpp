@@ -35,8 +35,7 @@ std::string InKeyOf(std::string_view music, std::string_view sound, int rung) {
 
 std::string InKeyOfMusic(std::string_view sound, int rung) {
     if (std::string own = ByThisBand(sound); own != sound) return own;
-    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
-    const Ref<AudioSource>& music = band ? band->audioSouce : ownMusic;
+    const Ref<AudioSource>& music = MusicHere();
     return InKeyOf(music ? music->clip : std::string_view(), sound, rung);
 }
 
@@ -45,7 +44,7 @@ std::string ByThisBand(std::string_view jingle) {
     if (kitchen == Restaurants.end()) return std::string(jingle);
     std::string byDay = fmt::format("sounds/{}/{}", kitchen->place, jingle);
     std::string byNight = fmt::format("sounds/night/{}/{}", kitchen->place, jingle);
-    if (BackgroudMusic::IsNight() && Sounds::Has(byNight)) return byNight;
+    if (BackgroudMusic::IsNightBand() && Sounds::Has(byNight)) return byNight;
     if (Sounds::Has(byDay)) return byDay;
     return std::string(jingle);
 }

@@ -20,11 +20,9 @@ Pulse::Pulse(std::string_view music) {
     upbeat_ = leader->upbeat;
 }
 
-float Pulse::FromJingleToTune() const { return ToLastNote() - eighth_ * static_cast<float>(upbeat_); }
-
 float Pulse::UntilJingle(float position) const {
     if (eighth_ <= 0) return 0;
     const float beat = eighth_ * static_cast<float>(beat_);
-    const float sinceBeat = std::fmod(position + FromJingleToTune(), beat);
+    const float sinceBeat = std::fmod(position + ToLastNote() - eighth_ * static_cast<float>(upbeat_), beat);
     return beat - sinceBeat;
 }

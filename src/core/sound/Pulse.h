@@ -9,9 +9,7 @@ public:
     explicit Pulse(std::string_view music);  // what isn't a restaurant's has none, and nobody waits for it
 
     // In seconds.
-    float Eighth() const { return eighth_; }
     float ToLastNote() const { return eighth_ * static_cast<float>(leads_); }
-    float FromJingleToTune() const;           // if the tune begins with the jingle's last note
     float UntilJingle(float position) const;  // while the tune is heard, and has come so far
 private:
     float eighth_ = 0;

@@ -40,7 +40,6 @@ void LoadingAnimation::OnEnable() {
     object.drawOrder = 100;  // above popups that are still open
     object.alpha = 0;
     Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
-    covers();
     ShowTip(loadingTxt);
     ShowProgress(emptyProgressBar, txtProgress, 0);
 
@@ -55,18 +54,20 @@ void LoadingAnimation::Cook() {
     if (listSpineFood[rand_]) listSpineFood[rand_]->Play(listNameAnim[rand_]);
 }
 
-// The map's music stays behind; on the way back that of the kitchen goes on.
-void LoadingAnimation::HearKitchen() { object.Add<SteadySound>().Play("kitchen_wakes"); }
+// The street's music stays behind; on the way back that of the kitchen goes on.
+void LoadingAnimation::HearKitchen() {
+    BackgroudMusic::StayBehind();
+    object.Add<SteadySound>().Play("kitchen_wakes");
+}
 
-// The run of notes arrives as the door opens, in the key of what is played there.
-void LoadingAnimation::RunUp(int sceneId, float seconds) {
-    constexpr float kLastNote = 0.45f;  // seconds: the run's last note rings into the room
+// A run of notes, in the key of what is played there, and the band begins: it is heard before anybody orders.
+void LoadingAnimation::CallBand(int sceneId) {
+    constexpr float kLastNote = 0.45f;  // seconds: the run's last note rings into the tune
     const std::string_view music = BackgroudMusic::Of(sceneId);
+    if (music.empty()) return;
     const std::string run = InKeyOf(music, Sounds::NextTake("run_up"));
-    const float length = Sounds::Length(run) - kLastNote;
-    if (music.empty() || length > seconds) return;
-    After(
-        seconds - length, [run] { Sounds::Play(run, Loudness::volumSound); }, Clock::Real);
+    Sounds::Play(run, Loudness::volumSound);
+    BackgroudMusic::PlayAtDoor(object, sceneId, std::max(Sounds::Length(run) - kLastNote, 0.0f));
 }
 
 Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
@@ -86,8 +87,8 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     bool isFree = true;
     if (AdsController::Begin(*this, [&isFree] { isFree = true; })) isFree = false;
     co_await Until([&isFree] { return isFree; });
+    if (leavesMap) CallBand(sceneId);
     const float seconds = isHurried_ ? 0 : kFills;
-    if (leavesMap) RunUp(sceneId, seconds);
     bar_ = Tween::Value(*this, loaded, 0.99f, seconds, show).Real().Then([this] {
         Cancel(&LoadingAnimation::Cook);
         Leave();

@@ -5,7 +5,6 @@
 #include <array>
 
 #include "engine/picture/Figure.h"
-#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "engine/time/Tween.h"
@@ -16,7 +15,6 @@ class Text;
 class LoadingAnimation final : public Component {
 public:
     static inline bool loadingScene = false;  // a loading screen is there
-    static inline Announcement<> covers;      // it now hides the scene that is being left
 
     Ref<Text> txtProgress = Words(object["Loading/txtProgress"]);
     Ref<Object> emptyProgressBar = object["Loading/emptyProgressBar"];
@@ -37,7 +35,7 @@ public:
 private:
     void Cook();
     void HearKitchen();
-    void RunUp(int sceneId, float seconds);
+    void CallBand(int sceneId);
     void Hurry();
     Task Leave();
 
