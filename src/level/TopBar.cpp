@@ -179,7 +179,9 @@ void TopBar::ActiveImageCombo() {
 
 void TopBar::WatchDoor() {
     const int toCome = GameSetting.CUS_NUM - GameManage::instance->CountCus;
-    if (std::exchange(numberCus, toCome) != toCome) txtCUS_NUM->Show(toCome);
+    if (std::exchange(numberCus, toCome) == toCome) return;
+    txtCUS_NUM->Show(toCome);
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(toCome == 0);
 }
 
 void TopBar::WatchClock() {

@@ -62,6 +62,28 @@ TEST_F(TopBarTest, TheBandPlaysWhileTheCookTeaches) {
     }
 }
 
+TEST_F(TopBarTest, DrumsDriveTheLastSecondsAndTheLastGuests) {
+    const auto areHeard = [] {
+        return std::ranges::any_of(BackgroudMusic::Intance->object.Components(), [](const auto& component) {
+            const auto* audio = dynamic_cast<const AudioSource*>(component.get());
+            return audio && audio->clip.ends_with("-hurry") && audio->IsPlaying();
+        });
+    };
+    for (const int goal : {1, 2}) {
+        Begin(6, [goal] {
+            Pen<LevelSetup>.isFinish = goal;
+            Pen<LevelPace>.CUS_NUM = 2;
+            Pen<LevelPace>.TIME_LEVEL = 12;
+        });
+        EXPECT_FALSE(areHeard()) << goal;
+        EXPECT_TRUE(RunUntil(areHeard, 30)) << goal;
+        BackgroudMusic::Intance->PauseMusic();
+        EXPECT_FALSE(areHeard()) << goal;
+        BackgroudMusic::Intance->PlayMusic();
+        EXPECT_TRUE(areHeard()) << goal;
+    }
+}
+
 TEST_F(TopBarTest, TheBarShowsWhatTheLevelIsAbout) {
     const struct {
         int type;

@@ -85,16 +85,16 @@ void BackgroudMusic::ClickSound() {
 }
 
 void BackgroudMusic::PauseMusic() {
-    audioSouce->Pause();
-    Hurry(false);
+    for (const Ref<AudioSource>& musicians : {audioSouce, drums_}) musicians->Pause();
 }
 
-void BackgroudMusic::PlayMusic() { audioSouce->Resume(); }
+void BackgroudMusic::PlayMusic() {
+    for (const Ref<AudioSource>& musicians : {audioSouce, drums_}) musicians->Resume();
+}
 
 void BackgroudMusic::Hurry(bool on) {
-    if (on == drums_->IsPlaying()) return;
-    if (on) drums_->Play(audioSouce->clip + "-hurry", AudioSource::Loop);
-    else drums_->Stop();
+    if (!on) return drums_->Stop();
+    if (!drums_->IsPlaying()) drums_->Play(audioSouce->clip + "-hurry", AudioSource::Loop);
 }
 
 void BackgroudMusic::PlayJingle(std::string_view jingle, const Afterwards& then) {

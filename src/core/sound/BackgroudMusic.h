@@ -21,7 +21,7 @@ public:
     void ClickSound();  // the player's music switch
     void PauseMusic();
     void PlayMusic();     // goes on where it was
-    void Hurry(bool on);  // time is running out: drums drive the tune
+    void Hurry(bool on);  // the last seconds or the last guests: drums drive the tune
 
     // Two bands know the same tune. One plays for a level's first star, the other for the next ones and in the night
     // shift; where a rule must be kept it is the other way round, so that both are heard in any row of evenings.
