@@ -11,6 +11,7 @@
 
 namespace {
 constexpr float kDishWidth = 76;
+constexpr float kLeastPaper = 114;  // the bar fits below a single dish: it is as long in each bubble, to be compared
 constexpr float kOutwards = 22.0f / 232;  // four full bubbles need more room than four guests
 constexpr std::string_view kBars[] = {"parts/patience", "parts/patience-half", "parts/patience-low",
                                       "parts/patience-pink"};
@@ -21,7 +22,7 @@ constexpr float kFillsUp = 2.5f;  // full bars a second, when patience comes bac
 CountTimeOrder::CountTimeOrder()
     : paper_(object["Paper"].GetOrAdd<Image>()),
       tail_(object["Tail"].GetOrAdd<Image>()),
-      img_(object["Bar"].GetOrAdd<Image>()),
+      img_(object["Patience/Bar"].GetOrAdd<Image>()),
       customer_(object.GetAbove<PlayerController>()) {}
 
 void CountTimeOrder::OnEnable() {
@@ -50,9 +51,9 @@ void CountTimeOrder::MakeRoom(int dishes) {
 void CountTimeOrder::Spread(float dishes) {
     dishes_ = dishes;
     const float aside = object.Parent()->position.x * kOutwards * std::max(dishes - 2, 0.0f);
-    for (Object* part : {&paper_->object, &img_->object, &object["MenuOrder"]}) part->position.x = aside;
-    for (const auto& [part, more] : {std::pair{&paper_->object, 14.0f}, {&img_->object, -20.0f}})
-        part->rect = Rect::Around({}, {kDishWidth * dishes + more, part->rect.height});
+    for (Object* part : {&paper_->object, &object["Patience"], &object["MenuOrder"]}) part->position.x = aside;
+    Rect& paper = paper_->object.rect;
+    paper = Rect::Around({}, {std::max(kDishWidth * dishes + 14, kLeastPaper), paper.height});
 }
 
 void CountTimeOrder::OnFrame() {

@@ -100,6 +100,8 @@ void GridMapControl::AnnounceFeast() {
     const auto& [level, sign] = secondStars.back();
     if (const DragSelectLevel* usual = ButtonOf(level))
         sign->position += last->object.position - usual->object.position;
+    constexpr float kWreath = 30;
+    if (last->object["Wreath"].IsShown()) sign->position.y += kWreath;
     (*sign)["Thing"].GetOrAdd<Image>().Show(StreetTalk::Ahead(GameConstan::GetLevelOpen()).picture);
     sign->Show();
 }

@@ -23,8 +23,9 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     layout.face = Fonts::FaceFor(style.font, markup.letters);
     if (!layout.face || markup.letters.empty() || style.size <= 0) return layout;
 
-    const std::size_t slash = style.tail < 1 ? markup.letters.find(U'/') : std::u32string::npos;
-    const Setting setting(*layout.face, markup.letters, slash, style.tail);
+    // The goal behind what is reached: 3/12, and the star behind its level: Level 12 - 1.
+    const std::size_t tail = std::min(markup.letters.find(U'/'), markup.letters.find(U" - "));
+    const Setting setting(*layout.face, markup.letters, tail, style.tail);
     const Fonts::Measure measure = Fonts::MeasureOf(style.font);
     const float width = rect.width > 0 ? rect.width * kTolerance : kEndless;
     const float height = rect.height > 0 ? rect.height * kTolerance : kEndless;
@@ -52,7 +53,7 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     for (const Line& line : lines) {
         pen.x = rect.left + (rect.width - line.width * layout.size) * side;
         for (const Glyph& glyph : setting.Glyphs().subspan(line.from, line.to - line.from)) {
-            const bool isTail = glyph.letter >= slash;
+            const bool isTail = glyph.letter >= tail;
             if (!IsSpace(markup.letters[glyph.letter]))
                 layout.letters.push_back({glyph.number, pen + glyph.offset * layout.size, markup.colours[glyph.letter],
                                           isTail ? style.tail : 1});
