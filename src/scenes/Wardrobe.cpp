@@ -16,9 +16,9 @@
 namespace {
 constexpr Vec2 kCrown{0, 196};   // where the picture of a hat begins, over the neck
 constexpr Vec2 kCollar{0, 166};  // where the picture of a coat begins, over the hips
-constexpr std::array<const char*, 4> kColours{"", "-b", "-c", "-d"};  // of tonight's hat
-constexpr std::string_view kBib = "neckwear-thirsty";                 // a runner's
-constexpr std::string_view kSunglasses = "nose-heatwave";             // nobody wears a scarf with them
+constexpr std::array<const char*, 4> kPieces{"", "-b", "-c", "-d"};  // a helmet, a headscarf, a cap, a sun hat
+constexpr std::string_view kBib = "neckwear-thirsty";                // a runner's
+constexpr std::string_view kSunglasses = "nose-heatwave";            // nobody wears a scarf with them
 
 Object& HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     thing.position = top;
@@ -71,13 +71,17 @@ Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) 
     return garment;
 }
 
-// By the runner's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
-void WriteNumber(Object& bib, std::string_view who) {
+// By the guest's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
+int NumberOf(std::string_view who) {
     int number = 0;
     for (const char letter : who) number = (11 * number + letter) % 90;
+    return number;
+}
+
+void WriteNumber(Object& bib, std::string_view who) {
     Object& digits = bib.AddChild("Number");
     digits.position = {0, -47};
-    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + number)).colour = {0x3a, 0x20, 0x50};
+    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
 }
 
 // The picture of tonight's hat. None: it isn't seen on this figure.
@@ -111,7 +115,7 @@ void Dress(Object& figure, std::string_view who, std::string_view place, std::sp
     if (tonight.empty()) return;
     if (std::ranges::any_of(things, [&tonight](std::string_view thing) { return IsInTheWay(thing, tonight); })) return;
     if (IsHat(tonight)) return Bring(figure, tonight);
-    Object& worn = PutOn(figure, tonight, Scenery::Props() + tonight);
+    Object& worn = PutOn(figure, tonight, Scenery::Props() + tonight + kPieces[NumberOf(who) % kPieces.size()]);
     if (tonight == kBib) WriteNumber(worn, who);
 }
 
@@ -121,8 +125,8 @@ void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object*
     if (!hat) return;
     const std::string tonight = WornTonight();
     std::vector<std::string> free;
-    free.reserve(std::size(kColours));
-    for (const char* colour : kColours) free.push_back(Scenery::Props() + tonight + colour);
+    free.reserve(std::size(kPieces));
+    for (const char* piece : kPieces) free.push_back(Scenery::Props() + tonight + piece);
     for (const Object* other : others)
         if (free.size() > 1) std::erase(free, HatOfTonightOn(*other));
     hat->Get<Image>()->Show(free.front());

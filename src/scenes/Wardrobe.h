@@ -17,7 +17,7 @@ std::string WornTonight();
 void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things);
 
 // Tonight's hat is worn by those whose turn it is; crowns and wreaths by everybody, over the usual hat. There are four
-// colours: this guest gets one that the others don't wear, or else one that the first of them don't. Without a seat the
+// pieces: this guest gets one that the others don't wear, or else one that the first of them don't. Without a seat the
 // hat stays off.
 void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others);
 bool WearsHatOfTonight(const Object& figure);
