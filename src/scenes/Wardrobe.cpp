@@ -71,29 +71,31 @@ Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) 
     return garment;
 }
 
-// By the guest's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
-int NumberOf(std::string_view who) {
+// By the runner's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
+void WriteNumber(Object& bib, std::string_view who) {
     int number = 0;
     for (const char letter : who) number = (11 * number + letter) % 90;
-    return number;
-}
-
-void WriteNumber(Object& bib, std::string_view who) {
     Object& digits = bib.AddChild("Number");
     digits.position = {0, -47};
-    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
+    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + number)).colour = {0x3a, 0x20, 0x50};
 }
 
-// The picture of tonight's hat. None: it isn't seen on this figure.
-std::string HatOfTonightOn(const Object& figure) {
-    const Object* hat = figure.Child("body/head/HatOfTonight");
-    const Picture* worn = hat && hat->IsShown() ? hat->Get<Image>()->Shown() : nullptr;
+Object* PieceOfTonight(const Object& figure) {
+    for (const char* place : {"body/head/", "body/head/face/", "body/"})
+        if (Object* piece = figure.Child(place + std::string("OfTonight"))) return piece;
+    return nullptr;
+}
+
+// The picture of what is worn tonight. None: it isn't seen on this figure.
+std::string SeenTonightOn(const Object& figure) {
+    const Object* piece = PieceOfTonight(figure);
+    const Picture* worn = piece && piece->IsShown() ? piece->Get<Image>()->Shown() : nullptr;
     return worn ? worn->name : "";
 }
 
 // The hat is chosen only once it is known beside whom the guest sits.
 void Bring(Object& figure, std::string_view hat) {
-    Object& carried = AddTo(figure["body/head"], "HatOfTonight");
+    Object& carried = AddTo(figure["body/head"], "OfTonight");
     HangFrom(kCrown, carried, Scenery::Props() + std::string(hat));
     carried.Hide();
 }
@@ -115,24 +117,25 @@ void Dress(Object& figure, std::string_view who, std::string_view place, std::sp
     if (tonight.empty()) return;
     if (std::ranges::any_of(things, [&tonight](std::string_view thing) { return IsInTheWay(thing, tonight); })) return;
     if (IsHat(tonight)) return Bring(figure, tonight);
-    Object& worn = PutOn(figure, tonight, Scenery::Props() + tonight + kPieces[NumberOf(who) % kPieces.size()]);
+    Object& worn = PutOn(figure, tonight, Scenery::Props() + tonight);
+    worn.name = "OfTonight";
     if (tonight == kBib) WriteNumber(worn, who);
 }
 
 void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others) {
-    Object& head = figure["body/head"];
-    Object* hat = head.Child("HatOfTonight");
-    if (!hat) return;
+    Object* piece = PieceOfTonight(figure);
+    if (!piece) return;
     const std::string tonight = WornTonight();
     std::vector<std::string> free;
     free.reserve(std::size(kPieces));
-    for (const char* piece : kPieces) free.push_back(Scenery::Props() + tonight + piece);
+    for (const char* kind : kPieces) free.push_back(Scenery::Props() + tonight + kind);
     for (const Object* other : others)
-        if (free.size() > 1) std::erase(free, HatOfTonightOn(*other));
-    hat->Get<Image>()->Show(free.front());
+        if (free.size() > 1) std::erase(free, SeenTonightOn(*other));
+    piece->Get<Image>()->Show(free.front());
+    if (!IsHat(tonight)) return;
     const bool wears = IsForEverybody(tonight) || isTheirTurn;
-    WearOwnHat(head, !wears || IsWreath(tonight));
-    hat->Show(wears);
+    WearOwnHat(figure["body/head"], !wears || IsWreath(tonight));
+    piece->Show(wears);
 }
 
-bool WearsHatOfTonight(const Object& figure) { return !HatOfTonightOn(figure).empty(); }
+bool WearsHatOfTonight(const Object& figure) { return !SeenTonightOn(figure).empty(); }
