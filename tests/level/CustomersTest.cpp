@@ -26,20 +26,22 @@ protected:
     }
 };
 
-// What somebody has on the head, by the pictures' names.
-std::vector<std::string> HatsOf(const PlayerController& guest) {
+constexpr std::initializer_list<const char*> kHats{"/hat-", "/crown-", "/wreath-"};
+
+// What somebody wears of these kinds, by the pictures' names.
+std::vector<std::string> WornBy(const PlayerController& guest, std::initializer_list<const char*> kinds) {
     std::vector<std::string> hats;
-    for (const auto& thing : guest.animationSpine->object["body/head"].Everything())
-        if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
-            hats.push_back(image->Shown()->name);
-    std::erase_if(hats, [](const std::string& name) {
-        return std::ranges::none_of(std::array{"/hat-", "/crown-", "/wreath-"},
-                                    [&name](const char* kind) { return name.find(kind) != std::string::npos; });
+    for (const char* part : {"body", "body/head"})
+        for (const auto& thing : guest.animationSpine->object[part].Everything())
+            if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
+                hats.push_back(image->Shown()->name);
+    std::erase_if(hats, [kinds](const std::string& name) {
+        return std::ranges::none_of(kinds, [&name](const char* kind) { return name.find(kind) != std::string::npos; });
     });
     return hats;
 }
 
-TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
+TEST_F(CustomersTest, NeighboursNeverWearTheSameThingOfAnEvening) {
     const struct {
         const char* mood;
         const char* hat;
@@ -47,7 +49,8 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
     } kEvenings[] = {{"careful", "moods/careful/hat-careful", 3, 3},
                      {"finale", "moods/finale-burger/hat-finale", 3, 3},
                      {"jubilee", "moods/jubilee/crown-jubilee", 4, 4},
-                     {"blossom", "moods/blossom/wreath-blossom", 4, 4}};
+                     {"blossom", "moods/blossom/wreath-blossom", 4, 4},
+                     {"match", "moods/match/neckwear-match", 4, 4}};
     for (const auto& evening : kEvenings) {
         Begin(6, [&evening] {
             Pen<LevelSetup>.mood = evening.mood;
@@ -57,7 +60,8 @@ TEST_F(CustomersTest, TheEveningsHatIsNeverWornByTwoNeighboursInTheSameColour) {
         Guest(3);
         std::map<float, std::string> counter;  // from left to right
         for (const PlayerController* guest : Waiting()) {
-            const std::vector<std::string> hats = HatsOf(*guest);
+            const std::vector<std::string> hats =
+                evening.mood == std::string("match") ? WornBy(*guest, {"/neckwear-"}) : WornBy(*guest, kHats);
             EXPECT_LE(hats.size(), 1u) << guest->object.name;
             counter[guest->object.position.x] = hats.empty() ? "" : hats.front();
         }
@@ -105,7 +109,7 @@ TEST_F(CustomersTest, WhoeverTakesAPlaceDoesNotWearTheHatThatIsJustLeavingIt) {
             std::map<const Object*, std::string> worn;  // by the place at the counter
             for (const Ref<Object>& person : level->Player) {
                 const auto& guest = *person->Get<PlayerController>();
-                const std::vector<std::string> hats = HatsOf(guest);
+                const std::vector<std::string> hats = WornBy(guest, kHats);
                 if (!person->IsShown() || hats.empty() || !hats.front().starts_with("moods/")) continue;
                 const auto [other, isAlone] = worn.emplace(guest._target.Get(), hats.front());
                 meetings += isAlone ? 0 : 1;
