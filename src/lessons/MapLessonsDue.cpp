@@ -23,7 +23,6 @@
 namespace {
 using enum Booster;
 
-constexpr int kClockAgain = 11;  // for whoever has missed its lesson
 bool IsTrained() { return LevelStars::Of(Restaurants.front().lastLevel) >= 1; }
 
 // The player hasn't just played a level, and no level opens by itself.
@@ -77,22 +76,19 @@ bool ShowLesson(TutorialMap& teacher) {
     return false;
 }
 
-// The lessons that begin on a level's screen.
+// The lessons that begin on a level's screen: the first that is new.
 constexpr struct {
     Opening of;
     int step;
 } kOnLevelScreen[] = {
-    {Feature::CoinGoal, MapStep::CoinGoal},
-    {Feature::GuestGoal, MapStep::GuestGoal},
-    {Feature::Upgrades, MapStep::ToUpgrades},
-    {DoubleCoins, MapStep::TakeDoubleCoins},
-    {Feature::Decoration, MapStep::ToDecoration},
-    {NoBurning, MapStep::TakeWonderPan},
-    {Feature::GuestsAndClock, MapStep::GuestsAndClock},
-    {Feature::HotLevel, MapStep::HotLevel},
-    {Feature::LastEvening, MapStep::LastEvening},
+    {Feature::CoinGoal, MapStep::CoinGoal},       {Feature::GuestGoal, MapStep::GuestGoal},
+    {Feature::Upgrades, MapStep::ToUpgrades},     {DoubleCoins, MapStep::TakeDoubleCoins},
+    {Feature::Decoration, MapStep::ToDecoration}, {Feature::Clock, MapStep::Clock},
+    {NoBurning, MapStep::TakeWonderPan},          {Feature::GuestsAndClock, MapStep::GuestsAndClock},
+    {Feature::HotLevel, MapStep::HotLevel},       {Feature::LastEvening, MapStep::LastEvening},
     {FastCooking, MapStep::TakeFastCooking},
 };
+
 constexpr bool IsTaught(const BoosterRow& row) {
     return row.use != BoosterRow::ForEvening || row.lesson.empty() ||
            std::ranges::any_of(kOnLevelScreen, [&row](const auto& one) { return one.of.lesson == row.lesson; });
@@ -110,20 +106,13 @@ bool SkipLearntDecoration() {
 
 void OnCheckShowTutorial(TutorialMap& teacher) {
     if (GameSetting.isAnotherTry) return;
-    const int level = GameSetting.Num_Levels;
-    const auto lesson = std::ranges::find_if(
-        kOnLevelScreen, [level](const auto& one) { return one.of.level == level && !GameConstan::Knows(one.of); });
-    if (lesson != std::end(kOnLevelScreen)) {
-        if (lesson->step == MapStep::ToDecoration && SkipLearntDecoration()) return;
-        UpgradeLesson::isTutorial = lesson->step == MapStep::ToUpgrades;
-        if (teacher.Begin(lesson->step)) return;
-    }
-    // The clock is explained on the same screen as the decoration, but after it.
-    if (GameConstan::Knows(Feature::Clock)) return;
-    if (level == Opening(Feature::Clock).level && GameConstan::Knows(Feature::Decoration) &&
-        teacher.SetStep(MapStep::Clock))
-        GameConstan::Learn(Feature::Clock);
-    if (level == kClockAgain) teacher.SetStep(MapStep::ClockAgain);
+    const auto lesson = std::ranges::find_if(kOnLevelScreen, [](const auto& one) {
+        return one.of.level == GameSetting.Num_Levels && !GameConstan::Knows(one.of);
+    });
+    if (lesson == std::end(kOnLevelScreen)) return;
+    if (lesson->step == MapStep::ToDecoration && SkipLearntDecoration()) return;
+    UpgradeLesson::isTutorial = lesson->step == MapStep::ToUpgrades;
+    teacher.Begin(lesson->step);
 }
 
 Task ExplainLostHeart(TutorialMap& teacher) {

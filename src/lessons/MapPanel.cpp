@@ -259,7 +259,6 @@ constexpr MapPanel kPanels[] = {
      .words = "Tutorial1210",
      .pays = TutorialUpgrade::PayConsolation},
     {.number = MapStep::RateLater, .hasHand = false, .onward = &TutorialMap::ShowPopupRate, .words = "Tutorial1005"},
-    {.number = MapStep::ClockAgain, .lit = Limits, .hasHand = false, .learnt = Feature::Clock},
 };
 }  // namespace
 

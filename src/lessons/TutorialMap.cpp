@@ -95,36 +95,41 @@ Task TutorialMap::Explain() {
     cook.Wait();
     cook.FallSilent();
     if (ShopManager::intance) co_await Until([] { return !ShopManager::intance; });  // the store would hide the cook
-    if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) {
-        co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
-        Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);
-        co_await Until(IsFirstStreetShown);
-        co_await RealSeconds(MapPanel::kScroll);
-    }
+    if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) co_await GoToFirstStreet();
     const Ref<Object> lit = step->lit();
     if (lit && lit->GetAbove<GridMapControl>())
         co_await RealSeconds(MapPanel::kScroll);  // the street brings it into sight
     co_await Until([lit] { return IsStill(lit.Get()); });
     if (!isTutorialMap || currentStep != step->number) co_return;
 
-    const std::string words = step->words ? step->words : fmt::format("Tutorial10{:02}", step->number);
-    Teacher::Panel panel{.words = words, .lit = {lit}, .hasHand = step->hasHand};
-    if (step->AwaitsAnswer()) panel.answers = object["Bubble/Answers"];
-    else panel.onward = [this, step] { step->GoOn(*this); };
-    panel.hasOk = !step->hasHand;
-    if (step->numberInWords) panel.said = LocalizationText::Format(words, step->numberInWords());
-    if (step->moreWords)
-        panel.said = LocalizationText::GetText(words) + "\n" + LocalizationText::GetText(step->moreWords);
-    if (step->letsShop && LevelScreen::instance->HasUpgradeMark())
-        panel.byway = {LevelScreen::instance->btnUpgrade, [this] { LookAtUpgrades(); }};
-    if (step->spokenOf) std::ranges::copy(step->spokenOf(), std::back_inserter(panel.lit));
     cook.isAbovePanel = step->where == MapPanel::AbovePopup || step->where == MapPanel::AboveLevelScreen;
     cook.isInColumn = step->where == MapPanel::InColumn;
-    panel.inTheWay = step->InTheWay(lit);
-    panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
-    cook.Show(panel);
+    cook.Show(PanelFor(*step, lit));
     if (step->pays) step->pays(object["Cook"]);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
+}
+
+Task TutorialMap::GoToFirstStreet() {
+    co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
+    Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);
+    co_await Until(IsFirstStreetShown);
+    co_await RealSeconds(MapPanel::kScroll);
+}
+
+Teacher::Panel TutorialMap::PanelFor(const MapPanel& step, const Ref<Object>& lit) {
+    const std::string words = step.words ? step.words : fmt::format("Tutorial10{:02}", step.number);
+    Teacher::Panel panel{.words = words, .lit = {lit}, .hasHand = step.hasHand, .hasOk = !step.hasHand};
+    if (step.AwaitsAnswer()) panel.answers = object["Bubble/Answers"];
+    else panel.onward = [this, &step] { step.GoOn(*this); };
+    if (step.numberInWords) panel.said = LocalizationText::Format(words, step.numberInWords());
+    if (step.moreWords)
+        panel.said = LocalizationText::GetText(words) + "\n" + LocalizationText::GetText(step.moreWords);
+    if (step.letsShop && LevelScreen::instance->HasUpgradeMark())
+        panel.byway = {LevelScreen::instance->btnUpgrade, [this] { LookAtUpgrades(); }};
+    if (step.spokenOf) std::ranges::copy(step.spokenOf(), std::back_inserter(panel.lit));
+    panel.inTheWay = step.InTheWay(lit);
+    panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
+    return panel;
 }
 
 void TutorialMap::Leave() {

@@ -7,7 +7,8 @@
 #include "core/rules/Openings.h"
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
-#include "lessons/MapStep.h"
+#include "lessons/MapPanel.h"
+#include "lessons/Teacher.h"
 #include "map/MapNews.h"
 
 class TutorialMap final : public Lesson<TutorialMap> {
@@ -49,4 +50,6 @@ private:
     static void LowerFlags();
     void FinishRating();
     Task Explain();  // the current step
+    Task GoToFirstStreet();
+    Teacher::Panel PanelFor(const MapPanel& step, const Ref<Object>& lit);
 };

@@ -37,11 +37,13 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{50, -200};
 
-constexpr float kBeforeWords = -30, kOfTwo = 34;  // where the first rule stands
-constexpr float kWords = 134, kAlone = 92;        // … and the words behind it, or behind none
+constexpr float kRuleWithWords = -30, kRuleWithAnother = 34;  // where the first rule's icon stands
+constexpr float kWordsAfterRule = 134, kWordsAlone = 92;      // where the words stand that explain one rule, or none
 
-void TwoAtLeast(const char* places) {
-    if (Preferences::GetInt(places, 1) == 1) Preferences::SetInt(places, 2);
+// Every kitchen begins with two pans and two plates, but older progress may say one.
+void GiveSecondPlaces() {
+    for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"})
+        if (Preferences::GetInt(places, 1) == 1) Preferences::SetInt(places, 2);
 }
 
 std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
@@ -74,7 +76,7 @@ void LevelScreen::OnEnable() {
     Popup::OnEnable();
     GameSupportUI::OpenPanel(Side());
 
-    for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"}) TwoAtLeast(places);
+    GiveSecondPlaces();
     Pen<MapReturn>.fromUgrade = false;
 }
 
@@ -140,9 +142,9 @@ void LevelScreen::SetGoalData() {
     Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "earn-coins" : "serve-guests");
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
-    iconType[0]->object.position.x = goal->secondRule ? kOfTwo : kBeforeWords;
+    iconType[0]->object.position.x = goal->secondRule ? kRuleWithAnother : kRuleWithWords;
     txtRule->object.Show(!goal->secondRule);
-    txtRule->object.position.x = goal->firstRule ? kWords : kAlone;
+    txtRule->object.position.x = goal->firstRule ? kWordsAfterRule : kWordsAlone;
     Translate::SetTextItem(txtRule.Get(), goal->firstRule ? goal->firstRule->text
                                           : isTimed       ? "seconds-to-go"
                                                           : "guests-tonight");

@@ -72,9 +72,9 @@ void LoadData::OnCreate() {
     // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
     hasSeenEnough_ = IsBeginner() && GameSetting.fromUgrade && (GameSetting.fromMapScene || !LevelState::IsDecided());
     Pen<MapReturn>.fromMapScene = true;
-    // A player who won level 220 while it was the game's last one was not led on from it, nor is one who leaves the
-    // last one behind for gems: that street is finished all the same.
-    for (const int last : {220, Restaurants.back().lastLevel})
+    // The harbour grill was once the last restaurant: a player who won its last level then was not led on from it. Nor
+    // is one who skips the game's last level for gems. Both have finished their street all the same.
+    for (const int last : {RestaurantOf(GameSupport::SEAFOOD).lastLevel, Restaurants.back().lastLevel})
         if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {

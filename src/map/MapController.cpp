@@ -32,15 +32,18 @@
 namespace {
 constexpr Vec2 kFeet{0, 70};  // on a level's button
 constexpr Vec2 kBeforeGate{0, 12};
-constexpr Vec2 kBehindGate{0, 62};  // up the path that is seen through it
-constexpr float kThrough = 0.55f;   // seconds
-constexpr float kHigh = 44;
-constexpr float kDown = 46;               // from a button to the road between two
-constexpr float kHop = 0.5f;              // seconds, as the figure does it
-constexpr int kHops = 2;                  // as one hears them
-constexpr float kLong = 1100, kMost = 3;  // back through the whole street they are longer and higher
-constexpr float kHurried = 0.3f;
-constexpr float kTall = 200, kClearance = 90, kRim = 38;
+constexpr Vec2 kBehindGate{0, 62};     // up the path that is seen through it
+constexpr float kThroughGate = 0.55f;  // seconds
+constexpr float kHopHeight = 44;
+constexpr float kRoad = 46;        // so far below the buttons lies the road between two
+constexpr float kHop = 0.5f;       // seconds that one takes, in the figure's animation
+constexpr int kHops = 2;           // in the sound of them, and from one level to the next
+constexpr float kFarWay = 1100;    // for each of these the figure hops as often again, and higher
+constexpr float kMostFarWays = 3;  // back through a whole street
+constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a tap on the way
+constexpr float kFigureHeight = 200;
+constexpr float kClearance = 90;  // a button that lies farther to the side isn't hidden
+constexpr float kToRim = 38;      // from the middle of a button
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
 
@@ -50,8 +53,8 @@ Vec2 FeetOn(const DragSelectLevel& level) {
         const DragSelectLevel* neighbour = GridMapControl::instance->ButtonOf(number);
         if (!neighbour) continue;
         const Vec2 way = neighbour->object.position - level.object.position;
-        if (way.y > kFeet.y && way.y < kTall && std::abs(way.x) < kClearance)
-            return kFeet - Vec2{std::copysign(std::min(kClearance - std::abs(way.x), kRim), way.x), 0};
+        if (way.y > kFeet.y && way.y < kFigureHeight && std::abs(way.x) < kClearance)
+            return kFeet - Vec2{std::copysign(std::min(kClearance - std::abs(way.x), kToRim), way.x), 0};
     }
     return kFeet;
 }
@@ -131,14 +134,14 @@ Task MapController::HopTo(Object& place, Vec2 to) {
     avatar->MoveTo(place, true);
     avatar->scale = {1, 1};
     const Vec2 way = avatar->position - to;
-    const float times = std::clamp(std::round(way.Length() / kLong), 1.0f, kMost);
+    const float times = std::clamp(std::round(way.Length() / kFarWay), 1.0f, kMostFarWays);
     const float hops = kHops * times;
     MapWindow::live->ScrollTo(place, kHop * hops);
     hopping_ = Tween::Value(*this, 1, 0, kHop * hops,
                             [this, to, way, times, hops](float left) {
                                 constexpr float kPi = std::numbers::pi_v<float>;
-                                const float up = kHigh * times * std::abs(std::sin(left * hops * kPi));
-                                avatar->position = to + way * left + Vec2{0, up - kDown * std::sin(left * kPi)};
+                                const float up = kHopHeight * times * std::abs(std::sin(left * hops * kPi));
+                                avatar->position = to + way * left + Vec2{0, up - kRoad * std::sin(left * kPi)};
                             })
                    .As(Ease::Linear)
                    .Real();
@@ -182,9 +185,9 @@ void MapController::StopWalking() {
 Task MapController::GoThrough(Object& gate) {
     if (!avatar->IsActive()) co_return;
     co_await HopTo(gate, kBeforeGate);
-    Tween::Move(*avatar, kBehindGate, kThrough).As(Ease::OutQuad).Real();
-    Tween::Scale(*avatar, 0.45f, kThrough).As(Ease::OutQuad).Real();
-    Tween::FadeAll(*avatar, 0, 0.15f).Delay(kThrough - 0.15f).Real();
-    co_await RealSeconds(kThrough);
+    Tween::Move(*avatar, kBehindGate, kThroughGate).As(Ease::OutQuad).Real();
+    Tween::Scale(*avatar, 0.45f, kThroughGate).As(Ease::OutQuad).Real();
+    Tween::FadeAll(*avatar, 0, 0.15f).Delay(kThroughGate - 0.15f).Real();
+    co_await RealSeconds(kThroughGate);
     Player().Play("stand");
 }

@@ -7,7 +7,7 @@
 #include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
@@ -27,9 +27,8 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-constexpr float kWay = 0.55f;
+constexpr float kWay = 0.55f;      // seconds in which one street pushes the other away
 constexpr float kRejoices = 0.8f;  // over a new restaurant
-constexpr int kStars = 3;          // of a level
 
 const Restaurant* Neighbour(int by) {
     const int id = ShownRestaurant().id + by;
@@ -77,8 +76,8 @@ void Mapcontenner::SetColor() {
         txtStars->Show(sign.words);
     } else {
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-        txtStars->Show(
-            fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop), levels * kStars));
+        txtStars->Show(fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop),
+                                   levels * LevelStars::kMost));
     }
     btnBefore->Show(Neighbour(-1));
     btnAfter->Show(Neighbour(1));

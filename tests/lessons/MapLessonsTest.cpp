@@ -242,7 +242,7 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     EXPECT_EQ(GameConstan::GetCoin(), 500);
     EXPECT_TRUE(Preferences::HasKey("TutorialLost") && MapController::instance->levelScreen->IsShown());
     Preferences::DeleteKey("TutorialLevel7Time");
-    hear({39});
+    hear({38});
     EXPECT_TRUE(Preferences::HasKey("TutorialLevel7Time"));
 
     Arrive(0);

@@ -93,40 +93,39 @@ void LoseHeart() {
 constexpr struct {
     const char* name;
     int steps;
-    int level;
+    Opening from;  // the level that brings it, or its number
     void (*begin)() = OpenLevel;
     void (*prepare)() = [] {};
 } kOnMap[] = {
-    {"goal-coins", 1, 3},
-    {"goal-guests", 1, 4},
-    {"to-upgrades", 1, 5},
-    {"golden-till", 3, 6},
-    {"to-decoration", 1, 7},
-    {"clock", 1, 7, OpenLevel, [] { GameConstan::Learn(Feature::Decoration); }},
-    {"guests-and-clock", 1, 10},
-    {"wonder-pan", 3, 12},
-    {"hot-level", 1, 14},
-    {"last-evening", 1, 15},
-    {"lightning-stove", 3, 19},
+    {"goal-coins", 1, Feature::CoinGoal},
+    {"goal-guests", 1, Feature::GuestGoal},
+    {"to-upgrades", 1, Feature::Upgrades},
+    {"golden-till", 3, Booster::DoubleCoins},
+    {"to-decoration", 1, Feature::Decoration},
+    {"clock", 1, Feature::Clock, OpenLevel, [] { GameConstan::Learn(Feature::Decoration); }},
+    {"guests-and-clock", 1, Feature::GuestsAndClock},
+    {"wonder-pan", 3, Booster::NoBurning},
+    {"hot-level", 1, Feature::HotLevel},
+    {"last-evening", 1, Feature::LastEvening},
+    {"lightning-stove", 3, Booster::FastCooking},
     {"heart", 1, 9, [] {}, LoseHeart},
-    {"truck", 2, 8, Teach<6>},
+    {"truck", 2, Booster::Lollipop, Teach<6>},
     {"thanks", 1, 14, Teach<4>},
     {"second-star", 4, 15, Teach<20>, AtTheGate<15>},
     {"third-star", 3, 15, Teach<28>, AtTheGate<16>},
     {"gate", 2, 15, Teach<22>, AtTheGate<17>},
     {"night", 3, 20, Teach<41>},
-    {"next-level", 1, 2, Teach<1>},
+    {"next-level", 1, Feature::NextLevel, Teach<1>},
     {"sign", 1, 14, Teach<3>},
     {"comfort", 1, 9, Teach<8>},
     {"streets", 3, 14, Teach<31>},
-    {"clock-again", 1, 11, [] { OpenLevel(), TutorialMap::instance->After(1, [] { Teach<39>(); }); }},
     {"rate", 1, 14, Teach<37>},
 };
 
 void TryMap() {
     for (const auto& lesson : kOnMap) {
         const auto build = [&lesson](Object& canvas) {
-            ComeTo(lesson.level);
+            ComeTo(lesson.from.level);
             lesson.prepare();
             Map(canvas);
         };
@@ -161,7 +160,7 @@ const Registration kLessonTryOuts([] {
         UpgradeLesson::hasTutorialLost = true;
     });
     TryInDiner("decoration", 5, diner.KitchenScene(), [] {
-        ComeTo(7);
+        ComeTo(Opening(Feature::Decoration).level);
         MapController::PrepareDecorating(Restaurants.front());
     });
 });
