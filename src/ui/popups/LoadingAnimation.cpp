@@ -63,11 +63,13 @@ void LoadingAnimation::HearKitchen() {
 // A run of notes, in the key of what is played there, and the band begins: it is heard before anybody orders.
 void LoadingAnimation::CallBand(int sceneId) {
     constexpr float kLastNote = 0.45f;  // seconds: the run's last note rings into the tune
+    constexpr float kBehindBand = 0.35f;
     const std::string_view music = BackgroudMusic::Of(sceneId);
     if (music.empty()) return;
     const std::string run = InKeyOf(music, Sounds::NextTake("run_up"));
     Sounds::Play(run, Loudness::volumSound);
     BackgroudMusic::PlayAtDoor(object, sceneId, std::max(Sounds::Length(run) - kLastNote, 0.0f));
+    object.Get<SteadySound>()->loud = kBehindBand;
 }
 
 Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
