@@ -20,6 +20,7 @@
 #include "engine/store/Files.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
+#include "numbers/LevelReader.h"
 
 namespace {
 constexpr double kAny = 1e9;
@@ -213,6 +214,18 @@ Hearing Listen(Plan plan, const std::filesystem::path& wav) {
     return hearing;
 }
 
+namespace {
+// In the middle of its street. It counts coins: only there a run of dishes is cheered.
+int TypicalLevel(const Restaurant& restaurant, int stars) {
+    int level = (restaurant.firstLevel + restaurant.lastLevel) / 2;
+    for (; level < restaurant.lastLevel; ++level) {
+        LevelReader::Choose(level, stars);
+        if (LevelReader::LoadInfoGameplay(level) && GameSetting.LevelCoin()) break;
+    }
+    return level;
+}
+}  // namespace
+
 bool ListenEverywhere(const Plan& like, const std::filesystem::path& folder, const Restaurant* only) {
     if (!folder.empty()) std::filesystem::create_directories(folder);
     fmt::print("{:<10}", "");
@@ -222,7 +235,7 @@ bool ListenEverywhere(const Plan& like, const std::filesystem::path& folder, con
     for (const Restaurant& restaurant : Restaurants) {
         if (only && &restaurant != only) continue;
         Plan plan = like;
-        plan.level = (restaurant.firstLevel + restaurant.lastLevel) / 2;
+        plan.level = TypicalLevel(restaurant, plan.stars);
         const Hearing heard = Listen(plan, folder.empty() ? folder : folder / fmt::format("{}.wav", restaurant.place));
         fmt::print("{:<10}", restaurant.place);
         for (const auto& figure : kFigures) {

@@ -27,7 +27,8 @@ constexpr double kStopsMusic = 2;        // seconds
 const std::map<Rank, double> kLoudness = {{Rank::Warning, -14}, {Rank::Thanks, -18.7}, {Rank::Hand, -24}};
 constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run at once
 
-constexpr const char* kNights = "/night/";  // the second arrangements
+constexpr const char* kNights = "/night/";                   // the second arrangements
+constexpr const char* kBeforeTune = "\n%before the tune\n";  // a line of a score: the tune takes over from it
 
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 
@@ -118,8 +119,8 @@ double QuieterBy(const fs::path& score) {
     return 0;
 }
 
-// A short one is heard over the band, as loud as a warning and in the key of its bells; if the band's own leader plays
-// it, it keeps the band's pace, too. For all others the band stops; its leader takes them home to the tune's key.
+// If the band's own leader plays it, it keeps the band's pace. A short one is heard over the band, as loud as a warning
+// and in the key of its bells. For all others the band stops, or hasn't begun: they are in the tune's own key.
 void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const double quieter = QuieterBy(job.source);
     const auto make = [&](const std::string& name, const Version& version) {
@@ -135,17 +136,15 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     job.isWarning = make(name, {.leader = kLeaders.front().program});
     if (Content(job.source).find(fmt::format("program {}", kOwnLeader)) != std::string::npos) {
         const bool isNight = job.name.find(kNights) != std::string::npos;
+        const bool isOverBand = job.isWarning && Content(job.source).find(kBeforeTune) == std::string::npos;
         for (const Leader& leader : kLeaders) {
-            Version version{.higher = leader.home, .leader = leader.program};
-            if (job.isWarning) {
-                const int pace = isNight ? leader.byNight : leader.byDay;
-                version.higher = leader.ringsIn;
-                version.pace = static_cast<double>(pace) / StretchAt(pace);
-            } else if (leader.beat == 3) {
-                version.pace = leader.byDay * 2.0 / leader.beat;  // by night, too, a win is a feast
-                version.inThrees = true;
-            }
-            make(name.parent_path() / leader.place / name.filename(), version);
+            const bool isSlow = isNight && job.isWarning;  // by night, too, a win is a feast
+            const int pace = isSlow ? leader.byNight : leader.byDay;
+            make(name.parent_path() / leader.place / name.filename(),
+                 {.higher = isOverBand ? leader.ringsIn : leader.home,
+                  .leader = leader.program,
+                  .pace = job.isWarning ? static_cast<double>(pace) / StretchAt(pace) : pace * 2.0 / leader.beat,
+                  .inThrees = !job.isWarning && leader.beat == 3});
         }
     } else if (job.isWarning) {
         for (const int height : HeightsOf(1))

@@ -10,8 +10,8 @@
 inline constexpr std::array kRingsIn{-3, -2, 0, 2, 3};
 inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // a run of dishes climbs it, and stays in any key
 
-// Who leads the band of a restaurant also leads its jingles. Short ones, which are heard beside its tune, ring with its
-// bells and keep its pace; the one for a win takes over its key, and its beat if that has three eighths.
+// Who leads the band of a restaurant also leads its jingles, which keep the pace of its tune. Those that are heard
+// beside it ring with its bells; those before and after it are in its own key, and a win takes over its beat, too.
 struct Leader {
     std::string_view place;
     int program;  // of the General MIDI list

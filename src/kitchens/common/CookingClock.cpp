@@ -4,9 +4,7 @@
 #include <cmath>
 #include <utility>
 
-#include "core/sound/Key.h"
-#include "core/sound/Loudness.h"
-#include "engine/sound/Sounds.h"
+#include "core/sound/SoundManager.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 #include "lessons/NightHints.h"
@@ -18,14 +16,15 @@ constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
-// A pan that is done calls the cook. Those that follow within a few seconds only knock.
+// A pan that is done calls the cook. Those that follow within a few seconds only knock, several together just once.
 void RingDone() {
-    constexpr double kRest = 3;  // seconds from one call to the next
-    constexpr float kKnock = 0.45f;
-    static double called = -kRest;
+    constexpr double kRest = 6, kTogether = 0.5;  // seconds
+    static double called = -kRest, heard = -kRest;
+    if (std::abs(Time::real - heard) < kTogether) return;
+    heard = Time::real;
     const bool calls = std::abs(Time::real - called) >= kRest;
     if (calls) called = Time::real;
-    Sounds::Play(InKeyOfMusic(Sounds::NextTake("sound_done")), Loudness::volumSound * (calls ? 1 : kKnock));
+    SoundManager::Play(calls ? "sound_done" : "pan_knocks");
 }
 
 // How loud each of the pans is that sizzle together: all of them as loud as one, so that a busy cook hears the band.
