@@ -8,9 +8,9 @@
 #include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SupportTracking.h"
-#include "core/storage/PreferenceKeys.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -102,7 +102,7 @@ void MyFirebaseTracking::WhiskChange(EVENT_NAME reason, std::string_view desc, s
 }
 
 void MyFirebaseTracking::TicketChange(EVENT_TICKET reason, std::string_view desc, std::string_view detail, int amount) {
-    TellChange("ticket_change", NameOf(reason), desc, detail, amount, PreferenceKeys::Number("NUM_TICKET_ENDLESS"));
+    TellChange("ticket_change", NameOf(reason), desc, detail, amount, SupportEndless::GetTicketEndless());
 }
 
 void MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION location) {

@@ -7,8 +7,8 @@
 
 namespace {
 Stored<int> seen{"numberWatchAdsOnMapInDay", PreferenceKey::Stays};
-constexpr OnceADay kLastSeen{"day_wacth_ads"};
-constexpr OnceADay kUsedUp{"dayWatchAdsOnMapInDay"};
+const OnceADay kLastSeen{"day_wacth_ads", PreferenceKey::Stays};
+const OnceADay kUsedUp{"dayWatchAdsOnMapInDay", PreferenceKey::Stays};
 
 void ForgetOtherDays() {
     if (kLastSeen.IsDue()) seen.Forget();

@@ -2,8 +2,8 @@
 
 #include "boosters/CupcakeManage.h"
 #include "core/sound/SoundManager.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/Purse.h"
-#include "engine/store/Preferences.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
@@ -60,7 +60,7 @@ void CupcakeUpgrade::OnEnable() {
 void CupcakeUpgrade::ClickUpgrade() {
     if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake() >= Truck::LV_UPGRADE_MAX) return;
     if (!Purse::Pay(Truck::Now().gemUpgrade, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK)) return;
-    Preferences::SetInt("LevelCupcake", Truck::levelCupcake() + 1);
+    PlayerProgress::truck = Truck::levelCupcake() + 1;
     CupcakeManage::intance->FinishCountTime();
     Close();
     SoundManager::Sound_cash();

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "core/storage/GameDatabase.h"
-#include "engine/store/Preferences.h"
+#include "core/storage/PlayerProgress.h"
 
-int SupportCupcake::levelCupcake() { return std::clamp(Preferences::GetInt("LevelCupcake", 1), 1, LV_UPGRADE_MAX); }
+int SupportCupcake::levelCupcake() { return std::clamp(PlayerProgress::truck.Get(), 1, LV_UPGRADE_MAX); }
 
 SupportCupcake SupportCupcake::Of(int level) {
     const auto row = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level);

@@ -8,6 +8,7 @@
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/Learnt.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -42,7 +43,7 @@ void EasyDownloaderExample::OnEnable() {
         if (instance) instance->OnLoadNextScene();
     };
     Pen<MapReturn>.StateEndless = MapReturn::Normal;
-    if (Preferences::GetInt("rewardChangeRestaurant") != 0) return;
+    if (PlayerProgress::isInTodaysOrder) return;
     // A fetched database may still have the restaurants in their old order.
     Preferences::DeleteKey("Database_Id_1");
     Preferences::DeleteKey("PATH_DATABASE1_1_7");
@@ -89,7 +90,8 @@ void EasyDownloaderExample::GoOn() {
 void EasyDownloaderExample::OnLoadNextScene() {
     if (Scenes::IsLoading()) return;
     if (HasPlayedBefore()) {
-        Pen<RunningGame>.idRestaurant = Preferences::GetInt("idRestaurant", GameSetting.GetIdResOpened());
+        Pen<RunningGame>.idRestaurant =
+            PlayerProgress::street.IsThere() ? PlayerProgress::street : GameSetting.GetIdResOpened();
         loadingDay(GameSupportUI::kMapScene);
     } else {
         LevelReader::LoadInfoGamePlay1();

@@ -8,7 +8,7 @@
 #include "engine/store/Preferences.h"
 
 namespace {
-constexpr OnceADay kHint{"key_new_day_decorate"};
+const OnceADay kHint{"key_new_day_decorate", PreferenceKey::Stays, OnceADay::Text};
 
 std::string OpenedKey(const Restaurant& restaurant) { return "UnlockDecorate" + std::string(restaurant.word); }
 
@@ -29,7 +29,7 @@ bool RecomentDecorate::CheckRecomentDecorate(int level) {
 
 bool RecomentDecorate::CheckRecomentNewDay() {
     const bool isDue = kHint.IsDue();
-    if (!Preferences::HasKey(kHint.key)) kHint.Note();
+    if (!kHint.IsThere()) kHint.Note();
     return isDue;
 }
 

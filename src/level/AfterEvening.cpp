@@ -3,6 +3,7 @@
 #include "ads/AdsController.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pen.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Preferences.h"
 #include "events/gifts/Rating.h"
@@ -16,7 +17,7 @@ void AfterEvening::showRateCouter(int NumberSBR) {
     const bool isTime =
         isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2() == 0;
     const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
-    if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(PlayerProgress::evenings);
     Pen<LevelRun>.hasRate = true;
 }
 

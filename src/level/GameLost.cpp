@@ -18,7 +18,6 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "level/Congratualation.h"
@@ -34,6 +33,10 @@
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
+
+namespace {
+StoredFamily boughtStars{"numberStar{Level}", PreferenceKey::Travels, 0, {0, LevelStars::kMost}};
+}  // namespace
 
 bool GameLost::IsComfortDue() {
     return GameConstan::GetLevelOpen() > Opening(Feature::Upgrades).level && !Street::IsOpen(Restaurants[1]) &&
@@ -182,7 +185,7 @@ void GameLost::BuyStar() {
     btnSkip->interactable = false;
 
     const int level = GameSetting.Num_Levels;
-    Preferences::SetInt("numberStar" + std::to_string(level), 1);
+    boughtStars.Of(level) = 1;
     if (level < Restaurants.back().lastLevel) WonLevel::Open(level + 1);
     LevelStars::Earn(level, GameSetting.Num_Class);
     SoundManager::Sound_cash();

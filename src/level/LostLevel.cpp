@@ -4,11 +4,10 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/LevelResult.h"
 #include "level/AfterEvening.h"
 
@@ -19,8 +18,11 @@ void TakeHeart() {
     Pen<LevelRun>.costHeart = GameConstan::GetHeart() < hearts;
 }
 
+Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};
+
 void Count() {
-    for (const char* key : {"indexGameEnd", "indextGameLost"}) PreferenceKeys::Add(key, 1);
+    PlayerProgress::evenings += 1;
+    lostEvenings += 1;
     LevelResult::Lost();
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Lose_level(level, LevelStars::Of(level));
@@ -32,5 +34,5 @@ void Count() {
 void LostLevel::Settle() {
     TakeHeart();
     Count();
-    AfterEvening::showSbrOrAds(Preferences::GetInt("indexGameEnd"));
+    AfterEvening::showSbrOrAds(PlayerProgress::evenings);
 }

@@ -8,13 +8,12 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/LevelResult.h"
 #include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
@@ -23,6 +22,8 @@
 #include "store/ShopManager.h"
 
 namespace {
+StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: the level's card is won
+
 // Nobody asks for a rating after these levels. The numbers are agreed, and not the restaurants' last levels.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
@@ -53,8 +54,11 @@ void PutIntoJar() {
     GameData::totalCoinPantry = isLimited ? std::min(after, most) : after;
 }
 
+Stored<int> wonEvenings{"IndextGameWin", PreferenceKey::Travels};
+
 void Count(int level, int stars) {
-    for (const char* key : {"indexGameEnd", "IndextGameWin"}) PreferenceKeys::Add(key, 1);
+    PlayerProgress::evenings += 1;
+    wonEvenings += 1;
     GameData::countTotalWinLevel += 1;
     ++Pen<RunningGame>.NumberSBR;
     if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel += 1;
@@ -82,7 +86,7 @@ void WonLevel::KeepStar() {
     const int level = GameSetting.Num_Levels;
     Open(level + 1);
     LevelStars::Earn(level, GameSetting.Num_Class);
-    if (GameSetting.NumCard > 0) Preferences::SetInt("CardLevel" + std::to_string(level), 1);
+    if (GameSetting.NumCard > 0) cards.Of(level) = 1;
 }
 
 // In the first evenings the map opens the next level's screen by itself.

@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "core/state/Pen.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
@@ -14,7 +15,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
-#include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
@@ -30,7 +30,7 @@ GridMapControl::GridMapControl(const Restaurant& its) : restaurant(its) {
 void GridMapControl::OnCreate() { instance = *this; }
 
 void GridMapControl::OnStart() {
-    Preferences::SetInt("idRestaurant", restaurant.id);
+    PlayerProgress::street = restaurant.id;
     if (MapWindow::live)
         MapWindow::live->SetStreet(object, {iconUnlockRes, gate, object["Street/carCupcake"]},
                                    {house, object.Child("Street/btnCommingSoon")});

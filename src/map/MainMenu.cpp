@@ -4,12 +4,12 @@
 #include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
 #include "core/storage/OnceADay.h"
-#include "core/storage/PreferenceKeys.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "numbers/Testers.h"
@@ -23,12 +23,14 @@
 namespace {
 constexpr int kAbove = 6;
 
+const OnceADay notice{"ShowCustomPopUp", PreferenceKey::Stays};
+Stored<bool> isAccepted{"ShowCustomPopUpInday", PreferenceKey::Device};
+
 // The message from the settings list comes up until the player accepts it, and again on every new day.
 void AskForCustomPopup() {
     if (Preferences::GetString("CanshowCustomPopup") != "YES") return;
-    const OnceADay notice{"ShowCustomPopUp"};
-    if (notice.IsDue()) Preferences::DeleteKey("ShowCustomPopUpInday");
-    if (Preferences::HasKey("ShowCustomPopUpInday")) return;
+    if (notice.IsDue()) isAccepted.Forget();
+    if (isAccepted.IsThere()) return;
     MainMenu::customPopup(Preferences::GetString("custom_popup_name"), Preferences::GetString("custom_popup_text"),
                           Preferences::GetString("custom_popup_url"));
     notice.Note();
@@ -89,7 +91,7 @@ void TesterPanel::OnStart() {
 
 void TesterPanel::OnFrame() {
     stars->Show(GameConstan::GetStar());
-    tickets->Show(PreferenceKeys::Number("NUM_TICKET_ENDLESS"));
+    tickets->Show(SupportEndless::GetTicketEndless());
 }
 
 void TesterPanel::NameSwitches() {

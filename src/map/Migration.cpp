@@ -6,6 +6,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pen.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
@@ -53,10 +54,10 @@ void GiveUpSushi(int cap, std::string_view firstDay) {
 }
 }  // namespace
 
-bool Migration::IsDue() { return Preferences::GetInt("rewardChangeRestaurant") == 0; }
+bool Migration::IsDue() { return !PlayerProgress::isInTodaysOrder; }
 
 bool Migration::CheckLevelSushi() {
-    Preferences::SetInt("rewardChangeRestaurant", 1);
+    PlayerProgress::isInTodaysOrder = true;
     const int cap = GameConstan::GetLevelUnlock();
     if (cap > kLast + 1) {
         TurnAllFour();

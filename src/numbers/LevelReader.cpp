@@ -100,6 +100,7 @@ void Keep(Foods known, const Restaurant& restaurant) {
 void LevelReader::Choose(int level, int star) {
     Next.Num_Levels = level;
     Next.Num_Class = star;
+    Next.NumCard = 0;
 }
 
 bool LevelReader::LoadInfoGameplay(int idLevels) {

@@ -16,7 +16,7 @@
 
 namespace {
 using ServerCopy::Json;
-using Numbers = std::map<std::string, Json>;
+using Numbers = std::map<std::string_view, Json>;
 
 // "2024-05-17 21:30:00" or "2024-05-17T21:30:00.5+02:00"; without a zone it is world time.
 std::optional<DateTime> LocalTimeOf(std::string text) {
@@ -44,7 +44,7 @@ std::optional<DateTime> LocalTimeOf(std::string text) {
 }
 
 void Collect(const Json& values, Numbers& numbers) {
-    for (const char* key : BasicData::LIST_BASIC_DATA_KEY) {
+    for (const std::string_view key : BasicData::LIST_BASIC_DATA_KEY) {
         const ModelItemConfig* row = SyncTable::modelConfigSync().ByKey(key);
         if (!row) throw std::invalid_argument(std::string(key) + " has no row");
         if (const auto value = values.find(row->code); value != values.end()) numbers.try_emplace(key, *value);
@@ -52,11 +52,12 @@ void Collect(const Json& values, Numbers& numbers) {
 }
 
 BasicData SummaryOf(const Numbers& numbers) {
-    const auto number = [&numbers](const char* key) {
-        return numbers.contains(key) ? std::get<int>(ServerCopy::ValueAs(numbers.at(key), INT)) : 0;
+    const auto number = [&numbers](const StoredKey& its) {
+        return numbers.contains(its.key) ? std::get<int>(ServerCopy::ValueAs(numbers.at(its.key), INT)) : 0;
     };
     try {
-        return {number("Levels"), number("PlayerGems1"), number("PlayerCoins"), number("is_merged_cloud_data")};
+        return {number(PlayerProgress::level), number(PlayerProgress::gems), number(PlayerProgress::coins),
+                number(PlayerProgress::isMerged)};
     } catch (const std::exception& trouble) {
         DebugHelper::LogErrorFormat("GetServerBasicData basicData: {}", trouble.what());
         return {};

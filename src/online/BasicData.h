@@ -4,12 +4,14 @@
 #include <array>
 #include <string>
 
+#include "core/storage/PlayerProgress.h"
 #include "online/Account.h"
 
 struct PlayerGameData;
 
 struct BasicData {
-    static constexpr std::array LIST_BASIC_DATA_KEY = {"PlayerCoins", "PlayerGems1", "Levels", "is_merged_cloud_data"};
+    static inline const std::array LIST_BASIC_DATA_KEY = {PlayerProgress::coins.key, PlayerProgress::gems.key,
+                                                          PlayerProgress::level.key, PlayerProgress::isMerged.key};
     static constexpr const char* kFromCloud = "Cloud_Data";  // in place of a time
 
     int Level = 0;

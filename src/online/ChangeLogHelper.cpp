@@ -54,7 +54,9 @@ void ChangeLogHelper::AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::
 
 void ChangeLogHelper::AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther) {
     const auto summary = [](const BasicData& copy) {
-        return nlohmann::json{{"Levels", copy.Level}, {"PlayerGems1", copy.Whisks}, {"PlayerCoins", copy.Coins}};
+        return nlohmann::json{{PlayerProgress::level.key, copy.Level},
+                              {PlayerProgress::gems.key, copy.Whisks},
+                              {PlayerProgress::coins.key, copy.Coins}};
     };
     const long long change = hasTakenOther ? 0LL + GameConstan::GetGem() - here.Whisks : 0;
     Append({}, static_cast<int>(change), hasTakenOther ? "took the other copy" : "kept this copy",

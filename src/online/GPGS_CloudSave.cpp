@@ -38,7 +38,7 @@ void PlayerGameData::LoadSave(std::string_view name) {
 }
 
 void PlayerGameData::CompareProgress(const PlayerGameData& playerGameDataFromCloud) {
-    if (playerGameDataFromCloud.completedLevels > Preferences::GetInt("Levels")) SetGameData();
+    if (playerGameDataFromCloud.completedLevels > FromStore().completedLevels) SetGameData();
 }
 
 void PlayerGameData::SetGameData() {
@@ -56,7 +56,7 @@ void PlayerGameData::SetGameData() {
     if (!SetGameData(*held)) return;
     SyncPayload::SaveDictionaryData(paidFor);
     MendImpossibleNumbers();
-    Preferences::SetInt("is_merged_cloud_data", 1);
+    PlayerProgress::isMerged = true;
     UpDataToCloudForce();
     if (SceneHandle::live) OtherProgress::BeginWithOtherProgress();
 }

@@ -8,6 +8,7 @@
 #include "core/state/LessonFlag.h"
 #include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/storage/SaveLimits.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
@@ -54,7 +55,7 @@ void OtherProgress::DoChooseCloudSyncDataAction(const PlayerGameData& playerGame
     const auto merge = [](const SyncPayload::Values& merged) {
         DataSyncUtils::ClearAllKeySync();
         SyncPayload::SaveDictionaryData(merged);
-        Preferences::SetInt("is_merged_cloud_data", 1);
+        PlayerProgress::isMerged = true;
         Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
     };
     const auto keep = [merge] { merge(SyncPayload::GetAllMergedData({}, true, true)); };
@@ -81,6 +82,6 @@ void OtherProgress::ResetTutorial() { LessonFlag::LowerAll(); }
 
 void OtherProgress::InitData() {
     if (!Preferences::HasKey("HasOffer1")) Preferences::SetString("HasOffer1", "true");
-    if (!Preferences::HasKey("Levels")) Preferences::SetInt("Levels", 1);
+    if (!PlayerProgress::level.IsThere()) PlayerProgress::level = 1;
     SettingsList::saveContentPlist();
 }

@@ -4,9 +4,10 @@
 #include <variant>
 
 #include "core/storage/KeyUpgrade.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "online/ModelConfigSync.h"
@@ -47,7 +48,7 @@ auto& In(auto& data, const What& what) {
 auto& In(auto& data, const Stock& stock) { return data.boosters[stock.booster]; }
 
 const KeyUpgrade::Keys& StarKeys() {
-    static const KeyUpgrade::Keys keys = PreferenceKeys::Family("LevelUp{Level}");
+    static const KeyUpgrade::Keys keys = LevelStars::stars.Keys();
     return keys;
 }
 
@@ -147,7 +148,8 @@ Data Data::FromStore() {
     for (const auto& field : kFields) std::visit([&data](const auto& what) { Fill(data, what); }, field.what);
     data.savedDate = "NO_SAVE";
     data.numberLive = GameConstan::GetHeart();
-    data.completedLevels = Preferences::GetInt("Levels");
+    if (!PlayerProgress::level.IsThere()) data.completedLevels = 0;                   // nothing was won here
+    if (!PlayerProgress::isInTodaysOrder.IsThere()) data.rewardChangeRestaurant = 1;  // so far the map wasn't needed
     return data;
 }
 
@@ -182,7 +184,7 @@ bool Data::SetGameData(const Data& playerGameData) {
         return false;
     }
     for (const auto& field : kFields) std::visit([&](const auto& what) { Restore(playerGameData, what); }, field.what);
-    Preferences::DeleteKey("idRestaurant");  // the map's street was that of the progress that was here
+    PlayerProgress::street.Forget();  // the map's street was that of the progress that was here
     // What was counted here towards the next tiers of trophies belongs to the progress that was here.
     if (!playerGameData.ahievementScore.empty())
         for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})
@@ -191,7 +193,7 @@ bool Data::SetGameData(const Data& playerGameData) {
     if (!playerGameData.UpgradeLevelItem.empty())
         for (const char* key : {"Pan1", "Disk1", "DonutDishDonut"})
             if (Preferences::GetInt(key, 1) == 1) Preferences::SetInt(key, 2);
-    if (playerGameData.LevelUpCupcake == 0) Preferences::SetInt("LevelCupcake", 1);
+    if (playerGameData.LevelUpCupcake == 0) PlayerProgress::truck = 1;
     Log::Info("save cloudsyn vip cucess");
 
     Log::Info("levelComplete={}", playerGameData.completedLevels);

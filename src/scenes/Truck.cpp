@@ -5,6 +5,7 @@
 #include "boosters/CupcakePopups.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -71,7 +72,7 @@ void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
     TryOut::OverMap(name, [stock, then] {
         GameUtils::SetLevel(9, 1);
         Preferences::SetInt("NumberCupcake", stock);
-        Preferences::SetInt("LevelCupcake", 3);
+        PlayerProgress::truck = 3;
         Object& car = *Stage::Scene().GetBelow<CupcakeManage>()->btnTime->Parent();
         car.Show();
         LoadData::instance->ScrollTo(car);

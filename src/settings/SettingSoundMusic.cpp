@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "core/sound/SoundManager.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 constexpr float kStep = 0.1f;
@@ -20,10 +19,7 @@ void SettingSoundMusic::OnStart() {
     };
 }
 
-void SettingSoundMusic::SetSounds(float volume) {
-    volumSound = volume;
-    Preferences::SetFloat("SoundSetting", volumSound);
-}
+void SettingSoundMusic::SetSounds(float volume) { storedSound = volumSound = volume; }
 
 void SettingSoundMusic::SliderSound() {
     SetSounds(sliderSound->value());
@@ -54,7 +50,7 @@ void SettingSoundMusic::On_Off_Music(int num) {
 
 void SettingSoundMusic::Refresh() {
     const bool isSound = object.Parent() && object.Parent()->name == "SliderSound";
-    const float loud = isSound ? Preferences::GetFloat("SoundSetting", 1) : StoredMusic();
+    const float loud = isSound ? storedSound : StoredMusic();
     if (const Ref<Slider>& slider = isSound ? sliderSound : sliderMusic) slider->value(loud);
     if (const Ref<Graphic>& fill = isSound ? fillSlierSound : fillSlierMusic) fill->fill = loud;
     if (_icon[0]) _icon[0]->Show(loud > 0);

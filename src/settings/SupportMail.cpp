@@ -7,9 +7,9 @@
 #include <cctype>
 #include <string_view>
 
-#include "core/storage/PreferenceKeys.h"
 #include "core/support/App.h"
 #include "core/support/Utils.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
 #include "online/DataLoginUtils.h"
@@ -39,7 +39,7 @@ std::string SupportMail() {
     const std::string body = fmt::format(
         "\n \n \n \n \n \n \n \n \n \n please tell us what we can improve in the game? \n \n "
         "Sent from {} {}- Version : {}(111000)   Highest level:{} idDevice={} UserId={}",
-        Device(), Preferences::GetString("TypeCustomer"), App::version, PreferenceKeys::Number("Levels"),
+        Device(), Preferences::GetString("TypeCustomer"), App::version, GameConstan::GetLevelOpen(),
         DataLoginUtils::GetDeviceID(), DataLoginUtils::SyncUserId());
     return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Utils::EscapeURL(subject),
                        Utils::EscapeURL(body));

@@ -5,6 +5,11 @@
 // In these tests the clock stands at noon on Friday, 17 May 2024.
 using DeadlineTest = NewPlayer;
 
+namespace {
+const OnceADay kNumber{"a day as a number", PreferenceKey::Stays};
+const OnceADay kText{"a day as a text", PreferenceKey::Stays, OnceADay::Text};
+}  // namespace
+
 TEST_F(DeadlineTest, WaitsThatAreStoredInEitherFormGoOn) {
     const DateTime now = WallClock::Now();
     for (const Deadline::Form form : {Deadline::Text, Deadline::Number})
@@ -31,10 +36,10 @@ TEST_F(DeadlineTest, OnlyWhatIsThePlayersOwnTravels) {
 }
 
 TEST_F(DeadlineTest, ADayComesOnceNotEveryMonthOrYear) {
-    const OnceADay goals{"TimeDaily"}, notice{"ShowCustomPopUp"};
-    Preferences::SetInt("ShowCustomPopUp", 17);  // as it was stored before
-    EXPECT_FALSE(notice.IsDue());
-    for (const OnceADay& one : {goals, notice}) {
+    Preferences::SetInt(kNumber.key, 17);  // as it was stored before
+    EXPECT_FALSE(kNumber.IsDue());
+    for (const OnceADay* day : {&kText, &kNumber}) {
+        const OnceADay& one = *day;
         WallClock::Set({2024, 5, 17, 12});
         one.Note();
         for (const auto& [then, isDue] : {std::pair(DateTime{2024, 5, 17, 23, 59, 59}, false),

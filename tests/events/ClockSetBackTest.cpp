@@ -28,6 +28,8 @@ constexpr auto kWinsInADay = AchievementType::WinsInADay;
 constexpr auto kCounter = Decorate_Type::LeftCounter;
 const DecorateData& Diner() { return DecorateData::Of(Restaurants.front()); }
 
+const OnceADay kNotice{"a notice", PreferenceKey::Stays};
+
 void OpenQuest() {
     Quest::onResetData();
     Preferences::DeleteKey("TIME_LEFT_NEXT_QUEST_WEEKEND");
@@ -72,7 +74,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"the hint to decorate", 0,
          [] { GameConstan::SetCoin(100000), RecomentDecorate::SetKeyNewDay(&RestaurantOfLevel(16)); },
          [] { return RecomentDecorate::CheckRecomentDecorate(16); }},
-        {"a notice", 0, [] { OnceADay{"ShowCustomPopUp"}.Note(); }, [] { return OnceADay{"ShowCustomPopUp"}.IsDue(); }},
+        {"a notice", 0, [] { kNotice.Note(); }, [] { return kNotice.IsDue(); }},
         {"the calendar", 0,
          [] {
              DailyBonus::instance->ClickButton();

@@ -7,7 +7,7 @@
 #include "core/sound/Key.h"
 #include "core/state/GameSetting.h"
 #include "core/state/GoalTypes.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/PlayerProgress.h"
 #include "engine/sound/Loudspeaker.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
@@ -64,7 +64,7 @@ void BackgroudMusic::PlayAtDoor(Object& door, int scene, float later) {
 void BackgroudMusic::StrikeUp(AudioSource& band, std::string_view music, float later) {
     band.clip = Arranged(music);
     band.times = AudioSource::Loop;
-    Loudspeaker::OpenAt(band.clip, PreferenceKeys::Number("indexGameEnd"));
+    Loudspeaker::OpenAt(band.clip, PlayerProgress::evenings);
     band.Play(later);
 }
 

@@ -1,27 +1,29 @@
 #include "core/sound/Loudness.h"
 
 #include "engine/sound/Sounds.h"
-#include "engine/store/Preferences.h"
+
+namespace {
+Stored<float> music{"MusicSetting", PreferenceKey::Device, 1, {0, 1}};
+Stored<bool> isMusicOn{"enableSound", PreferenceKey::Device, true};
+}  // namespace
 
 void Loudness::Recall() {
-    volumSound = Preferences::GetFloat("SoundSetting", 1);
+    volumSound = storedSound;
     volumMusic = StoredMusic();
     Sounds::SetMusicVolume(volumMusic);
 }
 
-float Loudness::StoredMusic() {
-    return Preferences::GetInt("enableSound", 1) == 1 ? Preferences::GetFloat("MusicSetting", 1) : 0;
-}
+float Loudness::StoredMusic() { return isMusicOn ? music : 0; }
 
 void Loudness::SetMusic(float volume) {
-    Preferences::SetFloat("MusicSetting", volume);
-    if (volume > 0) Preferences::SetInt("enableSound", 1);
+    music = volume;
+    if (volume > 0) isMusicOn = true;
     Recall();
 }
 
 void Loudness::SwitchMusic() {
     const bool isOn = StoredMusic() == 0;
-    Preferences::SetInt("enableSound", isOn ? 1 : 0);
-    if (isOn && StoredMusic() == 0) Preferences::SetFloat("MusicSetting", 1);
+    isMusicOn = isOn;
+    if (isOn && StoredMusic() == 0) music = 1;
     Recall();
 }

@@ -1,7 +1,10 @@
 // How loud the player wants it. Music and sounds that play already follow at once, in every scene.
 #pragma once
 
+#include "core/storage/Stored.h"
+
 struct Loudness {
+    static inline Stored<float> storedSound{"SoundSetting", PreferenceKey::Device, 1, {0, 1}};
     static inline float volumSound = 0;  // of effects, 0 to 1; silent until the sound manager has started
     static inline float volumMusic = 0;  // of music; 0 also when it is switched off
 

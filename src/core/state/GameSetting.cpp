@@ -5,8 +5,8 @@
 #include "core/rules/KitchenItems.h"
 #include "core/state/LessonFlag.h"
 #include "core/storage/Learnt.h"
+#include "core/storage/PlayerProgress.h"
 #include "engine/stage/Canvas.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 // The lessons of the cake shop, the mexican and the ice cream restaurant begin after the goal was shown.
@@ -40,7 +40,7 @@ bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {
 }
 
 int GameSettingRecord::GetIdResOpened() const {
-    const int lastLevel = Preferences::GetInt("LevelUnlock", 15);
+    const int lastLevel = PlayerProgress::lastOpenLevel;
     const auto found = std::ranges::find(Restaurants, lastLevel, &Restaurant::lastLevel);
     return found == Restaurants.end() ? GameSupport::BURGER : found->id;
 }

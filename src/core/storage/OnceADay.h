@@ -1,11 +1,14 @@
-// What comes once on each day of the player's calendar: new goals, a notice, videos for a gem. The key holds the day on
+// What comes once on each day of the player's calendar: new goals, a notice, videos for a gem. Its key holds the day on
 // which it came last.
 #pragma once
 
-#include <string_view>
+#include "core/storage/Stored.h"
 
-struct OnceADay {
-    std::string_view key;
+struct OnceADay : StoredKey {
+    enum Form : bool { Number, Text };
+
+    OnceADay(std::string_view its, PreferenceKey::Home home, Form form = Number)
+        : StoredKey(its, form == Text ? PreferenceKey{"", home} : PreferenceKey{0, home}) {}
 
     bool IsDue() const;  // it hasn't come today
     void Note() const;   // it has come today

@@ -33,24 +33,22 @@ struct Row {
 // clang-format off
 constexpr Row kTravels[] = {
     // The purse.
-    "PlayerCoins", "PlayerGems1", "PlayerStar", "PlayerCard", {"PlayerHeart", 5}, {"TIME_INFINITE_HEART", ""},
-    {"LevelCupcake", 1}, {"TimeCountCupcake", ""},
+    "PlayerCard", {"TIME_INFINITE_HEART", ""},
+    {"TimeCountCupcake", ""},
 
     // How far the player has come.
-    {"Levels", 1}, {"LevelUnlock", 15}, "LevelUp{Level}", "numberStar{Level}", "Congrat250", "is_show_congrastRes{Id}",
-    "indexGameEnd", "IndextGameWin",
+    "Congrat250", "is_show_congrastRes{Id}",
     "KitchenHad{Restaurant}",  // the foods that it ever offered: they stay on its menu, and what is new gets unveiled
-    {"rewardChangeRestaurant", 1}, "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, "LostEndlessLV", {"Language", 1},
+    "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1},
     "IdCountry",  // tells the account which language the player reads; the game itself asks DEFAULT_LANGUAGE
 
     // Daily goals and achievements.
     "DailyScoreType{Goal}", "DailyLevelDoneType{Goal}", "DailyGoalAlertType{Goal}", "RandomBoostType{Goal}", "DailyTask",
-    {"TimeDaily", ""}, "rEasy", "rNormal", "rHard", "numberClaimDaily",
+    "rEasy", "rNormal", "rHard", "numberClaimDaily",
     {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{Trophy}",
     "ScoreLevel{3}Type{Trophy}",
     "AchievementAlertType{Trophy}*", {"TIME_ACHIEVEMENT", ""},
     "GO_STREAKING_ACHIEVEMENT",  // older progress has it; nobody reads it any more
-    "DailyBonusDay",  // on which the calendar paid last
 
     // The happiness of the staff, the weekend quest, the calendar and the wheel.
     {"TIME_DAILY_HAPPINESS", ""}, "ItemDailyHappinessDone{5}",
@@ -66,7 +64,7 @@ constexpr Row kTravels[] = {
     "is_buy_starter_pack", "buyAnyThing", "keyBuyedIAP", {"Money", 0.0f}, {"TypeCustomer", ""},
     "Restored", "RestoreSP", "RestoreHeart", {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1},
     {"com.brennic.tavolin.vip2", -1}, {"com.brennic.tavolin.vip3new", -1}, "isAlreadyRateGame", "Reward5gem_showrate",
-    "isReward5GemFB", "RewardConnect", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""}, "is_merged_cloud_data",
+    "isReward5GemFB", "RewardConnect", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""},
 
     // Lessons that were learnt: 1. Those of features, boosters and restaurants stand in core/rules/Openings.h.
     "TutorialDay2Res4", "TutorialCombo", "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialBurn",
@@ -91,12 +89,11 @@ constexpr Row kTravels[] = {
 };
 
 constexpr Row kStays[] = {
-    "CurrentXP", "Text_mission_done", "CardLevel{Level}", "highScoreLevel0", "highScoreLevel{Level}", {"idRestaurant", 1},
-    "indextGameLost", {"disAbleTimeHeart", ""}, {"timeCountHeart", 0.0f},
-    "numberClaimAchi", {"key_new_day_decorate", ""}, {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
+    "CurrentXP", "Text_mission_done", "highScoreLevel0", "highScoreLevel{Level}",
+    "numberClaimAchi", {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
     "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
-    "day_wacth_ads", "dayWatchAdsOnMapInDay", {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
-    "ShowCustomPopUp", {"FBInvites*", ""}, "FacebookInvitesSent",
+    {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
+    {"FBInvites*", ""}, "FacebookInvitesSent",
     {"LAST_RECEIPT", ""},
     "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 };
@@ -111,8 +108,8 @@ constexpr std::string_view kSettings[] = {
 };
 
 constexpr Row kDevice[] = {
-    {"SoundSetting", 1.0f}, {"MusicSetting", 1.0f}, {"enableSound", 1}, {"DEFAULT_LANGUAGE", "EN"},
-    "BoostShopHeart", "FirstInteraction", "TermsAndPolicyAccepted", "ShowCustomPopUpInday", {"PATH_DATABASE", ""},
+    {"DEFAULT_LANGUAGE", "EN"},
+    "FirstInteraction", "TermsAndPolicyAccepted", {"PATH_DATABASE", ""},
     {"PATH_DATABASE1_1_7", ""}, {"PATH_DATABASE_PROMOTE", ""}, {"PATH_PLIST", ""}, {"KEY_CONTENT_PLIST", ""},
     "Database_Id_1", "keyDownloadAsset", {"KeyPromocode", ""},
 
@@ -125,6 +122,8 @@ constexpr Row kDevice[] = {
     {"FACEBOOK_ACCESSTOKEN_KEY", ""}, {"isLoginFB", ""}, {"GOOGLE_ID", ""}, {"GOOGLE_AUTH_CODE", ""},
 };
 // clang-format on
+
+constexpr int kLongestCooking = 60;  // seconds
 
 // Calls back with every name that the pattern stands for.
 void Unfold(const std::string& pattern, const std::function<void(std::string)>& add) {
@@ -151,32 +150,30 @@ void Unfold(const std::string& pattern, const std::function<void(std::string)>& 
 
 PreferenceKeys::Table Build() {
     PreferenceKeys::Table table;
-    const auto add = [&table](std::string_view pattern, const auto& first, Home home) {
-        for (std::string& key : PreferenceKeys::Family(pattern))
-            table.try_emplace(std::move(key), PreferenceKey{first, home});
+    const auto add = [&table](std::string_view pattern, const PreferenceKey& row) {
+        for (std::string& key : PreferenceKeys::Family(pattern)) table.try_emplace(std::move(key), row);
     };
-    for (const Row& row : kTravels) add(row.pattern, row.first, Home::Travels);
-    for (const Row& row : kStays) add(row.pattern, row.first, Home::Stays);
-    for (const std::string_view setting : kSettings) add(setting, "", Home::Setting);
-    for (const Row& row : kDevice) add(row.pattern, row.first, Home::Device);
-    for (const StoredKey* one = StoredKey::last; one; one = one->before)
-        table.try_emplace(std::string(one->key), one->about);
-    for (const BoosterRow& booster : Boosters) add(booster.stock, booster.stockAtFirst, Home::Travels);
-    for (const Opening& one : Opening::Lessons()) add(one.lesson, 0, Home::Travels);
+    for (const Row& row : kTravels) add(row.pattern, {row.first, Home::Travels});
+    for (const Row& row : kStays) add(row.pattern, {row.first, Home::Stays});
+    for (const std::string_view setting : kSettings) add(setting, {"", Home::Setting});
+    for (const Row& row : kDevice) add(row.pattern, {row.first, Home::Device});
+    for (const StoredKey* one = StoredKey::last; one; one = one->before) add(one->key, one->about);
+    for (const BoosterRow& booster : Boosters) add(booster.stock, {booster.stockAtFirst, Home::Travels});
+    for (const Opening& one : Opening::Lessons()) add(one.lesson, {0, Home::Travels});
 
     for (const Restaurant& restaurant : Restaurants) {
         for (const KitchenItem& item : KitchenItems(restaurant)) {
-            add(item.key, item.levels.front(), Home::Travels);
-            if (!item.timeKey.empty()) add(item.timeKey, restaurant.cookingTime, Home::Travels);
+            add(item.key, {item.levels.front(), Home::Travels, {0, item.levels.back()}});
+            if (!item.timeKey.empty()) add(item.timeKey, {restaurant.cookingTime, Home::Travels, {0, kLongestCooking}});
         }
         for (const std::string_view spot : DecorationSpots(restaurant))
             if (!spot.empty())
-                add("Dem" + std::to_string(restaurant.shop) + std::string(spot) + "{3}", "", Home::Travels);
+                add("Dem" + std::to_string(restaurant.shop) + std::string(spot) + "{3}", {"", Home::Travels});
     }
-    for (const std::string& key : KeyUpgrade::ListKeyTime()) add(key, 7, Home::Travels);
+    for (const std::string& key : KeyUpgrade::ListKeyTime()) add(key, {7, Home::Travels});
     for (const auto* keys : {&KeyUpgrade::ListKeyAchievement(), &KeyUpgrade::ListKeyAchievementScore(),
                              &KeyUpgrade::ListKeyDecorate(), &KeyUpgrade::ListKeyEndless()})
-        for (const std::string& key : *keys) add(key, 0, Home::Travels);
+        for (const std::string& key : *keys) add(key, {0, Home::Travels});
     return table;
 }
 }  // namespace

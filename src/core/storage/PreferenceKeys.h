@@ -17,9 +17,17 @@ struct PreferenceKey {
         Device    // on this device, for every player
     };
 
+    // What a number can be at all. No game, however long, comes near kHuge, and so many gems, told in coins, still fit
+    // into a number.
+    struct Limits {
+        int least = -kHuge, most = kHuge;
+    };
+    static constexpr int kHuge = 20'000'000;
+
     // A whole number, a real one or a text; by its kind the key's kind is known.
     std::variant<int, float, std::string_view> first = 0;
     Home home = Travels;
+    Limits limits = {};
 };
 
 struct PreferenceKeys {

@@ -5,31 +5,28 @@
 
 #include "core/state/GameSetting.h"
 #include "core/storage/Learnt.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 constexpr int kMostHearts = 5;
 constexpr int kFewerHearts = 3;  // before more of them were bought
-
-int Stock(std::string_view key) { return PreferenceKeys::Number(key); }
 }  // namespace
 
-int GameConstan::GetCoin() { return Stock("PlayerCoins"); }
-void GameConstan::SetCoin(int coins) { Preferences::SetInt("PlayerCoins", coins); }
+int GameConstan::GetCoin() { return PlayerProgress::coins; }
+void GameConstan::SetCoin(int coins) { PlayerProgress::coins = coins; }
 void GameConstan::AddCoin(int number, bool refresh) {
-    PreferenceKeys::Add("PlayerCoins", number);
+    PlayerProgress::coins += number;
     WalletNews.moneyChanged(refresh);
 }
 
-int GameConstan::GetGem() { return Stock("PlayerGems1"); }
-void GameConstan::SetGem(int gems) { Preferences::SetInt("PlayerGems1", gems); }
+int GameConstan::GetGem() { return PlayerProgress::gems; }
+void GameConstan::SetGem(int gems) { PlayerProgress::gems = gems; }
 void GameConstan::AddGem(int number, bool refresh) {
-    PreferenceKeys::Add("PlayerGems1", number);
+    PlayerProgress::gems += number;
     WalletNews.moneyChanged(refresh);
 }
 
@@ -40,32 +37,29 @@ void GameConstan::BuyUpgrade(int numberCoins, int numberGems, std::string_view w
 }
 
 int GameConstan::maxHeart() {
-    return Preferences::HasKey("BoostShopHeart") || !GameSetting.isBoostHeart ? kMostHearts : kFewerHearts;
+    return TimerHeart::hasRoomForFive || !GameSetting.isBoostHeart ? kMostHearts : kFewerHearts;
 }
 
-int GameConstan::GetHeart() {
-    const int first = GameSetting.isBoostHeart ? kFewerHearts : kMostHearts;
-    return std::clamp(Preferences::GetInt("PlayerHeart", first), 0, maxHeart());
-}
+int GameConstan::GetHeart() { return std::clamp(PlayerProgress::hearts.Get(), 0, maxHeart()); }
 
 void GameConstan::AddHeart(int number) {
-    Preferences::SetInt("PlayerHeart", std::clamp(GetHeart() + number, 0, maxHeart()));
+    PlayerProgress::hearts = std::clamp(GetHeart() + number, 0, maxHeart());
     TimerHeart::FollowPurse();
     WalletNews.heartsChanged();
 }
 
-int GameConstan::GetStar() { return Stock("PlayerStar"); }
+int GameConstan::GetStar() { return PlayerProgress::stars; }
 void GameConstan::AddStar(int number) {
-    PreferenceKeys::Add("PlayerStar", number);
+    PlayerProgress::stars += number;
     WalletNews.starsChanged(GetStar());
 }
 
-int GameConstan::GetLevelOpen() { return Stock("Levels"); }
-void GameConstan::SetLevelOpen(int level) { Preferences::SetInt("Levels", level); }
-int GameConstan::GetLevelUnlock() { return Stock("LevelUnlock"); }
-void GameConstan::SetlevelUnlock(int level) { Preferences::SetInt("LevelUnlock", level); }
+int GameConstan::GetLevelOpen() { return PlayerProgress::level; }
+void GameConstan::SetLevelOpen(int level) { PlayerProgress::level = level; }
+int GameConstan::GetLevelUnlock() { return PlayerProgress::lastOpenLevel; }
+void GameConstan::SetlevelUnlock(int level) { PlayerProgress::lastOpenLevel = level; }
 
-int GameConstan::GetBooster(Booster booster) { return Stock(About(booster).stock); }
+int GameConstan::GetBooster(Booster booster) { return PreferenceKeys::Number(About(booster).stock); }
 void GameConstan::AddBooster(Booster booster, int number) {
     const BoosterRow& row = About(booster);
     if (row.use == BoosterRow::ForEvening) PreferenceKeys::Add(row.stock, number, 0);

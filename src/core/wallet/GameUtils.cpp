@@ -5,6 +5,7 @@
 
 #include "core/rules/Openings.h"
 #include "core/rules/Restaurants.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
@@ -48,11 +49,11 @@ ModelReward GameUtils::GetModelRewardByGift(const GiftData& giftData) {
 }
 
 bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
-    const bool isPassed = Preferences::GetInt("Levels", 1) > restaurant.lastLevel;
+    const bool isPassed = PlayerProgress::level > restaurant.lastLevel;
     if (restaurant.id != GameSupport::BURGER) return isPassed;
 
     // The first restaurant asks for more than a single star on most levels, unless the next one is open already.
-    if (Preferences::GetInt("LevelUnlock", restaurant.lastLevel) > restaurant.lastLevel) return true;
+    if (PlayerProgress::lastOpenLevel > restaurant.lastLevel) return true;
     if (GameConstan::Knows(Feature::NightShift)) return true;
     return isPassed && LevelStars::Of(restaurant) > 16;
 }
@@ -60,17 +61,17 @@ bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
 void GameUtils::ForceSetGiftData(const GiftData& giftData) {
     const struct {
         std::optional<int> value;
-        std::string_view key;
+        Stored<int>& holding;
         const Announcement<int>* news = nullptr;
     } holdings[] = {
-        {giftData.coin, "PlayerCoins", &WalletNews.coinsSet},
-        {giftData.gem, "PlayerGems1", &WalletNews.gemsSet},
-        {giftData.ticket, "NUM_TICKET_ENDLESS", &WalletNews.ticketsSet},
-        {giftData.set_stars, "PlayerStar"},
+        {giftData.coin, PlayerProgress::coins, &WalletNews.coinsSet},
+        {giftData.gem, PlayerProgress::gems, &WalletNews.gemsSet},
+        {giftData.ticket, PlayerProgress::tickets, &WalletNews.ticketsSet},
+        {giftData.set_stars, PlayerProgress::stars},
     };
-    for (const auto& [value, key, news] : holdings) {
+    for (const auto& [value, holding, news] : holdings) {
         if (value.value_or(-1) < 0) continue;
-        Preferences::SetInt(key, *value);
+        holding = *value;
         if (news) (*news)(*value);
     }
     for (const BoosterRow& row : Boosters)
@@ -87,11 +88,11 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
 }
 
 void GameUtils::SetLevel(int level, int tier) {
-    const int before = Preferences::GetInt("Levels", 1);
+    const int before = PlayerProgress::level;
     level = std::clamp(level, 1, kLastLevel + 1);
-    Preferences::SetInt("Levels", level);
-    Preferences::SetInt("LevelUnlock", RestaurantOfLevel(level).lastLevel);
-    Preferences::SetInt("rewardChangeRestaurant", 1);  // these levels count in the restaurants' present order
+    PlayerProgress::level = level;
+    PlayerProgress::lastOpenLevel = RestaurantOfLevel(level).lastLevel;
+    PlayerProgress::isInTodaysOrder = true;
 
     for (int won = before; won < level; ++won) LevelStars::Set(won, std::max(tier, 1));
     for (int lost = level; lost < before; ++lost) LevelStars::Forget(lost);
@@ -99,7 +100,7 @@ void GameUtils::SetLevel(int level, int tier) {
 }
 
 void GameUtils::SetTier(int tier) {
-    const int next = Preferences::GetInt("Levels", 1);
+    const int next = PlayerProgress::level;
     for (int won = 1; won < next; ++won) LevelStars::Set(won, tier);
 }
 

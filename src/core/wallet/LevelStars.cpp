@@ -1,21 +1,15 @@
 #include "core/wallet/LevelStars.h"
 
 #include <algorithm>
-#include <string>
 
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
 
-namespace {
-std::string KeyOf(int level) { return "LevelUp" + std::to_string(level); }
-}  // namespace
-
-int LevelStars::Of(int level) { return std::clamp(Preferences::GetInt(KeyOf(level)), 0, kMost); }
+int LevelStars::Of(int level) { return std::clamp<int>(stars.Of(level), 0, kMost); }
 
 int LevelStars::Of(const Restaurant& restaurant) {
-    int stars = 0;
-    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) stars += Of(level);
-    return stars;
+    int all = 0;
+    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) all += Of(level);
+    return all;
 }
 
 bool LevelStars::AreAllWon() {
@@ -29,11 +23,11 @@ bool LevelStars::OnlyFirst(int level) {
     return level <= first.lastLevel && Of(first.lastLevel) == 0;
 }
 
-void LevelStars::Earn(int level, int stars) {
-    if (std::min(stars, kMost) <= Of(level)) return;
-    Set(level, stars);
+void LevelStars::Earn(int level, int number) {
+    if (std::min(number, kMost) <= Of(level)) return;
+    Set(level, number);
     GameConstan::AddStar(1);
 }
 
-void LevelStars::Set(int level, int stars) { Preferences::SetInt(KeyOf(level), std::clamp(stars, 0, kMost)); }
-void LevelStars::Forget(int level) { Preferences::DeleteKey(KeyOf(level)); }
+void LevelStars::Set(int level, int number) { stars.Of(level) = std::clamp(number, 0, kMost); }
+void LevelStars::Forget(int level) { stars.Of(level).Forget(); }

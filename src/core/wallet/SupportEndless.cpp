@@ -13,7 +13,9 @@
 #include "engine/store/Preferences.h"
 
 namespace {
-std::string KeyOf(const char* what, const Restaurant& restaurant) { return what + std::string(restaurant.capitals); }
+StoredFamily isPaid{"OPEN_ENDLESS_{RESTAURANT}", PreferenceKey::Travels};
+StoredFamily best{"BEST_SCORE_{RESTAURANT}", PreferenceKey::Travels};  // coins of its best night
+Stored<bool> hasLeft{"LostEndlessLV", PreferenceKey::Travels};
 
 // The chosen restaurant's row for each stage.
 void ReadStages(const char* table, const std::function<void(const Row&, std::size_t stage)>& read) {
@@ -43,27 +45,21 @@ bool SupportEndless::GetStarRestaurant(int index) {
     return LevelStars::Of(*restaurant) == LevelStars::kMost * levels;
 }
 
-bool SupportEndless::CheckUnlockEndless(int index) {
-    return At(index) && Preferences::GetInt(KeyOf("OPEN_ENDLESS_", *At(index))) == 1;
-}
+bool SupportEndless::CheckUnlockEndless(int index) { return At(index) && isPaid.Of(At(index)->capitals) == 1; }
 
 void SupportEndless::SetKeyUnlockEndless(int index) {
-    if (At(index)) Preferences::SetInt(KeyOf("OPEN_ENDLESS_", *At(index)), 1);
+    if (At(index)) isPaid.Of(At(index)->capitals) = 1;
 }
 
-int SupportEndless::GetHightScoreEndless() {
-    return At(indexRestaurant) ? Preferences::GetInt(KeyOf("BEST_SCORE_", *At(indexRestaurant))) : 0;
-}
+int SupportEndless::GetHightScoreEndless() { return At(indexRestaurant) ? best.Of(At(indexRestaurant)->capitals) : 0; }
 
 void SupportEndless::SetHightScoreEndless(int score) {
-    if (At(indexRestaurant)) Preferences::SetInt(KeyOf("BEST_SCORE_", *At(indexRestaurant)), score);
+    if (At(indexRestaurant)) best.Of(At(indexRestaurant)->capitals) = score;
 }
 
 int SupportEndless::GoalEndless() {
     return List_Goal_Endless[static_cast<std::size_t>(std::min(LevelEndless, kLastStage - 1))];
 }
-
-int SupportEndless::GetTicketEndless() { return Preferences::GetInt("NUM_TICKET_ENDLESS"); }
 
 void SupportEndless::Choose(int index) {
     Pen<NightShift> = {.indexRestaurant = index};
@@ -102,4 +98,4 @@ void SupportEndless::NotePaid() {
     for (const char* key : {KEY_LEVEL_ENDLESS, COIN_EARN_ENDLESS, KEY_INDEX_RESTAURANT}) Preferences::DeleteKey(key);
 }
 
-void SupportEndless::NoteLeft() { Preferences::SetInt("LostEndlessLV", 1); }
+void SupportEndless::NoteLeft() { hasLeft = true; }

@@ -5,7 +5,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/PlayerProgress.h"
 
 struct SupportEndless {
     using State_Endless = MapReturn::State_Endless;
@@ -52,8 +52,8 @@ struct SupportEndless {
     static int GetHightScoreEndless();
     static void SetHightScoreEndless(int score);
 
-    static int GetTicketEndless();
-    static void AddTicketEndless(int number) { PreferenceKeys::Add("NUM_TICKET_ENDLESS", number); }
+    static int GetTicketEndless() { return PlayerProgress::tickets; }
+    static void AddTicketEndless(int number) { PlayerProgress::tickets += number; }
 
     static ModelReward Reward(int stage, int coins);  // the last stage adds a share of the coins
     static void NoteLeft();                           // the player went from a run to the map

@@ -9,11 +9,14 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 constexpr int kDay = 24 * 60 * 60;
 constexpr double kLongestFrame = 2;  // seconds
+
+// How long the player had waited for the next heart, in seconds, and when that was.
+Stored<float> waited{"timeCountHeart", PreferenceKey::Stays};
+Stored<std::string> waitedUntil{"disAbleTimeHeart", PreferenceKey::Stays};
 
 // Everybody's hearts are endless from five to six.
 struct FreeHour {
@@ -51,11 +54,10 @@ bool TimerHeart::SawItGo() {
     return true;
 }
 
-// How far the next heart has come, and when that was.
 void TimerHeart::Save() {
     if (Missing() <= 0) return;
-    Preferences::SetString("disAbleTimeHeart", countedUntil_.Text());
-    Preferences::SetFloat("timeCountHeart", isCoutingTimer ? timeCoutHeart - timeLeft : 0);
+    waitedUntil = countedUntil_.Text();
+    waited = isCoutingTimer ? timeCoutHeart - timeLeft : 0;
 }
 
 // A device that has slept with the game open doesn't say so: its clock has just jumped.
@@ -70,7 +72,7 @@ void TimerHeart::FollowClock() {
 
 void TimerHeart::OnStart() {
     intance = *this;
-    Preferences::SetInt("BoostShopHeart", 1);  // everybody has room for five hearts
+    hasRoomForFive = true;  // everybody has
     updateState();
     Every(0, 5, &TimerHeart::SaveTime);
 }
@@ -81,12 +83,12 @@ void TimerHeart::updateState() {
     timeLeft = 0;
     if (!isCoutingTimer) return;
     const DateTime now = countedUntil_ = WallClock::Now();
-    const double away = now - StoredDate("disAbleTimeHeart").value_or(now);
+    const double away = now - StoredDate(waitedUntil.key).value_or(now);
     // A clock that was set back takes nothing away, and no heart takes longer than usual.
-    const double waited = std::max(away, 0.0) + std::max(0.0f, Preferences::GetFloat("timeCountHeart"));
-    const int back = static_cast<int>(std::min(std::floor(waited / timeCoutHeart), static_cast<double>(missing)));
+    const double inAll = std::max(away, 0.0) + std::max(0.0f, waited.Get());
+    const int back = static_cast<int>(std::min(std::floor(inAll / timeCoutHeart), static_cast<double>(missing)));
     GameConstan::AddHeart(back);
-    if (isCoutingTimer) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - waited);
+    if (isCoutingTimer) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - inAll);
     Save();
 }
 

@@ -4,6 +4,7 @@
 
 #include "core/rules/Reasons.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/Stored.h"
 #include "engine/stage/Component.h"
 #include "engine/store/WallClock.h"
 
@@ -16,6 +17,8 @@ public:
     static constexpr const float& timeCoutHeart = GameSetting.timeCoutHeart;
     static inline float timeLeft = 0;  // seconds until the next heart; 0 while all are there
     static inline bool isCoutingTimer = false;
+
+    static inline Stored<bool> hasRoomForFive{"BoostShopHeart", PreferenceKey::Device};
 
     static constexpr const bool& isHeartAnimation = GameSetting.isHeartAnimation;
     static bool LosesFirst();  // and there the cook will explain it

@@ -42,8 +42,11 @@ std::optional<DateTime> RunBegan() {
     return began && *began < WallClock::Now().PlusDays(DailyBonus::kDays) ? began : std::nullopt;
 }
 
+// The day on which the calendar paid last.
+const OnceADay kPaid{"DailyBonusDay", PreferenceKey::Travels};
+
 int DaysSince(const DateTime& began) { return GameSetting.GetNumberDay(began, WallClock::Now()); }
-bool WasClaimedToday() { return !OnceADay{"DailyBonusDay"}.IsDue(); }
+bool WasClaimedToday() { return !kPaid.IsDue(); }
 
 // Day 1 is on offer: what is stored of an earlier run goes.
 void BeginRun() {
@@ -157,7 +160,7 @@ void DailyBonus::ClaimButton(int id) {
 void DailyBonus::ShowReward() {
     Preferences::SetInt("DailyBonus", CurDay == 1 ? 1 : Preferences::GetInt("DailyBonus") + 1);
     if (CurDay == 1) Preferences::SetString("TimeLogin", WallClock::Now().Text());
-    Preferences::SetInt("DailyBonusDay", offeredOn_);
+    Preferences::SetInt(kPaid.key, offeredOn_);
     ModelReward treat;
     treat[kTreats[CurDay - 1].good] = numberReward[CurDay - 1];
     Purse::Give(treat, {.coins = EVENT_COIN::DAILY_BONUS, .tickets = EVENT_TICKET::DAILY_BONUS});

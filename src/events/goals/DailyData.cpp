@@ -6,7 +6,6 @@
 
 #include "core/rules/Deeds.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/OnceADay.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -100,8 +99,8 @@ int DailyData::ShopOf(DailyType goal) {
 
 // A newcomer's very first evening counts for the first goals.
 bool DailyData::CheckResetNewDay() {
-    const bool hadGoals = Preferences::HasKey("TimeDaily") || Preferences::HasKey("DailyTask");
-    if (!hadGoals || !OnceADay{"TimeDaily"}.IsDue()) return false;
+    const bool hadGoals = newGoals.IsThere() || Preferences::HasKey("DailyTask");
+    if (!hadGoals || !newGoals.IsDue()) return false;
     ResetNewDay();
     return true;
 }

@@ -8,6 +8,7 @@
 
 #include "core/rules/DailyType.h"
 #include "core/rules/ModelReward.h"
+#include "core/storage/OnceADay.h"
 
 struct DailyObject {
     static constexpr int kClaimed = 3;
@@ -34,6 +35,8 @@ struct DailyObject {
 struct DailyData {
     static constexpr int kWeek = 7;
     static constexpr const char* kFirstDay = "FirstDayOfGoals";  // a key: the goals are a newcomer's first ones
+
+    static inline const OnceADay newGoals{"TimeDaily", PreferenceKey::Travels, OnceADay::Text};
 
     static inline std::array<DailyObject, kDailyGoals> listDaily;
 

@@ -121,11 +121,11 @@ bool IsAlike(const DailyObject& one, const DailyObject& other) {
 }  // namespace
 
 void DailyData::Pick() {
-    if (!Preferences::HasKey("TimeDaily")) {
+    if (!newGoals.IsThere()) {
         Preferences::SetInt(kFirstDay, 1);
         Load();
     }
-    OnceADay{"TimeDaily"}.Note();
+    newGoals.Note();
     std::vector<const DailyObject*> today;
     for (const auto& [key, day] : {std::pair("rHard", "hard"), {"rNormal", "normal"}, {"rEasy", "easy"}}) {
         std::vector<const DailyObject*> goals;

@@ -6,6 +6,7 @@
 #include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -62,7 +63,7 @@ void TrySteps(std::string_view name, int steps, const std::string& drawing, cons
 // One star for each level before it.
 void ComeTo(int level) {
     GameUtils::SetLevel(level, 1);
-    Preferences::SetInt("PlayerStar", level - 1);
+    PlayerProgress::stars = level - 1;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     LevelReader::Choose(level);
     Pen<MapReturn>.levelScroll = 0;
@@ -75,7 +76,7 @@ void AtTheGate() {
     GameConstan::SetLevelOpen(diner.lastLevel + 1);
     LevelStars::Set(diner.lastLevel, 1);
     LevelStars::Set(1, 1 + stars - diner.lastLevel);
-    Preferences::SetInt("PlayerStar", stars);
+    PlayerProgress::stars = stars;
 }
 
 template <int step>
@@ -86,7 +87,7 @@ void Teach() {
 void OpenLevel() { MapReturn::levelIsWanted(GameSetting.Num_Levels); }
 
 void LoseHeart() {
-    Preferences::SetInt("PlayerHeart", 4);
+    PlayerProgress::hearts = 4;
     Pen<MapReturn>.isHeartAnimation = true;
 }
 

@@ -3,12 +3,14 @@
 
 #include "boosters/PreLevelBoost.h"
 #include "core/state/Pen.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/store/Preferences.h"
 #include "level/LevelState.h"
 #include "level/WonLevel.h"
@@ -29,8 +31,8 @@ void ComeAsFarAs(int level) {
     for (int back = 1; back <= 4 && back < level; ++back) LevelStars::Set(level - back, (back + 1) / 2);
     GameConstan::SetCoin(level * 512);
     GameConstan::SetGem(level * 5);
-    Preferences::SetInt("PlayerStar", 38);
-    Preferences::SetInt("PlayerHeart", 2);
+    PlayerProgress::stars = 38;
+    PlayerProgress::hearts = 2;
     Preferences::SetInt("ShowDaily", 1);
     GameData::totalCoinPantry = 6420;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
@@ -112,7 +114,7 @@ const Registration kMapTryOuts([] {
     Try("unlock-early", midway, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
     const auto withStars = [] {
         ComeAsFarAs(Restaurants[2].lastLevel - 2);
-        Preferences::SetInt("PlayerStar", 80);
+        PlayerProgress::stars = 80;
     };
     Try("gate-lacks-levels", withStars, [] { MapWindow::live->ScrollTo(*GridMapControl::instance->gate); });
     Try("unlock-lacks-levels", withStars, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
@@ -127,7 +129,7 @@ const Registration kMapTryOuts([] {
     });
     Try("three-hearts", midway, [] {
         Pen<RunningGame>.isBoostHeart = true;
-        Preferences::DeleteKey("BoostShopHeart");
+        TimerHeart::hasRoomForFive = false;
     });
 });
 }  // namespace

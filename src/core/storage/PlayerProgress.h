@@ -1,0 +1,39 @@
+// What the player has, and how far the player has come, as it is stored. To change it, ask Purse and GameConstan, which
+// tell the screens, too.
+#pragma once
+
+#include "core/rules/Restaurants.h"
+#include "core/storage/Stored.h"
+
+struct PlayerProgress {
+    static constexpr int kLevels = Restaurants.back().lastLevel;
+    static constexpr int kFirstStreet = Restaurants.front().lastLevel;
+
+    static inline Stored<int> coins{"PlayerCoins", PreferenceKey::Travels};
+    static inline Stored<int> gems{"PlayerGems1", PreferenceKey::Travels};
+    static inline Stored<int> stars{"PlayerStar", PreferenceKey::Travels, 0, {0, 3 * kLevels}};  // to spend on streets
+    static inline Stored<int> hearts{"PlayerHeart", PreferenceKey::Travels, 5};
+    static inline Stored<int> tickets{"NUM_TICKET_ENDLESS", PreferenceKey::Travels};  // for night shifts
+
+    // The highest level that may be played; one more than there are once all are won.
+    static inline Stored<int> level{"Levels", PreferenceKey::Travels, 1, {1, kLevels + 1}};
+
+    // The last level of the restaurants that are open.
+    static inline Stored<int> lastOpenLevel{
+        "LevelUnlock", PreferenceKey::Travels, kFirstStreet, {kFirstStreet, kLevels}};
+
+    // The street that the map showed last.
+    static inline Stored<int> street{
+        "idRestaurant", PreferenceKey::Stays, Restaurants.front().id, {Restaurants.front().id, Restaurants.back().id}};
+
+    // How well the cupcake truck is equipped.
+    static inline Stored<int> truck{"LevelCupcake", PreferenceKey::Travels, 1};
+
+    static inline Stored<int> evenings{"indexGameEnd", PreferenceKey::Travels};  // won and lost ones
+
+    // What was bought on two devices has come together.
+    static inline Stored<bool> isMerged{"is_merged_cloud_data", PreferenceKey::Travels};
+
+    // The levels count in today's order of the restaurants: map/Migration.h has moved them, or they began in it.
+    static inline Stored<bool> isInTodaysOrder{"rewardChangeRestaurant", PreferenceKey::Travels};
+};
