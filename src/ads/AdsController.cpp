@@ -4,7 +4,6 @@
 
 #include "ads/Silence.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Time.h"
 
 namespace {
@@ -20,7 +19,7 @@ void AdsController::ShowInterTransferScene() { isWanted = service && Time::real 
 void AdsController::ShowAdIntertitial() {
     constexpr int minLevelShowInterstitial = 5;
     const bool isBeginner = GameConstan::GetLevelOpen() < minLevelShowInterstitial;
-    if (!isBeginner && Preferences::GetInt("keyBuyedIAP") != 1) ShowInterTransferScene();
+    if (!isBeginner && !sparesBuyer) ShowInterTransferScene();
 }
 
 bool AdsController::Begin(Component& asker, std::function<void()> whenOver) {

@@ -4,12 +4,14 @@
 
 #include <memory>
 
+#include "core/storage/Stored.h"
 #include "core/support/Answer.h"
 #include "engine/stage/Component.h"
 
 class AdsController {
 public:
     static inline std::shared_ptr<AdsController> service;
+    static inline Stored<bool> sparesBuyer{"keyBuyedIAP", PreferenceKey::Travels};  // the player has bought something
 
     virtual ~AdsController() = default;
     virtual void Show(Answer<bool> isWatched) = 0;

@@ -1,21 +1,22 @@
 #include "boot/ContentSteps.h"
 
 #include "core/state/SettingsList.h"
-#include "engine/store/Preferences.h"
+#include "core/storage/GameDatabase.h"
+#include "map/Promotion.h"
 #include "numbers/EconomyReader.h"
 #include "online/Downloads.h"
 
 void ContentSteps::StartDownload() {
     isDownloadDone = !Downloads::service;
     if (isDownloadDone) return;
-    needDownloadDB = Downloads::service->NewestNumbers() != Preferences::GetInt("Database_Id_1");
+    needDownloadDB = Downloads::service->NewestNumbers() != Downloads::numbers;
     Fetch(needDownloadDB ? GameDatabase : Promotion);
 }
 
 void ContentSteps::ForgetFetched() {
     if (Downloads::service) return;
-    for (const char* key : {"Database_Id_1", "PATH_DATABASE1_1_7", "PATH_DATABASE_PROMOTE", "PATH_PLIST"})
-        Preferences::DeleteKey(key);
+    Downloads::numbers.Forget();
+    for (const auto* file : {&::GameDatabase::fetched, &::Promotion::fetched, &SettingsList::fetched}) file->Forget();
 }
 
 void ContentSteps::Fetch(Step step) {
@@ -31,23 +32,23 @@ void ContentSteps::Fetch(Step step) {
 }
 
 void ContentSteps::OnSavedToDisk(const std::string& path) {
-    const auto keep = [&path](const char* key, const char* kind) {
-        if (path.find(kind) != std::string::npos) Preferences::SetString(key, path);
+    const auto keep = [&path](Stored<std::string>& file, const char* kind) {
+        if (path.find(kind) != std::string::npos) file = path;
     };
     switch (indexDownload) {
         case Nothing: break;
         case GameDatabase:
-            Preferences::SetString("PATH_DATABASE1_1_7", path);
+            ::GameDatabase::fetched = path;
             EconomyReader::LoadAll();
             break;
         case Promotion:
-            keep("PATH_DATABASE_PROMOTE", ".db");
+            keep(::Promotion::fetched, ".db");
             if (!needDownloadDB) TakeSettings();
             break;
         case Settings:
-            keep("PATH_PLIST", ".plist");
+            keep(SettingsList::fetched, ".plist");
             TakeSettings();
-            Preferences::SetInt("Database_Id_1", Downloads::service->NewestNumbers());
+            Downloads::numbers = Downloads::service->NewestNumbers();
     }
 }
 

@@ -16,17 +16,19 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
-#include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "numbers/LevelReader.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
+#include "online/Downloads.h"
 #include "ui/popups/Progress.h"
 
 namespace {
 constexpr float kGreeting = 1.8f;  // seconds in which the letters of the game's name come together
 constexpr float kWaited = 0.8f;    // how full the bar is when only the first scene is missing
+
+Stored<bool> hasBegun{"FirstInteraction", PreferenceKey::Device};
 
 bool HasPlayedBefore() {
     const auto& copy = DataCloudController::cloud_playerGameData;
@@ -45,8 +47,8 @@ void EasyDownloaderExample::OnEnable() {
     Pen<MapReturn>.StateEndless = MapReturn::Normal;
     if (PlayerProgress::isInTodaysOrder) return;
     // A fetched database may still have the restaurants in their old order.
-    Preferences::DeleteKey("Database_Id_1");
-    Preferences::DeleteKey("PATH_DATABASE1_1_7");
+    Downloads::numbers.Forget();
+    GameDatabase::fetched.Forget();
 }
 
 void EasyDownloaderExample::OnStart() {
@@ -82,7 +84,7 @@ void EasyDownloaderExample::OnInitData() {
 }
 
 void EasyDownloaderExample::GoOn() {
-    if (!Preferences::HasKey("FirstInteraction")) Preferences::SetInt("FirstInteraction", 1);
+    if (!hasBegun) hasBegun = true;
     if (APIServerHandler::HasCallBackSync()) APIServerHandler::callBackDataAction();
     else OnLoadNextScene();
 }

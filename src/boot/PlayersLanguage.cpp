@@ -7,8 +7,8 @@
 #include <memory>
 #include <string>
 
-#include "engine/store/Preferences.h"
 #include "settings/LanguageFlags.h"
+#include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -26,8 +26,9 @@ std::string DeviceLanguage() {
 }  // namespace
 
 void SpeakPlayersLanguage() {
-    std::string code = Preferences::GetString("DEFAULT_LANGUAGE", DeviceLanguage());
+    const auto& chosen = GameSupport::playersLanguage;
+    std::string code = chosen.IsThere() ? chosen : DeviceLanguage();
     if (LanguageFlags::OnGetLanguageID(code) < 0) code = "EN";
     LocalizationText::SetLanguage(code);
-    Preferences::SetInt("IdCountry", LanguageFlags::OnGetLanguageID(code));
+    LanguageFlags::idCountry = LanguageFlags::OnGetLanguageID(code);
 }

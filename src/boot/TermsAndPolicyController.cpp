@@ -1,16 +1,18 @@
 #include "boot/TermsAndPolicyController.h"
 
 #include "core/sound/SoundManager.h"
+#include "core/storage/Stored.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Notice.h"
 
 namespace {
+Stored<bool> isAccepted{"TermsAndPolicyAccepted", PreferenceKey::Device};
+
 void Read(const std::string& page, const char* inShort) {
     SoundManager::SoundButtonClick();
     if (page.empty() || !Links::Open(page)) ShowNotice(LocalizationText::GetText(inShort));
@@ -25,7 +27,7 @@ TermsAndPolicyController::TermsAndPolicyController() {
     Tie((*panelObject)["btnAccept"], [this] { AcceptTermAndPolicyButton(); });
 }
 
-bool TermsAndPolicyController::IsAccepted() { return Preferences::GetInt("TermsAndPolicyAccepted") == 1; }
+bool TermsAndPolicyController::IsAccepted() { return isAccepted; }
 
 void TermsAndPolicyController::Ask(std::function<void()> thenGoOn) {
     const Template* panel = Template::Find("Prefab/TermsAndPolicy");
@@ -38,7 +40,7 @@ void TermsAndPolicyController::TermOfServiceButton() { Read(App::termsPage, "ter
 void TermsAndPolicyController::PrivacyPolicyButton() { Read(App::privacyPage, "privacy-text"); }
 
 void TermsAndPolicyController::AcceptTermAndPolicyButton() {
-    Preferences::SetInt("TermsAndPolicyAccepted", 1);
+    isAccepted = true;
     Close();
 }
 

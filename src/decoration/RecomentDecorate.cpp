@@ -5,16 +5,15 @@
 #include "core/rules/Restaurants.h"
 #include "core/storage/OnceADay.h"
 #include "decoration/DecorateData.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 const OnceADay kHint{"key_new_day_decorate", PreferenceKey::Stays, OnceADay::Text};
 
-std::string OpenedKey(const Restaurant& restaurant) { return "UnlockDecorate" + std::string(restaurant.word); }
+StoredFamily opened{"UnlockDecorate{Restaurant}", PreferenceKey::Travels};
 
 // In the first restaurant a lesson leads to the decoration.
 bool WasNeverOpened(const Restaurant& restaurant) {
-    return restaurant.id != GameSupport::BURGER && !Preferences::HasKey(OpenedKey(restaurant));
+    return restaurant.id != GameSupport::BURGER && !opened.Of(restaurant.word).IsThere();
 }
 }  // namespace
 
@@ -35,5 +34,5 @@ bool RecomentDecorate::CheckRecomentNewDay() {
 
 void RecomentDecorate::SetKeyNewDay(const Restaurant* visited) {
     kHint.Note();
-    if (visited && WasNeverOpened(*visited)) Preferences::SetInt(OpenedKey(*visited), 1);
+    if (visited && WasNeverOpened(*visited)) opened.Of(visited->word) = 1;
 }

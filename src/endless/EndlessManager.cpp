@@ -4,7 +4,6 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/TopBarEndless.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/CountDeeds.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
@@ -29,7 +28,7 @@ void PayLastEarnings() {
 
 void EndlessManager::OnCreate() {
     instance = *this;
-    Preferences::SetInt(Run::KEY_INDEX_RESTAURANT, Run::indexRestaurant);
+    Run::KEY_INDEX_RESTAURANT = Run::indexRestaurant;
     LevelUp(0);
     Deeds::Count(Deed::BeginNight);
 
@@ -44,7 +43,7 @@ void EndlessManager::LevelUp(int stage) {
     if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
     if (stage > 0) {
         topBar->PlayEffectRoundUpEndless();
-        if (!LevelState::IsDecided()) Preferences::SetInt(Run::KEY_LEVEL_ENDLESS, stage);
+        if (!LevelState::IsDecided()) Run::KEY_LEVEL_ENDLESS = stage;
     }
     Deeds::Count(Deed::ReachRound, stage);
 }
@@ -56,7 +55,7 @@ void EndlessManager::CountCoins() {
     if (coins > Run::GetHightScoreEndless()) Run::SetHightScoreEndless(coins);
     const bool isReached = Run::GoalEndless() > 0 && coins >= Run::GoalEndless();
     if (isReached && Run::LevelEndless < Run::kLastStage) LevelUp(Run::LevelEndless + 1);
-    if (Run::LevelEndless == Run::kLastStage) Preferences::SetInt(Run::COIN_EARN_ENDLESS, coins);
+    if (Run::LevelEndless == Run::kLastStage) Run::COIN_EARN_ENDLESS = coins;
     topBar->ShowCoins();
 }
 

@@ -39,7 +39,7 @@ void EndlessMapControl::ClickEndlessLevel(int index) {
 }
 
 bool EndlessMapControl::ShowInterruptedRun() {
-    if (Preferences::GetInt(SupportEndless::KEY_LEVEL_ENDLESS) < 1) return false;
+    if (SupportEndless::KEY_LEVEL_ENDLESS < 1) return false;
     popupRewardEndless->ToFront();
     popupRewardEndless->Show();
     return true;

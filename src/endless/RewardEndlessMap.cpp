@@ -5,7 +5,6 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/FinishEndless.h"
-#include "engine/store/Preferences.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/UIManager.h"
 
@@ -15,17 +14,17 @@ RewardEndlessMap::RewardEndlessMap() {
 
 void RewardEndlessMap::OnEnable() {
     Popup::OnEnable();
-    const int stored = Preferences::GetInt(SupportEndless::KEY_INDEX_RESTAURANT);
+    const int stored = SupportEndless::KEY_INDEX_RESTAURANT;
     SupportEndless::Choose(SupportEndless::At(stored) ? stored : 0);
-    const int stage = std::min(Preferences::GetInt(SupportEndless::KEY_LEVEL_ENDLESS), SupportEndless::kLastStage);
-    reward = SupportEndless::Reward(stage, Preferences::GetInt(SupportEndless::COIN_EARN_ENDLESS));
+    const int stage = std::min<int>(SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::kLastStage);
+    reward = SupportEndless::Reward(stage, SupportEndless::COIN_EARN_ENDLESS);
     House->Show(Street::Of(*SupportEndless::At(SupportEndless::indexRestaurant)).House());
     txtReward->Show(FinishEndless::StageLine(stage));
 }
 
 void RewardEndlessMap::ClickBtnOke() {
     constexpr int kAbove = 9;
-    if (!Preferences::HasKey(SupportEndless::KEY_LEVEL_ENDLESS)) return;
+    if (!SupportEndless::KEY_LEVEL_ENDLESS.IsThere()) return;
     SupportEndless::NotePaid();
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD}, kAbove,
                                                    [this] { Close(); });

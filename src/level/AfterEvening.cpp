@@ -9,6 +9,7 @@
 #include "events/gifts/Rating.h"
 #include "numbers/MenuController.h"
 #include "store/IAPControler.h"
+#include "store/StarterPackControler.h"
 
 void AfterEvening::showRateCouter(int NumberSBR) {
     if (!SkeletonIRVExample::HasInternet()) return;
@@ -16,7 +17,7 @@ void AfterEvening::showRateCouter(int NumberSBR) {
     const bool isEarly = NumberSBR <= 2 * first;
     const bool isTime =
         isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2() == 0;
-    const bool mayAsk = !Preferences::HasKey("isAlreadyRateGame") && Preferences::GetString("CanRate_") == "YES";
+    const bool mayAsk = !Rating::HasRated() && Preferences::GetString("CanRate_") == "YES";
     if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(PlayerProgress::evenings);
     Pen<LevelRun>.hasRate = true;
 }
@@ -32,7 +33,7 @@ bool AfterEvening::showRateStand() {
 }
 
 void AfterEvening::showSbrOrAds(int indexGameOver) {
-    if (Preferences::HasKey("is_buy_starter_pack") || indexGameOver < 1) return;
+    if (StarterPackControler::isBought || indexGameOver < 1) return;
     if (indexGameOver % MenuController::AdsCounter() == 0) {
         AdsController::ShowAdIntertitial();
         return;

@@ -5,10 +5,10 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/Stored.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "events/goals/AchievementData.h"
 #include "level/GameManage.h"
@@ -26,7 +26,7 @@ constexpr float kHouseComes = 0.2f;
 constexpr float kNextHouse = 0.16f;
 constexpr Vec2 kField{520, 130};  // of the fireworks
 
-std::string KeyOf(const Restaurant& restaurant) { return "is_show_congrastRes" + std::to_string(restaurant.id); }
+StoredFamily wasShown{"is_show_congrastRes{Id}", PreferenceKey::Travels};
 }  // namespace
 
 Congratualation::Congratualation() {
@@ -40,7 +40,7 @@ Congratualation::Congratualation() {
 bool Congratualation::Open(Object& screen) {
     const int level = GameSetting.Num_Levels;
     const Restaurant& restaurant = RestaurantOfLevel(level);
-    if (level != restaurant.lastLevel || Preferences::GetInt(KeyOf(restaurant)) != 0) return false;
+    if (level != restaurant.lastLevel || wasShown.Of(restaurant.id) != 0) return false;
     if (!SceneHandle::Open("Prefab/Congratualation")) return false;
     Tween::FadeAll(screen, 0, 0.2f).Real();
     return true;
@@ -49,7 +49,7 @@ bool Congratualation::Open(Object& screen) {
 void Congratualation::OnEnable() {
     LevelPopup::OnEnable();
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    Preferences::SetInt(KeyOf(restaurant), 1);
+    wasShown.Of(restaurant.id) = 1;
     if (&restaurant == &Restaurants.back()) CheerForTown();
     else CheerFor(restaurant);
     After(

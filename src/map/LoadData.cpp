@@ -56,10 +56,12 @@ bool IsPlayerBusy() {
            IsStreetOnTheWay() || LoadingAnimation::loadingScene || Scenes::IsLoading();
 }
 
+Stored<bool> isTold{"Congrat250", PreferenceKey::Travels};
+
 // Once all levels of the game are won, the map tells what is coming.
 bool ShowWhatIsComing() {
-    if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || Preferences::HasKey("Congrat250")) return false;
-    Preferences::SetInt("Congrat250", 1);
+    if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || isTold) return false;
+    isTold = true;
     Pen<MapReturn>.fromUgrade = false;
     SceneHandle::Open("Prefab/Map/ComingSoon");
     return true;

@@ -24,6 +24,7 @@ namespace {
 constexpr int kAbove = 6;
 
 const OnceADay notice{"ShowCustomPopUp", PreferenceKey::Stays};
+Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};
 Stored<bool> isAccepted{"ShowCustomPopUpInday", PreferenceKey::Device};
 
 // The message from the settings list comes up until the player accepts it, and again on every new day.
@@ -48,7 +49,7 @@ void MainMenu::OnStart() {
 }
 
 void MainMenu::LogicShowSP() {
-    if (!Preferences::HasKey("NumberOpenGame")) Preferences::SetInt("NumberOpenGame", 1);
+    if (!hasOpened) hasOpened = true;
 }
 
 void MainMenu::CheckTester() {

@@ -1,7 +1,7 @@
 #include "map/Promotion.h"
 
 #include "core/screen/SceneHandle.h"
-#include "engine/store/Preferences.h"
+#include "settings/SupportMail.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/GoodsTray.h"
 #include "ui/popups/UIManager.h"
@@ -9,6 +9,8 @@
 namespace {
 constexpr int kAbove = 11;
 constexpr int kIdColumn = 3;
+
+Stored<std::string> lastPresent{"PRC_UQID", PreferenceKey::Travels};
 
 // What each column of the present's row holds; older files have fewer.
 constexpr std::optional<Good> kColumns[] = {{},
@@ -26,9 +28,9 @@ constexpr std::optional<Good> kColumns[] = {{},
 }  // namespace
 
 bool Promotion::LoadValueForPromoFromDB(std::string deviceId) {
-    const std::filesystem::path file = Preferences::GetString("PATH_DATABASE_PROMOTE");
+    const std::filesystem::path file = fetched.Get();
     if (std::error_code trouble; !std::filesystem::is_regular_file(file, trouble)) return false;
-    if (deviceId.empty()) deviceId = Preferences::GetString("KeyPromocode");
+    if (deviceId.empty()) deviceId = presentCode;
     Database promotions(file);
     const auto row = promotions.Find("SELECT * FROM AddGemsAndCoins WHERE deviceId = ?", deviceId);
     if (!row) return false;
@@ -41,7 +43,7 @@ bool Promotion::LoadValueForPromoFromDB(std::string deviceId) {
 }
 
 bool Promotion::CheckAndUpdatePromoReward(const ModelReward& model, const std::string& uid) {
-    if (uid.empty() || uid == Preferences::GetString("PRC_UQID")) return false;
+    if (uid.empty() || uid == lastPresent.Get()) return false;
     if (!RewardPromote::instance) ShowPopupPromote(model, uid);
     return true;
 }
@@ -61,7 +63,7 @@ RewardPromote::RewardPromote() {
 
 bool RewardPromote::Claim() {
     if (std::exchange(isClaimed_, true)) return false;
-    Preferences::SetString("PRC_UQID", keySave);
+    lastPresent = keySave;
     return true;
 }
 

@@ -4,9 +4,12 @@
 #include <string>
 
 #include "core/rules/ModelReward.h"
+#include "core/storage/Stored.h"
 #include "ui/popups/Popup.h"
 
 struct Promotion {
+    static inline Stored<std::string> fetched{"PATH_DATABASE_PROMOTE", PreferenceKey::Device};  // that database
+
     // True: there is a present that wasn't claimed yet, and its popup is open.
     static bool LoadValueForPromoFromDB(std::string deviceId);
     static bool CheckAndUpdatePromoReward(const ModelReward& model, const std::string& uid);

@@ -1,19 +1,16 @@
 #include "numbers/KnownFoods.h"
 
-#include <fmt/format.h>
-
-#include "engine/store/Preferences.h"
+#include "core/storage/Stored.h"
 
 namespace {
-std::string KeyOf(const Restaurant& restaurant) { return fmt::format("KitchenHad{}", restaurant.word); }
+StoredFamily known{"KitchenHad{Restaurant}", PreferenceKey::Travels};
 }  // namespace
 
 std::optional<Foods> KnownFoods::In(const Restaurant& restaurant) {
-    const std::string key = KeyOf(restaurant);
-    if (!Preferences::HasKey(key)) return {};
-    return static_cast<Foods>(Preferences::GetInt(key));
+    const auto foods = known.Of(restaurant.word);
+    return foods.IsThere() ? std::optional(static_cast<Foods>(foods)) : std::nullopt;
 }
 
 void KnownFoods::Remember(const Restaurant& restaurant, Foods foods) {
-    if (In(restaurant) != foods) Preferences::SetInt(KeyOf(restaurant), static_cast<int>(foods));
+    if (In(restaurant) != foods) known.Of(restaurant.word) = static_cast<int>(foods);
 }

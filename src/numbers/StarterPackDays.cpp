@@ -8,6 +8,8 @@
 namespace {
 constexpr std::array kWeek = {"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
 constexpr int kDays = std::size(kWeek);
+
+Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};
 }  // namespace
 
 void CheckOfferStarterPack() {
@@ -25,7 +27,7 @@ void CheckOfferStarterPack() {
         }
     }
 
-    Preferences::SetString("HasOffer", GameSetting.HasOffer ? "true" : "false");
+    isOfferedToday = GameSetting.HasOffer ? "true" : "false";
     const Deadline offer = StarterPackOffer(moreDays);
     if (!GameSetting.HasOffer) offer.Forget();
     else if (offer.IsDue()) offer.Begin();  // there was no offer, or it is last week's

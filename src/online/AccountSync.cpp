@@ -5,7 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/store/Preferences.h"
 #include "online/ChangeLogHelper.h"
 #include "online/DataLoginUtils.h"
 #include "online/ModelConfigSync.h"
@@ -17,14 +16,15 @@ namespace {
 constexpr int kEvery = 30;     // seconds
 constexpr int kPatience = 15;  // with a service that doesn't answer
 
-bool MustReplaceAll() { return Preferences::HasKey("FORCE_UPDATE_FIELD"); }
+Stored<int> user{"SYNC_USER_ID", PreferenceKey::Device};         // whose progress this device has
+Stored<bool> isPending{"SYNC_ALL_DATA", PreferenceKey::Device};  // changes that were never accepted
 
 // What this device has now is to replace that copy.
 void Settle(const Account::Copy& copy) {
     DataSyncUtils::ClearAllKeySync();
-    Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
-    Preferences::SetInt("SYNC_USER_ID", DataLoginUtils::SyncUserId());
-    Preferences::SetString("SYNC_LAST_TIME", copy.last_time_sync);
+    AccountSync::replacesAll = true;
+    user = DataLoginUtils::SyncUserId();
+    DataLoginUtils::lastTime = copy.last_time_sync;
 }
 
 // A copy that can't be read may hold anything.
@@ -65,13 +65,13 @@ bool TakeAccount(const Account::Copy& copy) {
 }  // namespace
 
 bool AccountSync::IsSettled() {
-    const int user = DataLoginUtils::SyncUserId();
-    return user != 0 && user == Preferences::GetInt("SYNC_USER_ID");
+    const int now = DataLoginUtils::SyncUserId();
+    return now != 0 && now == user;
 }
 
 void AccountSync::OnCreate() {
     SingletonPersistent::OnCreate();
-    owesAll_ = Preferences::HasKey("SYNC_ALL_DATA");
+    owesAll_ = isPending;
 }
 
 void AccountSync::OnStart() {
@@ -83,14 +83,14 @@ bool AccountSync::IsWaiting() const { return askedAt_ >= 0 && now_ < askedAt_ + 
 
 void AccountSync::Watch() {
     OtherProgress::AskIfPossible();
-    if (IsSettled() && DataSyncUtils::IsNeedSync()) Preferences::SetInt("SYNC_ALL_DATA", 1);
+    if (IsSettled() && DataSyncUtils::IsNeedSync()) isPending = true;
     if (static_cast<int>(++now_) % kEvery == 0) Sync();
 }
 
 void AccountSync::Sync(std::function<void(bool)> then) {
     if (!then) then = [](bool) {};
     if (DataLoginUtils::SyncUserId() == 0 || IsWaiting() || OtherProgress::HasCallBackSync()) return then(false);
-    if (IsSettled() && !MustReplaceAll() && !owesAll_ && !DataSyncUtils::IsNeedSync()) return then(true);
+    if (IsSettled() && !replacesAll && !owesAll_ && !DataSyncUtils::IsNeedSync()) return then(true);
     askedAt_ = now_;
     Account::service->Pull(AnswerTo<std::optional<Account::Copy>>(*this, [this, then](const auto& copy) {
         askedAt_ = -1;
@@ -111,7 +111,7 @@ void AccountSync::Meet(const Account::Copy& copy) {
 
 void AccountSync::Push(std::function<void(bool)> then) {
     // What the last run of the game still had to delete there, nobody knows any more: a whole new copy is without it.
-    const Account::Force force = MustReplaceAll() || owesAll_ ? Account::ReplaceAll : Account::OnlyChanges;
+    const Account::Force force = replacesAll || owesAll_ ? Account::ReplaceAll : Account::OnlyChanges;
     const std::string pending = SyncPayload::GetAllKeysSyncPush();
     const std::string text = force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(true);
     if (text.empty()) {  // what is pending stays on the device, unless there is no table to tell
@@ -122,14 +122,14 @@ void AccountSync::Push(std::function<void(bool)> then) {
     const auto hear = [this, pending, force, whenOver = std::move(then)](const std::optional<std::string>& acceptedAt) {
         askedAt_ = -1;
         if (!acceptedAt) return whenOver(false);
-        Preferences::SetString("SYNC_LAST_TIME", *acceptedAt);
-        if (force == Account::ReplaceAll) Preferences::DeleteKey("FORCE_UPDATE_FIELD");
+        DataLoginUtils::lastTime = *acceptedAt;
+        if (force == Account::ReplaceAll) replacesAll.Forget();
         owesAll_ = false;
         ChangeLogHelper::Upload();
         const bool isAll = pending == SyncPayload::GetAllKeysSyncPush();  // more may have changed meanwhile
         if (isAll || !DataSyncUtils::IsNeedSync()) {
             DataSyncUtils::ClearAllKeySync();
-            Preferences::DeleteKey("SYNC_ALL_DATA");
+            isPending.Forget();
         }
         whenOver(!DataSyncUtils::IsNeedSync());
     };
@@ -153,7 +153,8 @@ Task AccountSync::LogOut(Ref<Living> asker, std::function<void()> whenAnswered) 
         if (!isUpToDate) return PlayerLacks(Lacks::Network);
         Account::service->LogOut();
         DataSyncUtils::ClearAllKeysWithIgnore();
-        for (const char* key : {"SYNC_USER_ID", "SYNC_LAST_TIME"}) Preferences::DeleteKey(key);
+        user.Forget();
+        DataLoginUtils::lastTime.Forget();
         OtherProgress::BeginWithOtherProgress();
     });
 }

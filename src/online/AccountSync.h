@@ -4,12 +4,18 @@
 
 #include <functional>
 
+#include "core/storage/Stored.h"
 #include "core/support/Singleton.h"
 #include "engine/time/Task.h"
 #include "online/Account.h"
 
 class AccountSync final : public SingletonPersistent<AccountSync> {
 public:
+    static inline Stored<bool> isRewarded{"isReward5GemFB", PreferenceKey::Travels};  // for the first login
+
+    // What this device has replaces the account's copy with the next push.
+    static inline Stored<bool> replacesAll{"FORCE_UPDATE_FIELD", PreferenceKey::Device};
+
     static bool IsSettled();  // this device's progress is that of the account
 
     void Sync(std::function<void(bool isUpToDate)> then = {});           // happens by itself every half minute

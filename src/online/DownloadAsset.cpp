@@ -4,12 +4,9 @@
 
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/stage/Stage.h"
-#include "engine/store/Preferences.h"
 #include "online/Downloads.h"
 
 namespace {
-constexpr const char* kCount = "keyDownloadAsset";  // how many kitchens are on the device
-
 std::span<const GameSupport::RESTAURANT_NAME> Kitchens() {
     return Downloads::service ? Downloads::service->Kitchens() : std::span<const GameSupport::RESTAURANT_NAME>();
 }
@@ -30,26 +27,24 @@ DownloadAsset& DownloadAsset::Instance() {
     return *instance_;
 }
 
-bool DownloadAsset::IsDownloaded(const Restaurant& restaurant) {
-    return TurnOf(restaurant) < Preferences::GetInt(kCount);
-}
+bool DownloadAsset::IsDownloaded(const Restaurant& restaurant) { return TurnOf(restaurant) < onDevice; }
 
 // The kitchens that are fetched before this one are part of its way.
 float DownloadAsset::Progress(const Restaurant& restaurant) {
     if (IsDownloaded(restaurant)) return 1;
     const float part = instance_ ? instance_->part_ : 0;
-    return (static_cast<float>(Preferences::GetInt(kCount)) + part) / static_cast<float>(TurnOf(restaurant) + 1);
+    return (static_cast<float>(onDevice) + part) / static_cast<float>(TurnOf(restaurant) + 1);
 }
 
 bool DownloadAsset::IsDownloading() { return instance_ && instance_->isReceiving_; }
 
 void DownloadAsset::CheckDownloadAsset() {
-    if (Preferences::GetInt(kCount) >= std::ssize(Kitchens())) return;
+    if (onDevice >= std::ssize(Kitchens())) return;
     if (!Instance().IsWaiting(&DownloadAsset::FetchNext)) Instance().FetchNext();
 }
 
 void DownloadAsset::FetchNext() {
-    const auto next = static_cast<std::size_t>(Preferences::GetInt(kCount));
+    const auto next = static_cast<std::size_t>(onDevice);
     if (isReceiving_ || next >= Kitchens().size() || !SkeletonIRVExample::HasInternet()) return;
     isReceiving_ = true;
     const auto hasCome = [who = Ref<DownloadAsset>(*this)](float part) {
@@ -60,7 +55,7 @@ void DownloadAsset::FetchNext() {
         part_ = 0;
         isReceiving_ = false;
         if (file.empty()) return After(kPause, &DownloadAsset::FetchNext, Clock::Real);
-        Preferences::SetInt(kCount, static_cast<int>(next) + 1);
+        onDevice = static_cast<int>(next) + 1;
         FetchNext();
     };
     Downloads::service->Fetch(std::string(RestaurantOf(Kitchens()[next]).place), hasCome,
@@ -80,7 +75,7 @@ void DownloadAsset::Read(const Restaurant& restaurant, const Answer<bool>& isRea
         if (isSound) {
             self.read_.insert(restaurant.id);
         } else {
-            Preferences::SetInt(kCount, std::min(Preferences::GetInt(kCount), TurnOf(restaurant)));
+            onDevice = std::min<int>(onDevice, TurnOf(restaurant));
             CheckDownloadAsset();
         }
         isRead(isSound);

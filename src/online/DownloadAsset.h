@@ -6,12 +6,15 @@
 #include <set>
 
 #include "core/rules/Restaurants.h"
+#include "core/storage/Stored.h"
 #include "core/support/Answer.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 
 class DownloadAsset final : public Component {
 public:
+    static inline Stored<int> onDevice{"keyDownloadAsset", PreferenceKey::Device};  // how many of them
+
     static void CheckDownloadAsset();  // goes on with what is missing
     static bool IsDownloaded(const Restaurant& restaurant);
     static float Progress(const Restaurant& restaurant);  // 1: it is on the device

@@ -8,11 +8,14 @@
 #include <string>
 
 #include "core/rules/Restaurants.h"
+#include "core/storage/Stored.h"
 #include "core/support/Answer.h"
 
 class Downloads {
 public:
     static inline std::shared_ptr<Downloads> service;
+    // The version of those that were fetched.
+    static inline Stored<int> numbers{"Database_Id_1", PreferenceKey::Device};
 
     virtual ~Downloads() = default;
 

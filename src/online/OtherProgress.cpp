@@ -14,11 +14,15 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
-#include "engine/store/Preferences.h"
+#include "online/AccountSync.h"
 #include "online/ChangeLogHelper.h"
 #include "online/DataSyncUtils.h"
 #include "online/PlayerGameData.h"
 #include "online/SyncPayload.h"
+
+namespace {
+Stored<std::string> hasOffer{"HasOffer1", PreferenceKey::Travels};
+}
 
 void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take,
                         const std::function<bool()>& isOnlyBehind) {
@@ -56,7 +60,7 @@ void OtherProgress::DoChooseCloudSyncDataAction(const PlayerGameData& playerGame
         DataSyncUtils::ClearAllKeySync();
         SyncPayload::SaveDictionaryData(merged);
         PlayerProgress::isMerged = true;
-        Preferences::SetInt("FORCE_UPDATE_FIELD", 1);
+        AccountSync::replacesAll = true;
     };
     const auto keep = [merge] { merge(SyncPayload::GetAllMergedData({}, true, true)); };
     const auto take = [merge, playerGameData] {
@@ -81,7 +85,7 @@ void OtherProgress::BeginWithOtherProgress() {
 void OtherProgress::ResetTutorial() { LessonFlag::LowerAll(); }
 
 void OtherProgress::InitData() {
-    if (!Preferences::HasKey("HasOffer1")) Preferences::SetString("HasOffer1", "true");
+    if (!hasOffer.IsThere()) hasOffer = "true";
     if (!PlayerProgress::level.IsThere()) PlayerProgress::level = 1;
     SettingsList::saveContentPlist();
 }

@@ -3,7 +3,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 
 namespace {
@@ -31,9 +30,7 @@ void Wait(float seconds, const std::function<void(float)>& tell, const std::func
 }
 }  // namespace
 
-int PretendDownloads::NewestNumbers() const {
-    return Preferences::GetInt("Database_Id_1") + 1;
-}  // there always are newer numbers
+int PretendDownloads::NewestNumbers() const { return numbers + 1; }  // there always are newer ones
 
 void PretendDownloads::Fetch(const std::string& what, std::function<void(float part)> hasCome,
                              Answer<std::string> found) {

@@ -27,7 +27,6 @@
 
 namespace {
 constexpr int kAbove = 6;
-constexpr const char* kRewarded = "isReward5GemFB";
 constexpr ModelReward kWelcome{.coin = 1000, .boosters = {{Booster::HappyHour, 3}}};
 
 Object& Desk() { return *SceneHandle::live->canvasParent; }
@@ -35,8 +34,8 @@ Object& Desk() { return *SceneHandle::live->canvasParent; }
 void Login(Object& popup) {
     popup.Add<UILoginController>();
     Object& panel = popup["panelObject"];
-    panel["Gift"].Show(!Preferences::HasKey(kRewarded));
-    panel["NoGift"].Show(Preferences::HasKey(kRewarded));
+    panel["Gift"].Show(!AccountSync::isRewarded);
+    panel["NoGift"].Show(AccountSync::isRewarded);
     LayOutGoods(kWelcome, panel["Gift/Goods"]);
     Tween::MoveY(panel["Emblem"], panel["Emblem"].position.y + 10, 1.6f).As(Ease::InOutSine).Forever(true).Real();
 }
@@ -79,8 +78,8 @@ private:
 };
 
 bool PayFirstLogin() {
-    if (!AccountSync::IsSettled() || Preferences::HasKey(kRewarded) || Scenes::IsLoading()) return false;
-    Preferences::SetInt(kRewarded, 1);
+    if (!AccountSync::IsSettled() || AccountSync::isRewarded || Scenes::IsLoading()) return false;
+    AccountSync::isRewarded = true;
     UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, {}, kAbove);
     return true;
 }
@@ -125,7 +124,7 @@ const Registration kAccounts([] {
 const Registration kTryOuts([] {
     TryOut::OverMap("account/login", [] { UIManager::Instance().CreateUILogin(Desk(), kAbove); });
     TryOut::OverMap("account/login-again", [] {
-        Preferences::SetInt(kRewarded, 1);
+        AccountSync::isRewarded = true;
         UIManager::Instance().CreateUILogin(Desk(), kAbove);
     });
     TryOut::Over("screens/map", MapWithServices, "account/portrait", [] {

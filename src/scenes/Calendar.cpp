@@ -1,7 +1,7 @@
 // The login calendar on the map.
+#include "core/state/SetData.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
@@ -39,9 +39,9 @@ void CalendarOnMap(Object& canvas, LoadData& arrival) {
 }
 
 void OnThirdDay() {
-    Preferences::SetInt("ShowDaily", 1);
-    Preferences::SetString("TimeLogin", WallClock::Now().PlusDays(-2).Text());
-    Preferences::SetInt("DailyBonus", 2);
+    SetData::opensCalendar = true;
+    DailyBonus::began = WallClock::Now().PlusDays(-2).Text();
+    DailyBonus::claimed = 2;
     DailyBonus::instance->ClickButton();
 }
 }  // namespace

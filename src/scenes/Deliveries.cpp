@@ -8,7 +8,6 @@
 #include "engine/picture/Particles.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "map/LoadingAssetBundle.h"
 #include "online/DownloadAsset.h"
@@ -82,7 +81,7 @@ void TryStreet(const char* name, int onDevice, void (*open)()) {
         const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
         GameUtils::SetLevel(taqueria.firstLevel, 1);
         Pen<RunningGame>.idRestaurant = taqueria.id;
-        Preferences::SetInt("keyDownloadAsset", onDevice);
+        DownloadAsset::onDevice = onDevice;
         MapWithServices(canvas);
     };
     TryOut::Over("screens/map", map, name, open);

@@ -108,7 +108,7 @@ bool OfferStarterPack() {
     if (!GameConstan::Has(Feature::StarterPack) || !StarterPackControler::IsOffered() ||
         !SkeletonIRVExample::HasInternet())
         return false;
-    const bool mayHelp = LevelState::Now() == LevelState::Lost && !Preferences::HasKey("buyAnyThing");
+    const bool mayHelp = LevelState::Now() == LevelState::Lost && !IAPControler::hasBought;
     if (StarterPackControler::wasSeen && !mayHelp) return false;
     StarterPackControler::wasSeen = true;
     StarterPackControler::ShowSPScale();

@@ -83,7 +83,7 @@ void QuestInLevel(GameManage& level) {
 void BeginForTrying(int wins) {
     WallClock::Set({2024, 5, 18, 12});
     Quest::onResetData();
-    Preferences::DeleteKey("TIME_LEFT_NEXT_QUEST_WEEKEND");
+    QuestWeekendManager::Next().Forget();
     Quest::OnCheckAndShowQuestPopup();
     Quest::totalWinLevel = wins;
 }

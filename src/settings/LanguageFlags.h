@@ -4,7 +4,12 @@
 #include <string>
 #include <string_view>
 
+#include "core/storage/Stored.h"
+
 struct LanguageFlags {
+    // Tells the account which language the player reads.
+    static inline Stored<int> idCountry{"IdCountry", PreferenceKey::Travels};
+
     static int OnGetLanguageID(std::string_view code);  // -1 for a code that is none of the ten
 
     // Pictures. None for a code that nobody knows.

@@ -1,8 +1,5 @@
 #include "settings/SettingControler.h"
 
-#include <algorithm>
-#include <array>
-
 #include "ads/AdsController.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/Lacks.h"
@@ -10,17 +7,19 @@
 #include "core/support/Links.h"
 #include "core/support/NameOf.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
 #include "events/cabinet/AchievementsPage.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "online/APIServerHandler.h"
 #include "online/Account.h"
+#include "online/AccountSync.h"
 #include "online/DataLoginUtils.h"
+#include "settings/LanguageFlags.h"
 #include "settings/SupportMail.h"
 #include "settings/UIPopupMoreLanguage.h"
 #include "store/IAPControler.h"
+#include "store/StarterPackControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIManager.h"
@@ -28,6 +27,8 @@
 
 namespace {
 constexpr int kAbove = 6;  // where a popup over this one is drawn
+
+Stored<bool> heartsAreRestored{"RestoreHeart", PreferenceKey::Travels};  // by an older version of the game
 
 void HearClick() { SoundManager::SoundButtonClick(); }
 }  // namespace
@@ -39,12 +40,11 @@ void SettingControler::OnCreate() {
 
 void SettingControler::OnEnable() {
     Popup::OnEnable();
-    if (!Preferences::HasKey("DEFAULT_LANGUAGE")) ChooseLanguage(GameSupport::EN);
+    if (!GameSupport::playersLanguage.IsThere()) ChooseLanguage(GameSupport::EN);
 
-    const bool hasRestored =
-        std::ranges::any_of(std::array{"RestoreHeart", "RestoreSP", "is_buy_starter_pack"}, Preferences::HasKey);
+    const bool hasRestored = heartsAreRestored || IAPControler::hasRestored || StarterPackControler::isBought;
     if (btnRestore) btnRestore->Show(IAPControler::IsReady() && !hasRestored);
-    if (iconGift) iconGift->Show(!Preferences::HasKey("isReward5GemFB"));
+    if (iconGift) iconGift->Show(!AccountSync::isRewarded);
     UpdateUI();
     QuenorAnalyticsManager::Settings_clicked_on_map_UI();
 }
@@ -53,7 +53,7 @@ void SettingControler::OnEnable() {
 void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
     LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
-    Preferences::SetInt("IdCountry", id);
+    LanguageFlags::idCountry = id;
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
 
     if (AchievementsPage::instance) AchievementsPage::instance->TranslateAllName();

@@ -11,17 +11,15 @@
 #include "core/support/Utils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
-#include "engine/store/Preferences.h"
 #include "online/DataLoginUtils.h"
 #include "store/IAPControler.h"
 
 namespace {
-// By this code the makers can send a present to a device that tells nobody its own number.
 void MakePresentCode() {
     constexpr int kMany = 1000000;
-    if (Preferences::HasKey("KeyPromocode")) return;
+    if (presentCode.IsThere()) return;
     const auto part = [] { return Chance::Range(1, kMany); };
-    Preferences::SetString("KeyPromocode", fmt::format("AD{}-{}-{}", part(), part(), part()));
+    presentCode = fmt::format("AD{}-{}-{}", part(), part(), part());
 }
 
 std::string Device() {
@@ -39,7 +37,7 @@ std::string SupportMail() {
     const std::string body = fmt::format(
         "\n \n \n \n \n \n \n \n \n \n please tell us what we can improve in the game? \n \n "
         "Sent from {} {}- Version : {}(111000)   Highest level:{} idDevice={} UserId={}",
-        Device(), Preferences::GetString("TypeCustomer"), App::version, GameConstan::GetLevelOpen(),
+        Device(), IAPControler::typeCustomer.Get(), App::version, GameConstan::GetLevelOpen(),
         DataLoginUtils::GetDeviceID(), DataLoginUtils::SyncUserId());
     return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Utils::EscapeURL(subject),
                        Utils::EscapeURL(body));

@@ -3,4 +3,9 @@
 
 #include <string>
 
+#include "core/storage/Stored.h"
+
+// By this code the makers can send a present to a device that tells nobody its own number.
+inline Stored<std::string> presentCode{"KeyPromocode", PreferenceKey::Device};
+
 std::string SupportMail();  // a link that opens it

@@ -1,5 +1,6 @@
 #include "store/IAPControler.h"
 
+#include "ads/AdsController.h"
 #include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
 #include "core/screen/Lacks.h"
@@ -17,6 +18,7 @@
 #include "store/Membership.h"
 #include "store/PantryJar.h"
 #include "store/PurchaseShow.h"
+#include "store/StarterPackControler.h"
 #include "store/StoreOrder.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UILoadingIndicator.h"
@@ -24,7 +26,11 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr const char* kLastReceipt = "LAST_RECEIPT";  // settled one by one: only the last receipt can come again
+// They are settled one by one: no other can come again.
+Stored<std::string> lastReceipt{"LAST_RECEIPT", PreferenceKey::Stays};
+
+Stored<float> spent{"Money", PreferenceKey::Travels};
+Stored<bool> hasAsked{"Restored", PreferenceKey::Travels};  // for what was bought on another device
 
 Ref<Object> waitingSign;
 
@@ -81,9 +87,9 @@ bool IAPControler::CollectGoods(std::function<void()> whenShown) {
             Log::Error("\"{}\" is paid for, but this version doesn't sell it: the store keeps it", receipt.product);
             continue;
         }
-        if (Preferences::GetString(kLastReceipt) != receipt.id) {
+        if (lastReceipt.Get() != receipt.id) {
             OnBuySuccess(*product);
-            Preferences::SetString(kLastReceipt, receipt.id);
+            lastReceipt = receipt.id;
             Preferences::Save();  // before the service forgets it
             isAnyNew = true;
             coins += product->goods.coin;
@@ -101,7 +107,7 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
         case StoreProduct::Gems:
         case StoreProduct::Bundle: TimerHeart::OnSetInfiniteHeart(false); break;
         case StoreProduct::StarterPack:
-            Preferences::SetInt("is_buy_starter_pack", 1);
+            StarterPackControler::isBought = true;
             TimerHeart::OnSetInfiniteHeart(true);
             break;
         case StoreProduct::Pantry:
@@ -111,8 +117,9 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
         case StoreProduct::Membership: Membership{product}.Begin(); break;
         case StoreProduct::Coins: break;
     }
-    for (const char* key : {"keyBuyedIAP", "buyAnyThing"}) Preferences::SetInt(key, 1);
-    Preferences::SetFloat("Money", Preferences::GetFloat("Money") + product.money);
+    hasBought = true;
+    AdsController::sparesBuyer = true;
+    spent = spent + product.money;
     Report(product);
     GetTypeCustomer();
     Deeds::Count(Deed::BuyForMoney);
@@ -133,18 +140,17 @@ void IAPControler::Restore() {
     for (const StoreProduct& product : StoreProduct::All()) {
         if (!Purchases::service->Owns(product.id)) continue;
         if (product.kind == StoreProduct::Membership && !Membership{product}.IsRunning()) Membership{product}.Begin();
-        if (product.kind == StoreProduct::StarterPack)
-            for (const char* key : {"is_buy_starter_pack", "RestoreSP"}) Preferences::SetInt(key, 1);
+        if (product.kind != StoreProduct::StarterPack) continue;
+        StarterPackControler::isBought = true;
+        hasRestored = true;
     }
-    Preferences::SetInt("Restored", 1);
+    hasAsked = true;
     restored();
     Say("purchases-restored");
 }
 
 void IAPControler::GetTypeCustomer() {
     constexpr float kMuch = 20;
-    const float spent = Preferences::GetFloat("Money");
-    const std::string_view type = spent <= 0 ? "Guest" : spent < kMuch ? "Buyer" : "Patron";
-    Preferences::SetString("TypeCustomer", type);
-    MyFirebase::SetUserProperty("TypeCustomer", type);
+    typeCustomer = spent <= 0 ? "Guest" : spent < kMuch ? "Buyer" : "Patron";
+    MyFirebase::SetUserProperty(typeCustomer.key, typeCustomer.Get());
 }

@@ -6,6 +6,7 @@
 #include <string_view>
 
 #include "core/rules/Reasons.h"
+#include "core/storage/Stored.h"
 #include "core/support/Answer.h"
 #include "engine/stage/Announcement.h"
 #include "store/StoreProduct.h"
@@ -33,5 +34,9 @@ struct IAPControler {
 
     static void Restore();  // what was bought on another device
 
-    static void GetTypeCustomer();  // stores what kind of buyer the player is
+    static inline Stored<bool> hasBought{"buyAnyThing", PreferenceKey::Travels};
+    static inline Stored<bool> hasRestored{"RestoreSP", PreferenceKey::Travels};  // the starter pack
+
+    static inline Stored<std::string> typeCustomer{"TypeCustomer", PreferenceKey::Travels};  // what kind of buyer
+    static void GetTypeCustomer();                                                           // finds that out
 };

@@ -10,7 +10,6 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "store/AskIfDear.h"
 #include "store/BoosterPacks.h"
@@ -27,8 +26,7 @@ bool AreHeartsFull() { return TimerHeart::ForSale() == 0; }
 }  // namespace
 
 bool ItemBoostShop::OnCheckSalesItem(Booster booster) {
-    return DailyRewardManager::deltaTimeRotationalSale() > 0 &&
-           Preferences::GetString("ITEM_SALE_BOOST") == About(booster).onSale;
+    return DailyRewardManager::deltaTimeRotationalSale() > 0 && onSale.Get() == About(booster).onSale;
 }
 
 bool ItemBoostShop::IsUnlocked() const {

@@ -50,6 +50,7 @@ public:
     explicit ItemBoostShop(Booster one) : ware(ABooster), booster(&About(one)) {}
 
     // The player has bought hearts for good.
+    static inline Stored<std::string> onSale{"ITEM_SALE_BOOST", PreferenceKey::Stays};  // the booster of the last sale
     static inline Stored<bool> ownsHearts{"is_buy_life", PreferenceKey::Travels};
 
     std::string IconName() const;

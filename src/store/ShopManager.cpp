@@ -11,7 +11,6 @@
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
-#include "engine/store/Preferences.h"
 #include "store/BoostShopControler.h"
 #include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
@@ -23,7 +22,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-constexpr const char* kOnSale = "ITEM_SALE_BOOST";
 
 std::string Countdown(double seconds) { return TimeUtils::Countdown(std::max(seconds, 0.0)); }
 }  // namespace
@@ -88,7 +86,7 @@ void ShopManager::ShowSale() {
 void ShopManager::OnClickRotationScaleBtn() {
     if (!DailyRewardManager::HasRotationalSale()) return;
     if (const auto booster = OnGetRandomItem()) {
-        Preferences::SetString(kOnSale, About(*booster).onSale);
+        ItemBoostShop::onSale = std::string(About(*booster).onSale);
         boostShopController->OnShowSales(*booster);
     }
     EventLog::Add("rotational_sale_clicked");
@@ -102,7 +100,7 @@ std::optional<Booster> ShopManager::OnGetRandomItem() {
     for (const BoosterRow& row : Boosters)
         if (GameConstan::Knows(row.id)) known.push_back(row.id);
     if (known.empty()) return {};
-    const std::string last = Preferences::GetString(kOnSale);
+    const std::string last = ItemBoostShop::onSale;
     if (known.size() > 1) std::erase_if(known, [&last](Booster booster) { return About(booster).onSale == last; });
     return Chance::Pick(known);
 }

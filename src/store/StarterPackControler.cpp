@@ -4,7 +4,6 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/storage/TimeUtils.h"
-#include "engine/store/Preferences.h"
 #include "numbers/StarterPackDays.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
@@ -39,13 +38,9 @@ StarterPackControler::StarterPackControler() {
     Tie(object["panelObject/buttonBuy"], [this] { ClickBuy(); });
 }
 
-bool StarterPackControler::IsOffered() {
-    return IAPControler::IsReady() && !Preferences::HasKey("is_buy_starter_pack");
-}
+bool StarterPackControler::IsOffered() { return IAPControler::IsReady() && !isBought; }
 
-bool StarterPackControler::ShowSPScale() {
-    return !Preferences::HasKey("is_buy_starter_pack") && SceneHandle::Open("Prefab/StarterPack");
-}
+bool StarterPackControler::ShowSPScale() { return !isBought && SceneHandle::Open("Prefab/StarterPack"); }
 
 void StarterPackControler::OnEnable() {
     intance = *this;

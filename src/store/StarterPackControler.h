@@ -40,6 +40,8 @@ public:
     // It has opened by itself.
     static inline Stored<bool> wasSeen{"OPEN_STARTERPACK", PreferenceKey::Travels};
 
+    static inline Stored<bool> isBought{"is_buy_starter_pack", PreferenceKey::Travels};
+
     static bool IsOffered();    // this build has a store for money, and the player hasn't got the pack
     static bool ShowSPScale();  // opens it, unless the player has it
     void ClickBuy();

@@ -273,7 +273,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         const char* window;
         void (*isDue)();
     } cases[] = {{"DailyBonus(Clone)", [] { Preferences::SetInt("ShowDaily", 1); }},
-                 {"NightReward", [] { Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 2); }},
+                 {"NightReward", [] { SupportEndless::KEY_LEVEL_ENDLESS = 2; }},
                  {"NightShift", [] { Pen<MapReturn>.StateEndless = MapReturn::Upgrade; }},
                  {"Wheel(Clone)",
                   [] {
@@ -300,7 +300,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         EXPECT_EQ(opened_, "");
         Find(window)->Hide();
         Preferences::DeleteKey("ShowDaily");
-        Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);
+        SupportEndless::KEY_LEVEL_ENDLESS.Forget();
         Run(1);
         EXPECT_EQ(opened_, std::string_view(window) == "ComingSoon(Clone)" ? "" : "level screen");
     }

@@ -6,8 +6,7 @@
 #include "engine/store/Preferences.h"
 
 void SetData::OnCreate() {
-    // A player who has had the first lesson is offered the daily bonus on the map.
-    if (!IsNew(RestaurantOf(GameSupport::BURGER).firstDay)) Preferences::SetInt("ShowDaily", 1);
+    if (!IsNew(RestaurantOf(GameSupport::BURGER).firstDay)) opensCalendar = true;
 }
 
 void SetData::ResetGame() {

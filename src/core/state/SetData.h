@@ -1,6 +1,7 @@
 // Stands in every kitchen and upgrade scene, and tells that one has begun.
 #pragma once
 
+#include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Component.h"
 
@@ -8,6 +9,9 @@ class SetData final : public Component {
 public:
     static inline bool startGame = false;  // such a scene has run since the map was last opened
     static inline Announcement<> starts;
+
+    // The map offers the login calendar: the player has had the first lesson.
+    static inline Stored<bool> opensCalendar{"ShowDaily", PreferenceKey::Travels};
 
     void OnCreate() override;
     void OnEnable() override { startGame = true; }

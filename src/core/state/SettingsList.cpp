@@ -17,7 +17,7 @@
 namespace {
 using List = std::unique_ptr<void, decltype(&plist_free)>;
 
-constexpr const char* kContent = "KEY_CONTENT_PLIST";
+Stored<std::string> content{"KEY_CONTENT_PLIST", PreferenceKey::Device};
 
 const std::pair<const char*, std::string&> kAddresses[] = {
     {"SupportMail", App::supportMail},
@@ -51,11 +51,11 @@ std::optional<std::string> TextOf(plist_t value) {
 // The first of the lists that can be read is kept.
 List Read() {
     for (const std::filesystem::path& file :
-         {std::filesystem::path(Preferences::GetString("PATH_PLIST")), Files::Assets() / "settings.plist"}) {
+         {std::filesystem::path(SettingsList::fetched.Get()), Files::Assets() / "settings.plist"}) {
         const auto text = file.empty() ? std::nullopt : Files::Read(file);
         if (!text) continue;
         if (List list = Parse(*text)) {
-            Preferences::SetString(kContent, *text);
+            content = *text;
             return list;
         }
         Log::Error("{} is no property list", file.string());
@@ -79,6 +79,6 @@ void SettingsList::saveContentPlist() {
 }
 
 std::optional<std::string> SettingsList::Find(const std::string& key) {
-    const List list = Parse(Preferences::GetString(kContent));
+    const List list = Parse(content.Get());
     return list ? TextOf(plist_dict_get_item(list.get(), key.c_str())) : std::nullopt;
 }

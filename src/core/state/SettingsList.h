@@ -6,7 +6,11 @@
 #include <string>
 #include <string_view>
 
+#include "core/storage/Stored.h"
+
 struct SettingsList {
+    static inline Stored<std::string> fetched{"PATH_PLIST", PreferenceKey::Device};  // the file; none: the game's own
+
     // Brings them to where the game looks for them, the preferences. What the list lacks stays as it was.
     static void saveContentPlist();
 

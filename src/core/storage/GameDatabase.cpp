@@ -5,7 +5,6 @@
 
 #include "core/support/App.h"
 #include "engine/store/Files.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 namespace fs = std::filesystem;
@@ -28,7 +27,7 @@ Database& ConnectDB() {
     static fs::path assets;
     static fs::path fetched;
 
-    fs::path newer = Preferences::GetString("PATH_DATABASE1_1_7");
+    fs::path newer = GameDatabase::fetched.Get();
     if (!newer.empty() && !Exists(newer)) newer.clear();
     if (numbers && fetched == newer && assets == Files::Assets()) return *numbers;
 

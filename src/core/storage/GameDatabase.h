@@ -9,6 +9,7 @@
 #include <variant>
 
 #include "core/rules/ModelReward.h"
+#include "core/storage/Stored.h"
 #include "engine/store/Database.h"
 
 // The packaged file, or the one that the player's device has fetched since.
@@ -26,6 +27,9 @@ void Fill(PerBooster<int>& boosters, const Row& row);
 void Fill(ModelReward& reward, const Row& row);
 
 namespace GameDatabase {
+// A newer file; none: the packaged one.
+inline Stored<std::string> fetched{"PATH_DATABASE1_1_7", PreferenceKey::Device};
+
 // A phone keeps the game database in the game's package; it is taken out once. A damaged copy is replaced, and when
 // that fails there is what there was before.
 bool TakeOut(const std::filesystem::path& packaged, const std::filesystem::path& copy);

@@ -32,39 +32,21 @@ struct Row {
 
 // clang-format off
 constexpr Row kTravels[] = {
-    // The purse.
-    "PlayerCard", {"TIME_INFINITE_HEART", ""},
-    {"TimeCountCupcake", ""},
+    // Dates. Whoever makes the Deadline owns its key.
+    {"TIME_INFINITE_HEART", ""}, {"TimeCountCupcake", ""}, {"time_complete_daily_goal_in_day", ""},
+    {"TIME_ACHIEVEMENT", ""}, {"TIME_DAILY_HAPPINESS", ""}, {"time_complete_all_happiness_task", ""},
+    {"TIME_QUEST_WEEKEND", ""}, {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, {"WheelDate", ""}, {"WheelTime", ""},
+    {"TIME_SPIN_WHEEL", ""}, {"TIME_DAILY_REWARD_IAP_BOX", ""}, {"TIME_ROTATIONAL_SALE_IAP", ""}, {"TimePack", ""},
 
-    // How far the player has come.
-    "Congrat250", "is_show_congrastRes{Id}",
-    "KitchenHad{Restaurant}",  // the foods that it ever offered: they stay on its menu, and what is new gets unveiled
-    "UnlockDecorate{Restaurant}", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1},
-    "IdCountry",  // tells the account which language the player reads; the game itself asks DEFAULT_LANGUAGE
+    // When each membership began, and the last day whose gift was taken.
+    {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1}, {"com.brennic.tavolin.vip2", -1},
+    {"com.brennic.tavolin.vip3new", -1},
 
-    // Daily goals and achievements.
-    "DailyScoreType{Goal}", "DailyLevelDoneType{Goal}", "DailyGoalAlertType{Goal}", "RandomBoostType{Goal}", "DailyTask",
-    "rEasy", "rNormal", "rHard", "numberClaimDaily",
-    {"time_complete_daily_goal_in_day", ""}, "completed_hard_task_daily_goal", "FirstDayOfGoals", "RESET_SCORE_ACHIEVEMENTType{Trophy}",
-    "ScoreLevel{3}Type{Trophy}",
-    "AchievementAlertType{Trophy}*", {"TIME_ACHIEVEMENT", ""},
-    "GO_STREAKING_ACHIEVEMENT",  // older progress has it; nobody reads it any more
+    "AchievementAlertType{Trophy}*",  // the player was told of the tier with that count
 
-    // The happiness of the staff, the weekend quest, the calendar and the wheel.
-    {"TIME_DAILY_HAPPINESS", ""}, "ItemDailyHappinessDone{5}",
-    {"time_complete_all_happiness_task", ""},
-    "FIRST_TIME_OPEN_QUEST_WEEKEND", "CLAIM_QUEST_WEEKEND_{2}", {"TIME_QUEST_WEEKEND", ""},
-    {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, "ShowDaily", {"TimeLogin", ""}, "DailyBonus", "SpineWhell_Open",
-    "day_spine_open", "WheelCount", {"WheelDate", ""}, {"WheelTime", ""}, {"TIME_SPIN_WHEEL", ""}, {"WheelPrize", ""},
-
-    // The store, its presents, and thanks for kind words.
-    {"TIME_DAILY_REWARD_IAP_BOX", ""},
-    {"time_daily_reward_iap", ""},  // older progress has it; nobody reads it any more
-    {"TIME_ROTATIONAL_SALE_IAP", ""}, {"HasOffer", ""}, {"HasOffer1", ""}, {"TimePack", ""},
-    "is_buy_starter_pack", "buyAnyThing", "keyBuyedIAP", {"Money", 0.0f}, {"TypeCustomer", ""},
-    "Restored", "RestoreSP", "RestoreHeart", {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1},
-    {"com.brennic.tavolin.vip2", -1}, {"com.brennic.tavolin.vip3new", -1}, "isAlreadyRateGame", "Reward5gem_showrate",
-    "isReward5GemFB", "RewardConnect", "LikeFB", "Pinterest", "Twitter", {"PRC_UQID", ""},
+    // Older progress and copies of it have these. The game itself has no use for them.
+    "PlayerCard", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1}, "GO_STREAKING_ACHIEVEMENT",
+    {"time_daily_reward_iap", ""}, "RewardConnect", "LikeFB", "Pinterest", "Twitter",
 
     // Lessons that were learnt: 1. Those of features, boosters and restaurants stand in core/rules/Openings.h.
     "TutorialDay2Res4", "TutorialCombo", "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialBurn",
@@ -89,13 +71,12 @@ constexpr Row kTravels[] = {
 };
 
 constexpr Row kStays[] = {
-    "CurrentXP", "Text_mission_done", "highScoreLevel0", "highScoreLevel{Level}",
-    "numberClaimAchi", {"TIME_PANTRY", ""}, {"ITEM_SALE_BOOST", ""},
-    "Reload Endless Level", {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""},
-    {"reactivatestartVideoEarn1Gem", ""}, "NumberOpenGame", {"Mission_*", ""},
-    {"FBInvites*", ""}, "FacebookInvitesSent",
-    {"LAST_RECEIPT", ""},
-    "click_ComingSoon", "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
+    {"TIME_PANTRY", ""}, {"reactivatestartVideoEarn1Gem", ""}, "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
+
+    // The game doesn't ask for these any more.
+    "CurrentXP", "Text_mission_done", "highScoreLevel0", "highScoreLevel{Level}", "Reload Endless Level",
+    {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""}, {"Mission_*", ""}, {"FBInvites*", ""},
+    "FacebookInvitesSent", "click_ComingSoon",
 };
 
 // Settings are texts, whatever they are about.
@@ -107,19 +88,11 @@ constexpr std::string_view kSettings[] = {
     "LableComingSoon", "TitleComing", "ComingSoonText", "ButtonText", "TitleLogo", "LinkURL",
 };
 
+// An account's own names and secrets are never written in this build.
 constexpr Row kDevice[] = {
-    {"DEFAULT_LANGUAGE", "EN"},
-    "FirstInteraction", "TermsAndPolicyAccepted", {"PATH_DATABASE", ""},
-    {"PATH_DATABASE1_1_7", ""}, {"PATH_DATABASE_PROMOTE", ""}, {"PATH_PLIST", ""}, {"KEY_CONTENT_PLIST", ""},
-    "Database_Id_1", "keyDownloadAsset", {"KeyPromocode", ""},
-
-    // What the pretend store has sold: a store remembers its buyer, whoever plays.
-    {"PRETEND_STORE_SOLD", ""}, "PRETEND_STORE_SETTLED",
-
-    // The account. Its secrets are never written in this build.
-    "SYNC_USER_ID", {"SYNC_LOGIN_TYPE", -1}, {"SYNC_USER_NAME", ""}, {"SYNC_FULL_NAME", ""}, {"SYNC_DEVICE_ID", ""},
-    {"SYNC_LAST_TIME", ""}, "SYNC_ALL_DATA", "FORCE_UPDATE_FIELD", {"FACEBOOK_ID_KEY", ""},
-    {"FACEBOOK_ACCESSTOKEN_KEY", ""}, {"isLoginFB", ""}, {"GOOGLE_ID", ""}, {"GOOGLE_AUTH_CODE", ""},
+    {"PATH_DATABASE", ""}, {"SYNC_LOGIN_TYPE", -1}, {"SYNC_USER_NAME", ""}, {"SYNC_FULL_NAME", ""},
+    {"FACEBOOK_ID_KEY", ""}, {"FACEBOOK_ACCESSTOKEN_KEY", ""}, {"isLoginFB", ""}, {"GOOGLE_ID", ""},
+    {"GOOGLE_AUTH_CODE", ""},
 };
 // clang-format on
 

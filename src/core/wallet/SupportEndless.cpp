@@ -10,7 +10,6 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 StoredFamily isPaid{"OPEN_ENDLESS_{RESTAURANT}", PreferenceKey::Travels};
@@ -95,7 +94,9 @@ ModelReward SupportEndless::Reward(int stage, int coins) {
 }
 
 void SupportEndless::NotePaid() {
-    for (const char* key : {KEY_LEVEL_ENDLESS, COIN_EARN_ENDLESS, KEY_INDEX_RESTAURANT}) Preferences::DeleteKey(key);
+    for (const StoredKey* one :
+         std::initializer_list<StoredKey*>{&KEY_LEVEL_ENDLESS, &COIN_EARN_ENDLESS, &KEY_INDEX_RESTAURANT})
+        one->Forget();
 }
 
 void SupportEndless::NoteLeft() { hasLeft = true; }

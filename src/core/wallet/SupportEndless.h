@@ -36,9 +36,9 @@ struct SupportEndless {
     static int GoalEndless();                                             // the run's coins that end this stage
 
     // What a run leaves behind until it is paid.
-    static constexpr const char* KEY_LEVEL_ENDLESS = "KEY_LEVEL_ENDLESS";
-    static constexpr const char* COIN_EARN_ENDLESS = "COIN_EARN_ENDLESS";
-    static constexpr const char* KEY_INDEX_RESTAURANT = "KEY_INDEX_RESTAURANT";
+    static inline Stored<int> KEY_LEVEL_ENDLESS{"KEY_LEVEL_ENDLESS", PreferenceKey::Travels};
+    static inline Stored<int> COIN_EARN_ENDLESS{"COIN_EARN_ENDLESS", PreferenceKey::Travels};
+    static inline Stored<int> KEY_INDEX_RESTAURANT{"KEY_INDEX_RESTAURANT", PreferenceKey::Travels};
 
     static const Restaurant* At(int index);    // none: no restaurant has this place in the list
     static std::string CheckNameRestaurant();  // what the tables of the run's restaurant end in

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "core/storage/TimeUtils.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/ScrollView.h"
 #include "events/Payout.h"
 #include "events/cabinet/AchievementItem.h"
@@ -63,7 +62,7 @@ void AchievementsPage::UpdateNumberClaim() {
         ++waiting;
         if (MapAlerts::instance) MapAlerts::instance->Queue(one.archivnetType);
     }
-    Preferences::SetInt("numberClaimAchi", waiting);
+    AchievementData::toClaim = waiting;
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/wallet/GameData.h"
-#include "engine/store/Preferences.h"
 #include "events/Payout.h"
 #include "events/cabinet/DailyItem.h"
 #include "events/cabinet/DailyTaskProgress.h"
@@ -62,7 +61,7 @@ void DailyGoalsPage::TranslateAllName() {
 void DailyGoalsPage::UpdateNumberClaim() {
     const auto waiting = static_cast<int>(
         std::ranges::count_if(listDailyItem, [](const auto& item) { return item->goal.IsClaimable(); }));
-    Preferences::SetInt("numberClaimDaily", waiting);
+    DailyData::toClaim = waiting;
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
 }
 

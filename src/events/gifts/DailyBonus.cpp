@@ -6,6 +6,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SetData.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
@@ -38,8 +39,8 @@ constexpr float kDomeRests = 24;
 
 // A date that lies a whole run ahead was written by a clock that was wrong.
 std::optional<DateTime> RunBegan() {
-    const auto began = StoredDate("TimeLogin");
-    return began && *began < WallClock::Now().PlusDays(DailyBonus::kDays) ? began : std::nullopt;
+    const auto day = StoredDate(DailyBonus::began.key);
+    return day && *day < WallClock::Now().PlusDays(DailyBonus::kDays) ? day : std::nullopt;
 }
 
 // The day on which the calendar paid last.
@@ -50,32 +51,31 @@ bool WasClaimedToday() { return !kPaid.IsDue(); }
 
 // Day 1 is on offer: what is stored of an earlier run goes.
 void BeginRun() {
-    const auto began = RunBegan();
-    if (!began) {
-        Preferences::SetString("TimeLogin", WallClock::Now().Text());
-        Preferences::DeleteKey("DailyBonus");
-    } else if (DaysSince(*began) >= DailyBonus::kDays) {
-        Preferences::DeleteKey("TimeLogin");
-    } else if (DaysSince(*began) > 0) {
-        Preferences::SetInt("DailyBonus", 0);
+    const auto first = RunBegan();
+    if (!first) {
+        DailyBonus::began = WallClock::Now().Text();
+        DailyBonus::claimed.Forget();
+    } else if (DaysSince(*first) >= DailyBonus::kDays) {
+        DailyBonus::began.Forget();
+    } else if (DaysSince(*first) > 0) {
+        DailyBonus::claimed = 0;
     }
 }
 
 int DaysBehind() {
-    const auto began = RunBegan();
-    return began && WasClaimedToday() ? DaysSince(*began) + 1 : Preferences::GetInt("DailyBonus");
+    const auto first = RunBegan();
+    return first && WasClaimedToday() ? DaysSince(*first) + 1 : DailyBonus::claimed;
 }
 }  // namespace
 
-bool DailyBonus::IsOpen() { return Preferences::HasKey("ShowDaily"); }
+bool DailyBonus::IsOpen() { return SetData::opensCalendar; }
 
 int DailyBonus::DueDay() {
     if (!IsOpen() || WasClaimedToday()) return 0;
-    const auto began = RunBegan();
-    if (!began) return 1;
-    if (WallClock::Now() < *began) return 0;
-    const int days = DaysSince(*began);
-    const int claimed = Preferences::GetInt("DailyBonus");
+    const auto first = RunBegan();
+    if (!first) return 1;
+    if (WallClock::Now() < *first) return 0;
+    const int days = DaysSince(*first);
     if (days <= 0) return claimed == 0 ? 1 : 0;
     if (days == 1) return claimed > 1 ? 0 : 2;
     if (days >= kDays || claimed < days) return 1;
@@ -158,8 +158,8 @@ void DailyBonus::ClaimButton(int id) {
 }
 
 void DailyBonus::ShowReward() {
-    Preferences::SetInt("DailyBonus", CurDay == 1 ? 1 : Preferences::GetInt("DailyBonus") + 1);
-    if (CurDay == 1) Preferences::SetString("TimeLogin", WallClock::Now().Text());
+    claimed = CurDay == 1 ? 1 : claimed + 1;
+    if (CurDay == 1) began = WallClock::Now().Text();
     Preferences::SetInt(kPaid.key, offeredOn_);
     ModelReward treat;
     treat[kTreats[CurDay - 1].good] = numberReward[CurDay - 1];

@@ -2,7 +2,9 @@
 #pragma once
 
 #include <array>
+#include <string>
 
+#include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 #include "ui/popups/Popup.h"
 
@@ -11,6 +13,9 @@ public:
     static constexpr int kDays = 7;
 
     static inline Ref<DailyBonus> instance;
+
+    static inline Stored<std::string> began{"TimeLogin", PreferenceKey::Travels};  // when this run of days did
+    static inline Stored<int> claimed{"DailyBonus", PreferenceKey::Travels};       // days of it
 
     int CurDay = 0;  // the day that is offered; 0: the player only looks
     std::array<int, kDays> numberReward{};

@@ -10,14 +10,15 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/SettingsList.h"
+#include "core/storage/Stored.h"
 #include "core/support/Links.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/Purse.h"
-#include "engine/store/Preferences.h"
 #include "ui/effects/Tie.h"
 
 namespace {
-constexpr const char* kRated = "isAlreadyRateGame";
+Stored<bool> hasRated{"isAlreadyRateGame", PreferenceKey::Travels};
+Stored<bool> isThanked{"Reward5gem_showrate", PreferenceKey::Travels};
 
 std::string PageOr(const std::string& setting, const std::string& otherwise) {
     const std::string page = SettingsList::Find(setting).value_or("");
@@ -27,7 +28,7 @@ std::string PageOr(const std::string& setting, const std::string& otherwise) {
 
 std::string Rating::Page() { return PageOr("RatePage", pretendedPage); }
 std::string Rating::ReviewPage() { return PageOr("ReviewPage", Page()); }
-bool Rating::HasRated() { return Preferences::HasKey(kRated); }
+bool Rating::HasRated() { return hasRated; }
 
 bool Rating::Send() {
     if (!SkeletonIRVExample::HasInternet()) {
@@ -35,7 +36,7 @@ bool Rating::Send() {
         return false;
     }
     Links::Open(Page());
-    Preferences::SetInt(kRated, 1);
+    hasRated = true;
     return true;
 }
 
@@ -56,9 +57,9 @@ RatingPopup::RatingPopup() {
 }
 
 void RatingPopup::OnStart() {
-    if (Preferences::HasKey("Reward5gem_showrate")) return;
+    if (isThanked) return;
     Purse::Give({.whisk = kGems}, {.gems = EVENT_NAME::RATE_REWARD});
-    Preferences::SetInt("Reward5gem_showrate", 1);
+    isThanked = true;
 }
 
 void RatingPopup::WhenClosing() {
@@ -76,7 +77,7 @@ bool ButtonRate::HasOwnDialog(std::string_view system) {
 void ButtonRate::SendRate() {
     if (HasOwnDialog(SDL_GetPlatform())) NativeReviewRequest::RequestReview();
     else Links::Open(Rating::ReviewPage());
-    Preferences::SetInt(kRated, 1);
+    hasRated = true;
     SoundManager::SoundButtonClick();
     object.Hide();
 }

@@ -3,23 +3,24 @@
 #include <algorithm>
 #include <array>
 #include <optional>
-#include <string>
 #include <vector>
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/PreferenceKeys.h"
+#include "core/storage/Stored.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/LevelStars.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/Streak.h"
 
 namespace {
-std::string Key(const std::string& what, AchievementType type) {
-    return what + "Type" + std::to_string(static_cast<int>(type));
+StoredFamily shownScores{"ScoreType{Trophy}", PreferenceKey::Travels};
+StoredFamily tierScores{"ScoreLevel{3}Type{Trophy}", PreferenceKey::Travels};
+StoredFamily paidTiers{"LevelDoneType{Trophy}", PreferenceKey::Travels};
+StoredFamily breaks{"RESET_SCORE_ACHIEVEMENTType{Trophy}", PreferenceKey::Travels};  // the tier at which a streak broke
+
+StoredFamily::One Score(AchievementType type, int tier) {
+    return tier == 0 ? shownScores.Of(type) : tierScores.Of(tier, type);
 }
-std::string BreakKey(AchievementType type) { return Key("RESET_SCORE_ACHIEVEMENT", type); }
-std::string TierKey(int tier, AchievementType type) { return Key("ScoreLevel" + std::to_string(tier), type); }
 
 // Three numbers of the achievement's row in the game database, one for each tier.
 using Tiers = std::array<int, 3>;
@@ -49,7 +50,7 @@ bool WaitsForItsReward(AchievementType type, const Tiers& targets) {
 int SinceTheBreak(AchievementType type) {
     int count = 0;
     for (const int tier : {1, 2, 3})
-        if (tier >= Preferences::GetInt(BreakKey(type))) count += AchievementControl::GetScoreAchiment(type, tier);
+        if (tier >= breaks.Of(type)) count += AchievementControl::GetScoreAchiment(type, tier);
     return count;
 }
 
@@ -67,17 +68,15 @@ int CountLevels(int shop, Counts counts) {
 }
 }  // namespace
 
-int AchievementControl::GetScoreAchiment(AchievementType typeAchi, int level) {
-    return Preferences::GetInt(level == 0 ? Key("Score", typeAchi) : TierKey(level, typeAchi));
-}
+int AchievementControl::GetScoreAchiment(AchievementType typeAchi, int level) { return Score(typeAchi, level); }
 
 void AchievementControl::SetScoreAchiment(AchievementType typeAchi, int numScore, int level, bool refresh) {
-    Preferences::SetInt(level == 0 ? Key("Score", typeAchi) : TierKey(level, typeAchi), numScore);
+    Score(typeAchi, level) = numScore;
     Refresh(typeAchi, refresh);
 }
 
 void AchievementControl::AddScoreAchiment(AchievementType typeAchi, int number, bool refresh) {
-    PreferenceKeys::Add(Key("Score", typeAchi), number);
+    shownScores.Of(typeAchi) += number;
     Refresh(typeAchi, refresh);
 }
 
@@ -87,22 +86,20 @@ void AchievementControl::AddScoreAchievement(AchievementType typeAchi, int numbe
     const int tier = CurrentTier(typeAchi, *targets);
     SetScoreAchiment(typeAchi, GetScoreAchiment(typeAchi, tier) + number, tier);
     const int shown = GetScoreAchiment(typeAchi);
-    const bool brokeAfterATier = Preferences::HasKey(BreakKey(typeAchi)) && WaitsForItsReward(typeAchi, *targets);
+    const bool brokeAfterATier = breaks.Of(typeAchi).IsThere() && WaitsForItsReward(typeAchi, *targets);
     SetScoreAchiment(typeAchi, brokeAfterATier ? std::max(shown, SinceTheBreak(typeAchi)) : shown + number, 0, refresh);
 }
 
 void AchievementControl::GoOnAfterABreak(AchievementType typeAchi) {
     const auto targets = Read(typeAchi, kTargets);
-    if (!targets || !Preferences::HasKey(BreakKey(typeAchi)) || WaitsForItsReward(typeAchi, *targets)) return;
+    if (!targets || !breaks.Of(typeAchi).IsThere() || WaitsForItsReward(typeAchi, *targets)) return;
     SetScoreAchiment(typeAchi, SinceTheBreak(typeAchi));
-    Preferences::DeleteKey(BreakKey(typeAchi));
+    breaks.Of(typeAchi).Forget();
 }
 
-int AchievementControl::GetLevelDoneAchiment(AchievementType typeAchi) {
-    return Preferences::GetInt(Key("LevelDone", typeAchi));
-}
+int AchievementControl::GetLevelDoneAchiment(AchievementType typeAchi) { return paidTiers.Of(typeAchi); }
 void AchievementControl::SetLevelDoneAchiment(AchievementType typeAchi, int levelDone) {
-    Preferences::SetInt(Key("LevelDone", typeAchi), levelDone);
+    paidTiers.Of(typeAchi) = levelDone;
 }
 
 void AchievementControl::AchievementReachXStageTimes(int stage, AchievementType typeAchi) {
@@ -121,7 +118,7 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
     if (!WaitsForItsReward(achievementType, *targets)) SetScoreAchiment(achievementType, 0, 0, true);
     const int tier = CurrentTier(achievementType, *targets);
     SetScoreAchiment(achievementType, 0, tier);
-    Preferences::SetInt(BreakKey(achievementType), tier);
+    breaks.Of(achievementType) = tier;
 }
 
 void AchievementControl::OnCheckDay() {

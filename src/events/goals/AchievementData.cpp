@@ -132,7 +132,7 @@ int AchievementObj::CloseTier() {
 }
 
 void AchievementData::Load() {
-    if (!Preferences::HasKey("numberClaimAchi")) Preferences::SetInt("numberClaimAchi", 0);
+    if (!toClaim.IsThere()) toClaim = 0;
     listAchi.clear();
     for (int number = 1; number <= kAchievements; ++number) {
         const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", number);

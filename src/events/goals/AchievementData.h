@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "core/rules/AchievementType.h"
+#include "core/storage/Stored.h"
 
 struct Restaurant;
 
@@ -43,6 +44,8 @@ struct AchievementObj {
 };
 
 struct AchievementData {
+    // How many tiers are reached, and not paid yet.
+    static inline Stored<int> toClaim{"numberClaimAchi", PreferenceKey::Stays};
     static inline std::vector<AchievementObj> listAchi;  // in their order; without those that the database lacks
 
     static void Load();

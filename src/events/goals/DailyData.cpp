@@ -6,28 +6,25 @@
 
 #include "core/rules/Deeds.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
 #include "numbers/DataManager.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr std::array kPicks = {"rEasy", "rNormal", "rHard"};
-constexpr const char* kInTime = "completed_hard_task_daily_goal";
+Stored<bool> wasInTime{"completed_hard_task_daily_goal", PreferenceKey::Travels};
+StoredFamily drawnKinds{"RandomBoostType{Goal}", PreferenceKey::Travels, 1};
+StoredFamily alerts{"DailyGoalAlertType{Goal}", PreferenceKey::Travels};
 
 // The kinds that may be drawn. Their places are stored, from 1 on.
 constexpr Booster kKinds[] = {Booster::Lollipop, Booster::HappyHour, Booster::Groceries, Booster::DoubleCoins,
                               Booster::FastCooking};
-
-std::string KindKey(const DailyObject& goal) { return "RandomBoost" + goal.Member(); }
 
 // "10,19". What is no number excludes nothing.
 std::vector<int> Numbers(const std::string& text) {
@@ -46,7 +43,7 @@ std::vector<int> Numbers(const std::string& text) {
 int Times(DailyType type) {
     constexpr DailyType kHardOnFirstDay[] = {DailyType::ServeManyGuests, DailyType::WinManyLevels,
                                              DailyType::WinLevelsForTicket};
-    return Preferences::HasKey(DailyData::kFirstDay) && std::ranges::count(kHardOnFirstDay, type) > 0 ? 2 : 1;
+    return DailyData::isFirstDay && std::ranges::count(kHardOnFirstDay, type) > 0 ? 2 : 1;
 }
 
 DailyObject Read(const Row& row, DailyType type) {
@@ -73,18 +70,19 @@ void SetGiftClaim(const DailyObject& goal) {
 }
 }  // namespace
 
+std::string DailyObject::AlertKey() const { return alerts.Of(dailyType).key; }
 std::string DailyObject::Name() const { return LocalizationText::Format("DailyGoal" + Member(), level1); }
 
 ModelReward DailyObject::TodaysReward() const {
     ModelReward today = reward;
-    const int kind = std::clamp(Preferences::GetInt(KindKey(*this), 1), 1, static_cast<int>(std::size(kKinds)));
+    const int kind = std::clamp<int>(drawnKinds.Of(dailyType), 1, static_cast<int>(std::size(kKinds)));
     if (const Booster booster = kKinds[kind - 1]; GameConstan::Has(booster)) today.boosters[booster] = boosters;
     else today.coin += boosters * DataManager::rewardHardTypeDailyGoal.coin;
     return today;
 }
 
 void DailyData::Load() {
-    if (!Preferences::HasKey("numberClaimDaily")) Preferences::SetInt("numberClaimDaily", 0);
+    if (!toClaim.IsThere()) toClaim = 0;
     listDaily = {};
     for (const Row& row : ConnectDB().All("SELECT * FROM DailyTask WHERE ID BETWEEN 1 AND ?", kDailyGoals)) {
         const auto type = static_cast<DailyType>(row.Int("ID", 1));
@@ -99,32 +97,33 @@ int DailyData::ShopOf(DailyType goal) {
 
 // A newcomer's very first evening counts for the first goals.
 bool DailyData::CheckResetNewDay() {
-    const bool hadGoals = newGoals.IsThere() || Preferences::HasKey("DailyTask");
+    const bool hadGoals = newGoals.IsThere() || isPicked;
     if (!hadGoals || !newGoals.IsDue()) return false;
     ResetNewDay();
     return true;
 }
 
 void DailyData::ResetNewDay() {
-    for (const char* keys : {"DailyScoreType{Goal}", "DailyGoalAlertType{Goal}", "DailyLevelDoneType{Goal}",
-                             "RandomBoostType{Goal}", "numberClaimDaily", "DailyTask", kFirstDay})
-        for (const std::string& key : PreferenceKeys::Family(keys)) Preferences::DeleteKey(key);
+    for (const StoredFamily* counted : {&DailyTaskControl::scores, &DailyTaskControl::levelsDone, &drawnKinds, &alerts})
+        counted->Forget();
+    toClaim.Forget();
+    isPicked.Forget();
+    isFirstDay.Forget();
     Load();
 }
 
 std::vector<DailyType> DailyData::Today() {
-    if (!Preferences::HasKey("DailyTask")) Pick();
+    if (!isPicked) Pick();
     std::vector<DailyType> goals;
-    for (const char* pick : kPicks) {
-        const int number = Preferences::GetInt(pick);
+    for (const int number : {easy.Get(), normal.Get(), hard.Get()}) {
         if (number < 1 || number > kDailyGoals) continue;
         const DailyObject& goal = Of(static_cast<DailyType>(number));
         if (goal.dailyType == DailyType{}) {
             Log::Once("the game database has no daily goal {}", number);
             continue;
         }
-        if (goal.boosters > 0 && !Preferences::HasKey(KindKey(goal)))
-            Preferences::SetInt(KindKey(goal), OnGetRandomReward());
+        const auto kind = drawnKinds.Of(goal.dailyType);
+        if (goal.boosters > 0 && !kind.IsThere()) kind = OnGetRandomReward();
         goals.push_back(goal.dailyType);
     }
     return goals;
@@ -137,24 +136,24 @@ int DailyData::OnGetRandomReward() {
 }
 
 bool DailyData::Claim(DailyObject& goal) {
-    const auto picked = [](const char* pick) { return static_cast<DailyType>(Preferences::GetInt(pick, 1)); };
-    if (!goal.IsClaimable() || std::ranges::count(kPicks, goal.dailyType, picked) == 0) return false;
+    const std::vector<DailyType> today = Today();
+    if (!goal.IsClaimable() || std::ranges::count(today, goal.dailyType) == 0) return false;
     goal.levelDone = DailyObject::kClaimed;
     DailyTaskControl::SetLevelDoneDaily(goal.dailyType, goal.levelDone);
     SetGiftClaim(goal);
 
-    for (const char* pick : kPicks)
-        if (DailyTaskControl::GetLevelDoneDaily(picked(pick)) != DailyObject::kClaimed) return false;
+    for (const DailyType one : today)
+        if (DailyTaskControl::GetLevelDoneDaily(one) != DailyObject::kClaimed) return false;
     GameData::totalDaysCompleteDailyGoal += 1;
     Streak::OfGoals().Begin();
-    Preferences::SetInt(kInTime, 1);
+    wasInTime = true;
     return true;
 }
 
 bool DailyData::OnCheckAndResetDailyGoalProgress() {
     if (GameData::totalDaysCompleteDailyGoal <= 0 || !Streak::OfGoals().IsOver()) return false;
-    if (Preferences::HasKey(kInTime)) {
-        Preferences::DeleteKey(kInTime);
+    if (wasInTime) {
+        wasInTime.Forget();
         return false;
     }
     GameData::totalDaysCompleteDailyGoal = 0;

@@ -27,16 +27,23 @@ struct DailyObject {
 
     std::string Member() const { return "Type" + std::to_string(static_cast<int>(dailyType)); }
     std::string Name() const;  // in the player's language
-    std::string AlertKey() const { return "DailyGoalAlert" + Member(); }
+    std::string AlertKey() const;
     bool IsClaimable() const { return levelDone == 0 && scoreCurrent >= level2; }
     ModelReward TodaysReward() const;  // with the boosters as what they are, or coins for those to come
 };
 
 struct DailyData {
     static constexpr int kWeek = 7;
-    static constexpr const char* kFirstDay = "FirstDayOfGoals";  // a key: the goals are a newcomer's first ones
 
     static inline const OnceADay newGoals{"TimeDaily", PreferenceKey::Travels, OnceADay::Text};
+    static inline Stored<bool> isPicked{"DailyTask", PreferenceKey::Travels};  // the day has its goals
+    // They are a newcomer's first ones.
+    static inline Stored<bool> isFirstDay{"FirstDayOfGoals", PreferenceKey::Travels};
+    static inline Stored<int> easy{"rEasy", PreferenceKey::Travels};
+    static inline Stored<int> normal{"rNormal", PreferenceKey::Travels};
+    static inline Stored<int> hard{"rHard", PreferenceKey::Travels};
+    // How many are done, and not paid yet.
+    static inline Stored<int> toClaim{"numberClaimDaily", PreferenceKey::Travels};
 
     static inline std::array<DailyObject, kDailyGoals> listDaily;
 

@@ -5,7 +5,6 @@
 #include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/Learnt.h"
-#include "core/storage/OnceADay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Payment.h"
@@ -122,12 +121,12 @@ bool IsAlike(const DailyObject& one, const DailyObject& other) {
 
 void DailyData::Pick() {
     if (!newGoals.IsThere()) {
-        Preferences::SetInt(kFirstDay, 1);
+        isFirstDay = true;
         Load();
     }
     newGoals.Note();
     std::vector<const DailyObject*> today;
-    for (const auto& [key, day] : {std::pair("rHard", "hard"), {"rNormal", "normal"}, {"rEasy", "easy"}}) {
+    for (const auto& [pick, day] : {std::pair(&hard, "hard"), {&normal, "normal"}, {&easy, "easy"}}) {
         std::vector<const DailyObject*> goals;
         const DailyObject* picked = nullptr;  // guests to serve, when nothing else is left
         for (const DailyObject& goal : listDaily) {
@@ -140,7 +139,7 @@ void DailyData::Pick() {
         if (!goals.empty()) picked = Chance::Pick(goals);
         if (!picked) continue;  // the game database lacks them
         today.push_back(picked);
-        Preferences::SetInt(key, static_cast<int>(picked->dailyType));
+        *pick = static_cast<int>(picked->dailyType);
     }
-    Preferences::SetInt("DailyTask", 1);
+    isPicked = true;
 }

@@ -1,33 +1,26 @@
 #include "events/goals/DailyTaskControl.h"
 
 #include <optional>
-#include <string>
 
 #include "core/storage/GameDatabase.h"
-#include "core/storage/PreferenceKeys.h"
-#include "engine/store/Preferences.h"
 
 namespace {
-std::string Key(const char* what, DailyType goal) { return what + std::to_string(static_cast<int>(goal)); }
-
 std::optional<Row> Read(DailyType goal) {
     return ConnectDB().Find("SELECT * FROM DailyTask WHERE ID = ?", static_cast<int>(goal));
 }
 }  // namespace
 
-int DailyTaskControl::GetScoreDaily(DailyType t) { return Preferences::GetInt(Key("DailyScoreType", t)); }
-void DailyTaskControl::SetScoreDaily(DailyType t, int score) { Preferences::SetInt(Key("DailyScoreType", t), score); }
-void DailyTaskControl::AddScoreDaily(DailyType t, int n) { PreferenceKeys::Add(Key("DailyScoreType", t), n); }
+int DailyTaskControl::GetScoreDaily(DailyType t) { return scores.Of(t); }
+void DailyTaskControl::SetScoreDaily(DailyType t, int score) { scores.Of(t) = score; }
+void DailyTaskControl::AddScoreDaily(DailyType t, int n) { scores.Of(t) += n; }
 
 void DailyTaskControl::OnAddScore(DailyType t, int delta, bool refresh) {
     AddScoreDaily(t, delta);
     if (refresh) scoreIsToBeShown(t);
 }
 
-int DailyTaskControl::GetLevelDoneDaily(DailyType t) { return Preferences::GetInt(Key("DailyLevelDoneType", t)); }
-void DailyTaskControl::SetLevelDoneDaily(DailyType t, int value) {
-    Preferences::SetInt(Key("DailyLevelDoneType", t), value);
-}
+int DailyTaskControl::GetLevelDoneDaily(DailyType t) { return levelsDone.Of(t); }
+void DailyTaskControl::SetLevelDoneDaily(DailyType t, int value) { levelsDone.Of(t) = value; }
 
 void DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(int stage, DailyType t) {
     if (const auto row = Read(t); row && row->Int("Shown") == stage) AddScoreDaily(t, 1);

@@ -3,11 +3,15 @@
 #pragma once
 
 #include "core/rules/DailyType.h"
+#include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 #include "events/goals/CountDeeds.h"
 
 struct DailyTaskControl {
     static inline Announcement<DailyType> scoreIsToBeShown;
+
+    static inline StoredFamily scores{"DailyScoreType{Goal}", PreferenceKey::Travels};
+    static inline StoredFamily levelsDone{"DailyLevelDoneType{Goal}", PreferenceKey::Travels};
 
     static int GetScoreDaily(DailyType t);
     static void SetScoreDaily(DailyType t, int score);

@@ -8,10 +8,10 @@
 #include "core/sound/SoundManager.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
+#include "core/storage/Stored.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/Purse.h"
 #include "engine/picture/Image.h"
-#include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
@@ -22,7 +22,7 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-std::string Key(int id) { return fmt::format("ItemDailyHappinessDone{}", id); }
+StoredFamily doneToday{"ItemDailyHappinessDone{5}", PreferenceKey::Travels};
 
 void CountHappyDay() {
     Deeds::Count(Deed::PleaseStaffAllDay);
@@ -37,11 +37,11 @@ void CountHappyDay() {
 bool ItemHappiness::BeginDayIfNew() {
     if (!Deadline::Tonight("TIME_DAILY_HAPPINESS").BeginNextIfOver()) return false;
     GameData::countTotalWinLevel = 0;
-    for (int id = 1; id <= kLast; ++id) Preferences::DeleteKey(Key(id));
+    doneToday.Forget();
     return true;
 }
 
-bool ItemHappiness::IsDone(int id) { return Preferences::HasKey(Key(id)); }
+bool ItemHappiness::IsDone(int id) { return doneToday.Of(id).IsThere(); }
 
 int ItemHappiness::CountDone() {
     int done = 0;
@@ -86,7 +86,7 @@ void ItemHappiness::onClickBtnClaim() {
 
 void ItemHappiness::OnCompleteTask() {
     if (IsDone(id)) return;
-    Preferences::SetInt(Key(id), 1);
+    doneToday.Of(id) = 1;
     Pay();
     Deeds::Count(Deed::PleaseStaff);
     if (id == kLast) CountHappyDay();

@@ -2,25 +2,20 @@
 
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/Purse.h"
-#include "engine/store/Preferences.h"
 #include "numbers/DataManager.h"
 
 namespace {
-constexpr const char* kOpen = "FIRST_TIME_OPEN_QUEST_WEEKEND";
+Stored<bool> isOpen{"FIRST_TIME_OPEN_QUEST_WEEKEND", PreferenceKey::Travels};
+StoredFamily claims{"CLAIM_QUEST_WEEKEND_{2}", PreferenceKey::Travels};
 constexpr int kThursday = 4;
-
-Deadline Next() {
-    const DateTime tomorrow = WallClock::Now().PlusDays(1);
-    return {"TIME_LEFT_NEXT_QUEST_WEEKEND", TimeUtils::GetNextWeekday(tomorrow, kThursday).EndOfDay()};
-}
 }  // namespace
 
 using Quest = QuestWeekendManager;
 
-const Quest::Gift Quest::first{6, "CLAIM_QUEST_WEEKEND_1", DataManager::reward6LevelsQuestWeekend};
-const Quest::Gift Quest::second{12, "CLAIM_QUEST_WEEKEND_2", DataManager::reward12LevelsQuestWeekend};
+const Quest::Gift Quest::first{6, claims.Of(1), DataManager::reward6LevelsQuestWeekend};
+const Quest::Gift Quest::second{12, claims.Of(2), DataManager::reward12LevelsQuestWeekend};
 
-bool Quest::Gift::IsClaimed() const { return Preferences::HasKey(key); }
+bool Quest::Gift::IsClaimed() const { return claimed.IsThere(); }
 bool Quest::Gift::IsDue() const { return totalWinLevel >= wins && !IsClaimed(); }
 
 void Quest::CountWin() {
@@ -29,11 +24,16 @@ void Quest::CountWin() {
 
 bool Quest::OnCheckAndShowQuestPopup() {
     if (!OnCheckNextQuestWeekend() || !IsWeekend() || CanShowQuestWeekend()) return false;
-    Preferences::SetInt(kOpen, 1);
+    isOpen = true;
     TimeUtils::OnGetTimeQuestWeekend().Begin();
     Next().Begin();
     opened();
     return true;
+}
+
+Deadline Quest::Next() {
+    const DateTime tomorrow = WallClock::Now().PlusDays(1);
+    return {"TIME_LEFT_NEXT_QUEST_WEEKEND", TimeUtils::GetNextWeekday(tomorrow, kThursday).EndOfDay()};
 }
 
 bool Quest::OnCheckNextQuestWeekend() { return Next().IsDue(); }
@@ -43,7 +43,7 @@ bool Quest::IsWeekend() {
     return day > kThursday || day == 0;
 }
 
-bool Quest::CanShowQuestWeekend() { return Preferences::HasKey(kOpen); }
+bool Quest::CanShowQuestWeekend() { return isOpen; }
 
 double Quest::OnGetTimeLeft() { return TimeUtils::OnGetTimeQuestWeekend().SecondsLeft(); }
 
@@ -53,6 +53,7 @@ void Quest::onResetData() {
     for (const Gift* gift : {&second, &first})
         if (gift->IsDue()) Purse::Give(gift->reward, {});
     totalWinLevel = 0;
-    for (const char* key : {first.key, second.key, kOpen}) Preferences::DeleteKey(key);
+    claims.Forget();
+    isOpen.Forget();
     TimeUtils::OnGetTimeQuestWeekend().Forget();
 }

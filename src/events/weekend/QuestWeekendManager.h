@@ -2,13 +2,14 @@
 #pragma once
 
 #include "core/rules/ModelReward.h"
+#include "core/storage/Deadline.h"
 #include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 
 struct QuestWeekendManager {
     struct Gift {
         int wins;
-        const char* key;
+        StoredFamily::One claimed;
         const ModelReward& reward;
 
         bool IsClaimed() const;
@@ -21,6 +22,7 @@ struct QuestWeekendManager {
     static void CountWin();  // counts a won level, while a quest runs
 
     static bool OnCheckAndShowQuestPopup();  // opens one, if it is due
+    static Deadline Next();                  // from then on another may open
     static bool OnCheckNextQuestWeekend();
     static bool IsWeekend();
     static bool CanShowQuestWeekend();  // a quest is open, even if its time is up

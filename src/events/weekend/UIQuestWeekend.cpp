@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "ui/effects/Motions.h"
@@ -93,7 +92,7 @@ void UIQuestWeekend::OnSetPosition() {
 // The map may have ended the quest meanwhile, and paid the gift itself.
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
-        Preferences::SetInt(gift.key, 1);
+        gift.claimed = 1;
         UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward,
                                                        {.gems = EVENT_NAME::TIME_QUEST_REWARD}, kAbove);
     }

@@ -5,12 +5,10 @@
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/PreferenceKeys.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/sound/Sounds.h"
-#include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "events/goals/CountDeeds.h"
 #include "events/wheel/WheelDay.h"
@@ -23,6 +21,10 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
+Stored<bool> wasLookedAt{"SpineWhell_Open", PreferenceKey::Travels};
+Stored<int> openedOn{"day_spine_open", PreferenceKey::Travels};  // the day of the month
+Stored<int> opened{"WheelCount", PreferenceKey::Travels};        // how often
+
 // What the next spin takes, step by step: a video, then gems.
 constexpr int kVideo = 1;
 constexpr int kLastForGems = 6;
@@ -55,11 +57,11 @@ void WheelScene::onSetTextSpin() {
 
 void WheelScene::OpenWheel() {
     if (object.IsShown()) return;
-    if (!Preferences::HasKey("SpineWhell_Open")) Preferences::SetInt("day_spine_open", WallClock::Now().day);
+    if (!wasLookedAt.IsThere()) openedOn = WallClock::Now().day;
     const bool isDue = WheelDay::IsDue();
-    if (WheelDay::HasSpun()) PreferenceKeys::Add("WheelCount", 1);
+    if (WheelDay::HasSpun()) opened += 1;
     if (isDue) {
-        Preferences::DeleteKey("SpineWhell_Open");
+        wasLookedAt.Forget();
         SpinWheel::nextSpin.Forget();
     }
 
@@ -83,7 +85,7 @@ void WheelScene::CloseWheel() {
     spineMore->Hide();
     Tween::FadeAll(*imgBlack, 0, kSlide).Real();
     Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] { object.Hide(); });
-    Preferences::SetInt("SpineWhell_Open", 1);
+    wasLookedAt = true;
     SoundManager::SoundButtonClosed();
 }
 

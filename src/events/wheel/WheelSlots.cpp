@@ -4,13 +4,13 @@
 #include <cmath>
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/storage/Stored.h"
 #include "core/wallet/Purse.h"
-#include "engine/store/Preferences.h"
 #include "numbers/Presents.h"
 #include "numbers/WheelReader.h"
 
 namespace {
-constexpr const char* kPromised = "WheelPrize";
+Stored<std::string> promised{"WheelPrize", PreferenceKey::Travels};
 constexpr int kSlice = 40;  // degrees
 
 void Pay(const ModelReward& prize) {
@@ -32,7 +32,7 @@ std::string WheelSlot::HowMuch() const {
     return good == &ModelReward::coin ? amount : "x" + amount;
 }
 
-void WheelSlot::Promise() const { Preferences::SetString(kPromised, name); }
+void WheelSlot::Promise() const { promised = std::string(name); }
 
 const WheelSlot* WheelSlot::At(float degrees) {
     const int nearest = (static_cast<int>(std::lround(degrees / kSlice)) * kSlice % 360 + 360) % 360;
@@ -41,9 +41,9 @@ const WheelSlot* WheelSlot::At(float degrees) {
 }
 
 const WheelSlot* WheelSlot::PayPromised() {
-    if (!Preferences::HasKey(kPromised)) return nullptr;
-    const auto slot = std::ranges::find(kWheelSlots, Preferences::GetString(kPromised), &WheelSlot::name);
-    Preferences::DeleteKey(kPromised);
+    if (!promised.IsThere()) return nullptr;
+    const auto slot = std::ranges::find(kWheelSlots, promised.Get(), &WheelSlot::name);
+    promised.Forget();
     if (slot == kWheelSlots.end()) return nullptr;
     ModelReward prize;
     prize[slot->good] = slot->Amount();

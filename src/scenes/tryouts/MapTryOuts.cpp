@@ -3,6 +3,7 @@
 
 #include "boosters/PreLevelBoost.h"
 #include "core/state/Pen.h"
+#include "core/state/SetData.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"
@@ -11,7 +12,6 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/store/Preferences.h"
 #include "level/LevelState.h"
 #include "level/WonLevel.h"
 #include "map/DragSelectLevel.h"
@@ -33,7 +33,7 @@ void ComeAsFarAs(int level) {
     GameConstan::SetGem(level * 5);
     PlayerProgress::stars = 38;
     PlayerProgress::hearts = 2;
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     GameData::totalCoinPantry = 6420;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     Pen<MapReturn>.levelScroll = 0;

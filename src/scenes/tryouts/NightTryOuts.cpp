@@ -42,7 +42,7 @@ const Registration kNight([] {
         TryOut::OverMap(name, [open] {
             Pen<RunningGame>.deleteTutorialMap = true;
             GameConstan::Learn(Feature::NightShift);
-            Preferences::DeleteKey(SupportEndless::KEY_LEVEL_ENDLESS);  // a night that is owed would come first
+            SupportEndless::KEY_LEVEL_ENDLESS.Forget();  // a night that is owed would come first
             open();
         });
     };
@@ -60,7 +60,7 @@ const Registration kNight([] {
         PopupGoalEndless::instance->ShowPopupCoin();
     });
     tryPopup("night/interrupted", [] {
-        Preferences::SetInt(SupportEndless::KEY_LEVEL_ENDLESS, 3);
+        SupportEndless::KEY_LEVEL_ENDLESS = 3;
         EndlessMapControl::instance->ShowInterruptedRun();
     });
     for (const Restaurant& restaurant : Restaurants)

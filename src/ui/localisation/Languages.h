@@ -1,7 +1,14 @@
 // The ten languages, in the order in which everything counts them. A member's name is the language's code.
 #pragma once
 
+#include <string>
+
+#include "core/storage/Stored.h"
+
 namespace GameSupport {
 enum LANGUAGE : int { EN, DE, CN, ES, FR, IT, JA, KO, PT, RU };
 inline constexpr int kLanguages = RU + 1;
+
+// The one that the player has chosen.
+inline Stored<std::string> playersLanguage{"DEFAULT_LANGUAGE", PreferenceKey::Device, "EN"};
 }  // namespace GameSupport

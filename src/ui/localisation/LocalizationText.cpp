@@ -9,11 +9,11 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
-#include "engine/store/Preferences.h"
 #include "engine/store/Trouble.h"
 #include "engine/text/Endings.h"
 #include "engine/text/Fonts.h"
 #include "engine/text/Text.h"
+#include "ui/localisation/Languages.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -107,7 +107,7 @@ void LocalizationText::CreateContent() {
 
 void LocalizationText::SetLanguage(std::string_view code) {
     Language(code);
-    Preferences::SetString("DEFAULT_LANGUAGE", code);
+    GameSupport::playersLanguage = std::string(code);
 }
 
 void LocalizationText::Language(std::string_view code) {
