@@ -68,7 +68,7 @@ void OpenScreen() {
 
 // With a heart the player comes back to this level.
 void AskForHeart(int level) {
-    GameConstan.LevelUnlockWhenNoHeart = level;
+    Pen<MapReturn>.LevelUnlockWhenNoHeart = level;
     PlayerLacks(Lacks::Hearts);
 }
 }  // namespace

@@ -15,8 +15,9 @@ struct MapReturn {
     State_Endless StateEndless = Normal;  // to which shop the card of a night shift has sent the player
     int Id_Restaurant_Click = 0;          // that card's restaurant, from 0: on the map it opens again
 
-    bool isHeartAnimation = false;  // a heart was lost, and the map hasn't shown it yet
-    bool sawStarterPack = false;    // on the way from a lost level: the map doesn't offer it at once again
+    int LevelUnlockWhenNoHeart = 0;  // the level that waits for a heart; 0: none
+    bool isHeartAnimation = false;   // a heart was lost, and the map hasn't shown it yet
+    bool sawStarterPack = false;     // on the way from a lost level: the map doesn't offer it at once again
 
     int stoodAt = 0;    // the level at which the map last showed the player; 0: it hasn't yet
     int starsSeen = 0;  // how many the player had then

@@ -52,13 +52,12 @@ struct GameConstan {
     static constexpr const int& exchangeRate = GameSetting.exchangeRate;
     static constexpr const float& TimeBurnItemBurger = GameSetting.TimeBurnItemBurger;
     static constexpr const float& TimeBurnItem = GameSetting.TimeBurnItem;
+    static constexpr const int& LevelUnlockWhenNoHeart = GameSetting.LevelUnlockWhenNoHeart;
     static constexpr float speedCus = 0.8f;  // how fast customers walk, in world units a second
 
     // Switches of the running game.
     bool _isTestMode = false;    // short waits, for testers
     bool isWhatNewShow = false;  // the map tells of a newer version
-
-    int LevelUnlockWhenNoHeart = 0;  // the level that waits for a heart; 0: none
 };
 
 // The switches are the fields of this one, which has its type's name; GameConstan = {} puts all of them back.
