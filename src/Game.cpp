@@ -165,7 +165,7 @@ int Game::Play() {
         Window::Show();
         KeepPace(now);
     }
-    // Whoever closes the game in the middle of an evening leaves it, as by way of the map.
+    // Closing the game in the middle of a level counts as leaving it for the map.
     if (GameManage::instance && GameManage::instance->HasWon()) GameManage::instance->Win();
     return canPlay_ ? 0 : 1;
 }

@@ -1,5 +1,5 @@
-// The cheer over a customer who was served the third, fourth or fifth dish in quick succession. It pays when it is
-// over, unless a longer run has taken its place.
+// The "Combo" sign over a customer. It appears when the player serves three, four or five dishes in quick succession.
+// When it disappears, the player gets its coins.
 #pragma once
 
 #include "engine/sound/AudioSource.h"
@@ -11,15 +11,15 @@ class Text;
 
 class ComboController final : public Component {
 public:
-    int numberCombo = 0;  // 3, 4 or 5: to be said before it is shown
-    int numberCoins = 0;  // what it will pay
+    int numberCombo = 0;  // 3, 4 or 5. Set it before the sign is shown
+    int numberCoins = 0;  // what the player gets for it
 
     Ref<Object> conbo = object["conbo"];
     Ref<Text> textCombo = Words(object["conbo/textCombo"]);
     Ref<Text> textCoin = Words(object["textCoin"]);
     Ref<AudioSource> audio;
 
-    void TakeBack();  // a longer run has taken its place: it goes, and pays nothing
+    void TakeBack();  // the player has gone on to a longer combo: this sign disappears without paying
 
     void OnCreate() override;
     void OnEnable() override;

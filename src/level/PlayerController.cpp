@@ -54,7 +54,7 @@ void PlayerController::OnFrame() {
     if (!_target) return;  // nobody has called this guest in
     if (GameManage::instance->_gameLose->IsShown()) return DestroyCus();
     if (Pause::IsOn()) characterSound->Pause();
-    else characterSound->Resume();  // whoever leaves is heard to the end, also when the evening ends with it
+    else characterSound->Resume();  // a guest who leaves is heard to the end, even when the level is over
 
     if (visit_ == Visit::Called) ComeIn();
     if (visit_ == Visit::ComingIn) WalkIn();

@@ -16,7 +16,7 @@ public:
 
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();
-    static bool IsNearMiss();   // so little is missing that one says so
+    static bool IsNearMiss();   // so little is missing that the game tells the player
     static bool IsSafe();       // no rule can be broken any more, or a second chance pardons it
     static bool IsStarSaved();  // the goal is reached, and nothing can take it away
     void BreakRule(LevelRun::TypeError why);
@@ -25,8 +25,8 @@ public:
     void Win();
     void Lose(LevelRun::TypeError why);
     void LoseWithoutHelp();  // help was offered and not wanted
-    bool HasWon();           // whoever leaves before closing time, for the map, for another try or for good
-    void PayWhatIsOwed();    // tips, cheers, and guests who have got their last dish: before anything is compared
+    bool HasWon();           // asked when the player leaves before the evening is over
+    void PayWhatIsOwed();    // coins still on their way count, too: tips, combos and the last dishes served
 
     // The player took an offer, and the evening goes on.
     void GoOn();

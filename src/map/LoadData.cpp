@@ -104,7 +104,7 @@ Task LoadData::Arrive() {
     }
     const bool losesFirstHeart = TimerHeart::LosesFirst();
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
-    // Whoever begins to play finds the day's present first.
+    // When the game has just been started, the day's present comes before anything else.
     const bool isGreeted = !LevelState::IsDecided() && DailyBonus::DueDay() > 0;
     Cover(losesFirstHeart || IsBeginner() || isGreeted);
     co_await RealSeconds(1);

@@ -8,7 +8,7 @@
 #include "ui/popups/Popup.h"
 
 struct Promotion {
-    static inline Stored<std::string> fetched{"PATH_DATABASE_PROMOTE", PreferenceKey::Device};  // that database
+    static inline Stored<std::string> fetched{"PATH_DATABASE_PROMOTE", PreferenceKey::Device};  // the database's file
 
     // True: there is a present that wasn't claimed yet, and its popup is open.
     static bool LoadValueForPromoFromDB(std::string deviceId);

@@ -1,11 +1,12 @@
-// The store's buttons at the map's edge.
+// What the map's two buttons to the store show beside their picture.
 #pragma once
 
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
 
-// When a gift or a sale waits, a note slides out from behind the store's button, and a little gift stays and bounces.
+// On the store's button: when the daily gift or a sale is ready, a note slides out and back in, and a small gift box
+// keeps bouncing.
 class StoreNudge final : public Component {
 public:
     Ref<Object> imgSlideNote = object["imgSlideNote"];
@@ -23,12 +24,13 @@ private:
     void ScaleGiftBoxOnShop();
 
     bool playingSideScrolling_ = false;
-    bool wouldHideRestaurant_ = false;  // one that is just being unveiled
+    bool wouldHideRestaurant_ = false;  // the note would cover a restaurant that is just being unveiled
     Vec2 drawnAt_;
     float noteAt_ = 0;
 };
 
-// The coin jar: what it holds, how long it is there, and what the last win has added.
+// On the coin jar's button: how many coins it holds, how long it can still be bought, and what the last won level has
+// added.
 class PantryButton final : public Component {
 public:
     Ref<Text> txtCoinPantryPack = Words(object["txtCoinPantryPack"]);

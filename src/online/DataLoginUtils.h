@@ -8,7 +8,7 @@
 
 struct DataLoginUtils {
     static int SyncUserId() { return Account::service ? Account::service->UserId() : 0; }
-    // Of the last push that was accepted.
+    // When the account last took over this device's changes.
     static inline Stored<std::string> lastTime{"SYNC_LAST_TIME", PreferenceKey::Device};
     static std::string SyncLastTime() { return lastTime; }
     static std::string GetDeviceID();  // a number that this device gave itself

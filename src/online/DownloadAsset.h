@@ -13,7 +13,7 @@
 
 class DownloadAsset final : public Component {
 public:
-    static inline Stored<int> onDevice{"keyDownloadAsset", PreferenceKey::Device};  // how many of them
+    static inline Stored<int> onDevice{"keyDownloadAsset", PreferenceKey::Device};  // how many kitchens
 
     static void CheckDownloadAsset();  // goes on with what is missing
     static bool IsDownloaded(const Restaurant& restaurant);

@@ -14,7 +14,7 @@
 class Downloads {
 public:
     static inline std::shared_ptr<Downloads> service;
-    // The version of those that were fetched.
+    // The version of the game numbers that were fetched last.
     static inline Stored<int> numbers{"Database_Id_1", PreferenceKey::Device};
 
     virtual ~Downloads() = default;

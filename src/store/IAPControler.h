@@ -35,8 +35,10 @@ struct IAPControler {
     static void Restore();  // what was bought on another device
 
     static inline Stored<bool> hasBought{"buyAnyThing", PreferenceKey::Travels};
-    static inline Stored<bool> hasRestored{"RestoreSP", PreferenceKey::Travels};  // the starter pack
+    // The starter pack was restored: it was bought on another device.
+    static inline Stored<bool> hasRestored{"RestoreSP", PreferenceKey::Travels};
 
-    static inline Stored<std::string> typeCustomer{"TypeCustomer", PreferenceKey::Travels};  // what kind of buyer
-    static void GetTypeCustomer();                                                           // finds that out
+    // What kind of buyer the player is. GetTypeCustomer finds out, and stores it.
+    static inline Stored<std::string> typeCustomer{"TypeCustomer", PreferenceKey::Travels};
+    static void GetTypeCustomer();
 };

@@ -8,7 +8,7 @@
 struct MapReturn {
     int levelScroll = 0;        // the map opens at this level; 0: wherever the player is
     bool fromUgrade = false;    // the level screen of levelScroll opens by itself
-    bool isAnotherTry = false;  // at once, after a lost level: what else is due waits for the next visit
+    bool isAnotherTry = false;  // the same after a lost level: no other popup comes up during this visit
     bool fromMapScene = false;  // no level has begun since the map was open
 
     enum State_Endless { Normal, Decorate, Upgrade };

@@ -31,7 +31,7 @@ struct PlayerProgress {
 
     static inline Stored<int> evenings{"indexGameEnd", PreferenceKey::Travels};  // won and lost ones
 
-    // What was bought on two devices has come together.
+    // Purchases from the player's other device were added to those of this one.
     static inline Stored<bool> isMerged{"is_merged_cloud_data", PreferenceKey::Travels};
 
     // The levels count in today's order of the restaurants: map/Migration.h has moved them, or they began in it.

@@ -32,7 +32,7 @@ struct Row {
 
 // clang-format off
 constexpr Row kTravels[] = {
-    // Dates. Whoever makes the Deadline owns its key.
+    // Dates. The function that returns the Deadline owns its key.
     {"TIME_INFINITE_HEART", ""}, {"TimeCountCupcake", ""}, {"time_complete_daily_goal_in_day", ""},
     {"TIME_ACHIEVEMENT", ""}, {"TIME_DAILY_HAPPINESS", ""}, {"time_complete_all_happiness_task", ""},
     {"TIME_QUEST_WEEKEND", ""}, {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, {"WheelDate", ""}, {"WheelTime", ""},

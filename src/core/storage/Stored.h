@@ -28,7 +28,7 @@ public:
     bool IsThere() const { return Preferences::HasKey(key); }
     void Forget() const { Preferences::DeleteKey(key); }  // a new player's value holds again
 
-    // All that were declared, for the table of keys: the last one, and before each of them another.
+    // The table of keys is made of all that are declared. They form a chain: the last one, and the one before each.
     static inline const StoredKey* last = nullptr;
     const StoredKey* const before = std::exchange(last, this);
 
@@ -86,7 +86,7 @@ public:
         void Forget() const { Preferences::DeleteKey(key); }
     };
 
-    // What stands in the place of the braces, from the first to the last.
+    // Takes what replaces the braces in the key, from left to right.
     template <class... Part>
     One Of(const Part&... parts) const {
         std::string one(key);

@@ -12,13 +12,14 @@ struct LevelStars {
     static int Of(const Restaurant& restaurant);  // the stars of all its levels together
     static bool AreAllWon();  // all stars of the whole game: from then on every level is played for fun
 
-    static bool OnlyFirst(int level);  // only first stars can be won: the first restaurant isn't done
+    // The level offers no second star yet: the player must finish the first restaurant before.
+    static bool OnlyFirst(int level);
 
-    // A level was won, or left behind for gems. The same star isn't earned twice.
+    // The player has won a level, or has bought the star for gems. The same star isn't earned twice.
     static void Earn(int level, int number);
 
-    // Gives a level the stars that a mail, a tester or a new order of the streets wants: nobody gets anything to spend
-    // for that.
+    // Sets a level's stars, for a mail from the makers, a tester or a new order of the streets. The player gets no
+    // stars to spend for them.
     static void Set(int level, int number);
     static void Forget(int level);
 };

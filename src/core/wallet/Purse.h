@@ -1,5 +1,5 @@
-// All that the player gains and spends goes through here: coins, gems, tickets, boosters and hearts. Whoever keeps a
-// book hears of it, and why.
+// All that the player gains and spends goes through here: coins, gems, tickets, boosters and hearts. Each change is
+// announced with its reason, for the statistics.
 //
 //     if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) return;
 //     Purse::Give({.coin = 50}, {.coins = EVENT_COIN::WIN_LEVEL});

@@ -35,7 +35,7 @@ struct SupportEndless {
     static constexpr const int& LevelEndless = GameSetting.LevelEndless;  // the stage of the run, from 0
     static int GoalEndless();                                             // the run's coins that end this stage
 
-    // What a run leaves behind until it is paid.
+    // The last run, until the player has got its reward: the stage it reached, its coins and its restaurant.
     static inline Stored<int> KEY_LEVEL_ENDLESS{"KEY_LEVEL_ENDLESS", PreferenceKey::Travels};
     static inline Stored<int> COIN_EARN_ENDLESS{"COIN_EARN_ENDLESS", PreferenceKey::Travels};
     static inline Stored<int> KEY_INDEX_RESTAURANT{"KEY_INDEX_RESTAURANT", PreferenceKey::Travels};
@@ -46,7 +46,7 @@ struct SupportEndless {
     static bool GetLevelRestaurant(int index);            // the player has come far enough
     static bool GetStarRestaurant(int index);             // every level has all its stars
     static bool CheckUnlockEndless(int index);            // that restaurant's endless mode is paid for
-    static bool IsGift(int index) { return index == 0; }  // nobody pays for the first one, told of it or not
+    static bool IsGift(int index) { return index == 0; }  // the first one is free
     static void SetKeyUnlockEndless(int index);
 
     static int GetHightScoreEndless();
@@ -57,7 +57,7 @@ struct SupportEndless {
 
     static ModelReward Reward(int stage, int coins);  // the last stage adds a share of the coins
     static void NoteLeft();                           // the player went from a run to the map
-    static void NotePaid();                           // the last run owes nothing any more
+    static void NotePaid();                           // the player has got the last run's reward
 
 private:
     static void LoadGoalEndless();

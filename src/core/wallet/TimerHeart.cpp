@@ -72,7 +72,7 @@ void TimerHeart::FollowClock() {
 
 void TimerHeart::OnStart() {
     intance = *this;
-    hasRoomForFive = true;  // everybody has
+    hasRoomForFive = true;
     updateState();
     Every(0, 5, &TimerHeart::SaveTime);
 }

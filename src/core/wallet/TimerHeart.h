@@ -18,11 +18,15 @@ public:
     static inline float timeLeft = 0;  // seconds until the next heart; 0 while all are there
     static inline bool isCoutingTimer = false;
 
+    // Five hearts instead of three. Today all players have them.
     static inline Stored<bool> hasRoomForFive{"BoostShopHeart", PreferenceKey::Device};
 
     static constexpr const bool& isHeartAnimation = GameSetting.isHeartAnimation;
-    static bool LosesFirst();  // and there the cook will explain it
-    static bool SawItGo();     // the player did, so the map needn't show it. False: it is the first one
+    // A heart was lost for the first time, and the cook will explain it on the map.
+    static bool LosesFirst();
+
+    // The player has seen the heart go, so the map needn't show it. False: it was the first, which the map explains.
+    static bool SawItGo();
 
     // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
     static int SecondsEndless();  // until hearts count again
@@ -40,9 +44,10 @@ public:
 
     // Hearts are endless for so much longer: on top of what still runs, and after the free hour.
     static void OnAddSeconds(int seconds);
-    static void OnSetSeconds(int seconds);                       // so long from now, not on top of what still runs
-    static void OnSetInfiniteHeart(bool isStarterPack);          // the endless hearts that come with a purchase
-    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;  // the purchase with hearts, until the player was told
+    static void OnSetSeconds(int seconds);               // so long from now, not on top of what still runs
+    static void OnSetInfiniteHeart(bool isStarterPack);  // the endless hearts that come with a purchase
+    // The purchase that brought hearts, until a popup has told the player.
+    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;
 
     static void Sub_1Heart();   // a level was lost, or left
     static void updateState();  // catches up with the time since the last save

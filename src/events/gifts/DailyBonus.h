@@ -14,8 +14,8 @@ public:
 
     static inline Ref<DailyBonus> instance;
 
-    static inline Stored<std::string> began{"TimeLogin", PreferenceKey::Travels};  // when this run of days did
-    static inline Stored<int> claimed{"DailyBonus", PreferenceKey::Travels};       // days of it
+    static inline Stored<std::string> began{"TimeLogin", PreferenceKey::Travels};  // when the player took day 1
+    static inline Stored<int> claimed{"DailyBonus", PreferenceKey::Travels};       // how many days since
 
     int CurDay = 0;  // the day that is offered; 0: the player only looks
     std::array<int, kDays> numberReward{};

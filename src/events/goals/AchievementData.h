@@ -44,7 +44,7 @@ struct AchievementObj {
 };
 
 struct AchievementData {
-    // How many tiers are reached, and not paid yet.
+    // How many rewards the player can claim.
     static inline Stored<int> toClaim{"numberClaimAchi", PreferenceKey::Stays};
     static inline std::vector<AchievementObj> listAchi;  // in their order; without those that the database lacks
 

@@ -36,13 +36,13 @@ struct DailyData {
     static constexpr int kWeek = 7;
 
     static inline const OnceADay newGoals{"TimeDaily", PreferenceKey::Travels, OnceADay::Text};
-    static inline Stored<bool> isPicked{"DailyTask", PreferenceKey::Travels};  // the day has its goals
-    // They are a newcomer's first ones.
+    static inline Stored<bool> isPicked{"DailyTask", PreferenceKey::Travels};  // today's goals are chosen
+    // Today's goals are the first that this player ever gets.
     static inline Stored<bool> isFirstDay{"FirstDayOfGoals", PreferenceKey::Travels};
     static inline Stored<int> easy{"rEasy", PreferenceKey::Travels};
     static inline Stored<int> normal{"rNormal", PreferenceKey::Travels};
     static inline Stored<int> hard{"rHard", PreferenceKey::Travels};
-    // How many are done, and not paid yet.
+    // How many of them the player has reached, and can claim the reward for.
     static inline Stored<int> toClaim{"numberClaimDaily", PreferenceKey::Travels};
 
     static inline std::array<DailyObject, kDailyGoals> listDaily;
