@@ -84,7 +84,7 @@ void EasyDownloaderExample::OnInitData() {
 }
 
 void EasyDownloaderExample::GoOn() {
-    if (!hasBegun) hasBegun = true;
+    if (!hasBegun.IsThere()) hasBegun = true;
     if (APIServerHandler::HasCallBackSync()) APIServerHandler::callBackDataAction();
     else OnLoadNextScene();
 }

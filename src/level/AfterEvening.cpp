@@ -33,7 +33,7 @@ bool AfterEvening::showRateStand() {
 }
 
 void AfterEvening::showSbrOrAds(int indexGameOver) {
-    if (StarterPackControler::isBought || indexGameOver < 1) return;
+    if (StarterPackControler::isBought.IsThere() || indexGameOver < 1) return;
     if (indexGameOver % MenuController::AdsCounter() == 0) {
         AdsController::ShowAdIntertitial();
         return;

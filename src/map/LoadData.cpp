@@ -60,7 +60,7 @@ Stored<bool> isTold{"Congrat250", PreferenceKey::Travels};
 
 // Once all levels of the game are won, the map tells what is coming.
 bool ShowWhatIsComing() {
-    if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || isTold) return false;
+    if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || isTold.IsThere()) return false;
     isTold = true;
     Pen<MapReturn>.fromUgrade = false;
     SceneHandle::Open("Prefab/Map/ComingSoon");

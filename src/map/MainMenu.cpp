@@ -49,7 +49,7 @@ void MainMenu::OnStart() {
 }
 
 void MainMenu::LogicShowSP() {
-    if (!hasOpened) hasOpened = true;
+    if (!hasOpened.IsThere()) hasOpened = true;
 }
 
 void MainMenu::CheckTester() {

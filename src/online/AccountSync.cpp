@@ -71,7 +71,7 @@ bool AccountSync::IsSettled() {
 
 void AccountSync::OnCreate() {
     SingletonPersistent::OnCreate();
-    owesAll_ = isPending;
+    owesAll_ = isPending.IsThere();
 }
 
 void AccountSync::OnStart() {
@@ -90,7 +90,7 @@ void AccountSync::Watch() {
 void AccountSync::Sync(std::function<void(bool)> then) {
     if (!then) then = [](bool) {};
     if (DataLoginUtils::SyncUserId() == 0 || IsWaiting() || OtherProgress::HasCallBackSync()) return then(false);
-    if (IsSettled() && !replacesAll && !owesAll_ && !DataSyncUtils::IsNeedSync()) return then(true);
+    if (IsSettled() && !replacesAll.IsThere() && !owesAll_ && !DataSyncUtils::IsNeedSync()) return then(true);
     askedAt_ = now_;
     Account::service->Pull(AnswerTo<std::optional<Account::Copy>>(*this, [this, then](const auto& copy) {
         askedAt_ = -1;
@@ -111,7 +111,7 @@ void AccountSync::Meet(const Account::Copy& copy) {
 
 void AccountSync::Push(std::function<void(bool)> then) {
     // What the last run of the game still had to delete there, nobody knows any more: a whole new copy is without it.
-    const Account::Force force = replacesAll || owesAll_ ? Account::ReplaceAll : Account::OnlyChanges;
+    const Account::Force force = replacesAll.IsThere() || owesAll_ ? Account::ReplaceAll : Account::OnlyChanges;
     const std::string pending = SyncPayload::GetAllKeysSyncPush();
     const std::string text = force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(true);
     if (text.empty()) {  // what is pending stays on the device, unless there is no table to tell

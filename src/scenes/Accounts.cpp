@@ -34,8 +34,8 @@ Object& Desk() { return *SceneHandle::live->canvasParent; }
 void Login(Object& popup) {
     popup.Add<UILoginController>();
     Object& panel = popup["panelObject"];
-    panel["Gift"].Show(!AccountSync::isRewarded);
-    panel["NoGift"].Show(AccountSync::isRewarded);
+    panel["Gift"].Show(!AccountSync::isRewarded.IsThere());
+    panel["NoGift"].Show(AccountSync::isRewarded.IsThere());
     LayOutGoods(kWelcome, panel["Gift/Goods"]);
     Tween::MoveY(panel["Emblem"], panel["Emblem"].position.y + 10, 1.6f).As(Ease::InOutSine).Forever(true).Real();
 }
@@ -78,7 +78,7 @@ private:
 };
 
 bool PayFirstLogin() {
-    if (!AccountSync::IsSettled() || AccountSync::isRewarded || Scenes::IsLoading()) return false;
+    if (!AccountSync::IsSettled() || AccountSync::isRewarded.IsThere() || Scenes::IsLoading()) return false;
     AccountSync::isRewarded = true;
     UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, {}, kAbove);
     return true;

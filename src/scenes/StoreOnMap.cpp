@@ -108,7 +108,7 @@ bool OfferStarterPack() {
     if (!GameConstan::Has(Feature::StarterPack) || !StarterPackControler::IsOffered() ||
         !SkeletonIRVExample::HasInternet())
         return false;
-    const bool mayHelp = LevelState::Now() == LevelState::Lost && !IAPControler::hasBought;
+    const bool mayHelp = LevelState::Now() == LevelState::Lost && !IAPControler::hasBought.IsThere();
     if (StarterPackControler::wasSeen && !mayHelp) return false;
     StarterPackControler::wasSeen = true;
     StarterPackControler::ShowSPScale();

@@ -42,9 +42,10 @@ void SettingControler::OnEnable() {
     Popup::OnEnable();
     if (!GameSupport::playersLanguage.IsThere()) ChooseLanguage(GameSupport::EN);
 
-    const bool hasRestored = heartsAreRestored || IAPControler::hasRestored || StarterPackControler::isBought;
+    const bool hasRestored =
+        heartsAreRestored.IsThere() || IAPControler::hasRestored.IsThere() || StarterPackControler::isBought.IsThere();
     if (btnRestore) btnRestore->Show(IAPControler::IsReady() && !hasRestored);
-    if (iconGift) iconGift->Show(!AccountSync::isRewarded);
+    if (iconGift) iconGift->Show(!AccountSync::isRewarded.IsThere());
     UpdateUI();
     QuenorAnalyticsManager::Settings_clicked_on_map_UI();
 }

@@ -38,9 +38,9 @@ StarterPackControler::StarterPackControler() {
     Tie(object["panelObject/buttonBuy"], [this] { ClickBuy(); });
 }
 
-bool StarterPackControler::IsOffered() { return IAPControler::IsReady() && !isBought; }
+bool StarterPackControler::IsOffered() { return IAPControler::IsReady() && !isBought.IsThere(); }
 
-bool StarterPackControler::ShowSPScale() { return !isBought && SceneHandle::Open("Prefab/StarterPack"); }
+bool StarterPackControler::ShowSPScale() { return !isBought.IsThere() && SceneHandle::Open("Prefab/StarterPack"); }
 
 void StarterPackControler::OnEnable() {
     intance = *this;

@@ -13,7 +13,7 @@ void Loudness::Recall() {
     Sounds::SetMusicVolume(volumMusic);
 }
 
-float Loudness::StoredMusic() { return isMusicOn ? music : 0; }
+float Loudness::StoredMusic() { return isMusicOn ? music.Get() : 0.0f; }
 
 void Loudness::SetMusic(float volume) {
     music = volume;

@@ -68,7 +68,7 @@ int DaysBehind() {
 }
 }  // namespace
 
-bool DailyBonus::IsOpen() { return SetData::opensCalendar; }
+bool DailyBonus::IsOpen() { return SetData::opensCalendar.IsThere(); }
 
 int DailyBonus::DueDay() {
     if (!IsOpen() || WasClaimedToday()) return 0;

@@ -28,7 +28,7 @@ std::string PageOr(const std::string& setting, const std::string& otherwise) {
 
 std::string Rating::Page() { return PageOr("RatePage", pretendedPage); }
 std::string Rating::ReviewPage() { return PageOr("ReviewPage", Page()); }
-bool Rating::HasRated() { return hasRated; }
+bool Rating::HasRated() { return hasRated.IsThere(); }
 
 bool Rating::Send() {
     if (!SkeletonIRVExample::HasInternet()) {
@@ -57,7 +57,7 @@ RatingPopup::RatingPopup() {
 }
 
 void RatingPopup::OnStart() {
-    if (isThanked) return;
+    if (isThanked.IsThere()) return;
     Purse::Give({.whisk = kGems}, {.gems = EVENT_NAME::RATE_REWARD});
     isThanked = true;
 }

@@ -43,7 +43,7 @@ std::vector<int> Numbers(const std::string& text) {
 int Times(DailyType type) {
     constexpr DailyType kHardOnFirstDay[] = {DailyType::ServeManyGuests, DailyType::WinManyLevels,
                                              DailyType::WinLevelsForTicket};
-    return DailyData::isFirstDay && std::ranges::count(kHardOnFirstDay, type) > 0 ? 2 : 1;
+    return DailyData::isFirstDay.IsThere() && std::ranges::count(kHardOnFirstDay, type) > 0 ? 2 : 1;
 }
 
 DailyObject Read(const Row& row, DailyType type) {
@@ -97,7 +97,7 @@ int DailyData::ShopOf(DailyType goal) {
 
 // A newcomer's very first evening counts for the first goals.
 bool DailyData::CheckResetNewDay() {
-    const bool hadGoals = newGoals.IsThere() || isPicked;
+    const bool hadGoals = newGoals.IsThere() || isPicked.IsThere();
     if (!hadGoals || !newGoals.IsDue()) return false;
     ResetNewDay();
     return true;
@@ -113,7 +113,7 @@ void DailyData::ResetNewDay() {
 }
 
 std::vector<DailyType> DailyData::Today() {
-    if (!isPicked) Pick();
+    if (!isPicked.IsThere()) Pick();
     std::vector<DailyType> goals;
     for (const int number : {easy.Get(), normal.Get(), hard.Get()}) {
         if (number < 1 || number > kDailyGoals) continue;
@@ -152,7 +152,7 @@ bool DailyData::Claim(DailyObject& goal) {
 
 bool DailyData::OnCheckAndResetDailyGoalProgress() {
     if (GameData::totalDaysCompleteDailyGoal <= 0 || !Streak::OfGoals().IsOver()) return false;
-    if (wasInTime) {
+    if (wasInTime.IsThere()) {
         wasInTime.Forget();
         return false;
     }

@@ -43,7 +43,7 @@ bool Quest::IsWeekend() {
     return day > kThursday || day == 0;
 }
 
-bool Quest::CanShowQuestWeekend() { return isOpen; }
+bool Quest::CanShowQuestWeekend() { return isOpen.IsThere(); }
 
 double Quest::OnGetTimeLeft() { return TimeUtils::OnGetTimeQuestWeekend().SecondsLeft(); }
 
