@@ -63,6 +63,11 @@ void GameLost::OnEnable() {
     btnSkip->interactable = true;
     const bool isStarMissing = LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class;
     btnSkip->object.Show(isStarMissing && IAPControler::CanHave(GameSetting.gemSkipGame));  // it sells that star
+    // The panel ends behind its last button.
+    const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
+    Rect& paper = panel["Paper"].rect;
+    const float edge = last.position.y - 28;
+    paper = {paper.left, edge, paper.width, paper.bottom + paper.height - edge};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();
