@@ -14,8 +14,11 @@
 #include "events/cabinet/MapAlerts.h"
 #include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"
+#include "lessons/MapPanel.h"
 #include "lessons/TutorialMap.h"
 #include "level/LevelState.h"
+#include "map/DragSelectLevel.h"
+#include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"
@@ -48,11 +51,14 @@ constexpr struct {
      [] { return IsStrolling() && GameConstan::Knows(Feature::RatingGift) && Rating::MayAsk(); }},
 };
 
-// On the first visit the map has only this to say.
+// On the first visit the map has only this to say, and nothing to a player who has already tapped the next level.
 bool ShowFirstSteps(TutorialMap& teacher) {
     constexpr Opening kNext = Feature::NextLevel;
-    return GameConstan::GetLevelOpen() == kNext.level && !GameConstan::Knows(kNext) &&
-           teacher.SetStep(MapStep::NextLevel);
+    if (GameConstan::GetLevelOpen() != kNext.level || GameConstan::Knows(kNext)) return false;
+    const DragSelectLevel* next = GridMapControl::instance->ButtonOf(PlayersWay::Next());
+    if (!next || !LoadData::instance->HasTapped(next->object)) return teacher.SetStep(MapStep::NextLevel);
+    MapPanel::Of(MapStep::NextLevel)->GoOn(teacher);
+    return true;
 }
 
 bool ShowTruck(TutorialMap& teacher) {

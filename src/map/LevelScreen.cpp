@@ -37,8 +37,8 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{50, -200};
 
-constexpr float kRuleWithWords = -30, kRuleWithAnother = 34;  // where the first rule's icon stands
-constexpr float kWordsAfterRule = 134, kWordsAlone = 92;      // where the words stand that explain one rule, or none
+constexpr float kRule = -30;                              // where the rules' icons stand
+constexpr float kWordsAfterRule = 134, kWordsAlone = 92;  // where the words stand that explain them, or none
 
 // Every kitchen begins with two pans and two plates, but older progress may say one.
 void GiveSecondPlaces() {
@@ -47,6 +47,10 @@ void GiveSecondPlaces() {
 }
 
 std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
+
+std::string BothRules(const GoalType& goal) {
+    return fmt::format("{}-{}", goal.firstRule->picture, goal.secondRule->picture);
+}
 }  // namespace
 
 LevelScreen::LevelScreen() {
@@ -134,21 +138,32 @@ void LevelScreen::SetGoalData() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    missonText->Show(fmt::format("x{}", GameSetting.STAR1));
+    const bool countsCoins = goal->target == GameSupport::COIN;
+    missonText->Show(countsCoins ? fmt::format("x{}", GameSetting.STAR1)
+                                 : LocalizationText::Format("serve-so-many", GameSetting.STAR1));
     txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)
                             : std::to_string(GameSetting.CUS_NUM));
     imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
-    iconIsFinish->Show(Icon(goal->target == GameSupport::COIN ? "coin" : "customer"));
-    Translate::SetTextItem(missonInfoText.Get(), goal->target == GameSupport::COIN ? "earn-coins" : "serve-guests");
+    iconIsFinish->Show(Icon(countsCoins ? "coin" : "customer"));
+    Translate::SetTextItem(missonInfoText.Get(), countsCoins ? "earn-coins" : "serve-guests");
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
-    iconType[0]->object.position.x = goal->secondRule ? kRuleWithAnother : kRuleWithWords;
-    txtRule->object.Show(!goal->secondRule);
+    ShareRoom(goal->secondRule);
     txtRule->object.position.x = goal->firstRule ? kWordsAfterRule : kWordsAlone;
-    Translate::SetTextItem(txtRule.Get(), goal->firstRule ? goal->firstRule->text
-                                          : isTimed       ? "seconds-to-go"
-                                                          : "guests-tonight");
+    Translate::SetTextItem(txtRule.Get(), goal->secondRule  ? BothRules(*goal)
+                                          : goal->firstRule ? std::string(goal->firstRule->text)
+                                          : isTimed         ? "seconds-to-go"
+                                                            : "guests-tonight");
     OnSetPosHand(BestFor(*goal));
+}
+
+// Two rules stand one above the other, so that there is room for their words.
+void LevelScreen::ShareRoom(bool areTwo) {
+    constexpr float kHalf = 18, kSmaller = 0.54f;
+    const float up = areTwo ? kHalf : 0;
+    for (const auto& icon : iconType) icon->object.scale = areTwo ? Vec2{kSmaller, kSmaller} : Vec2{1, 1};
+    iconType[0]->object.position = {kRule, up};
+    iconType[1]->object.position = {kRule, -up};
 }
 
 void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {

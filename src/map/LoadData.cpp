@@ -26,6 +26,7 @@
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
+#include "ui/effects/Covers.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/Popup.h"
@@ -107,7 +108,10 @@ Task LoadData::Arrive() {
     // When the game has just been started, the day's present comes before anything else.
     const bool isGreeted = !LevelState::IsDecided() && DailyBonus::DueDay() > 0;
     Cover(losesFirstHeart || IsBeginner() || isGreeted);
-    co_await RealSeconds(1);
+    co_await Until([this, listens = Time::real + 1] {
+        if (Touches::WentDown()) tapped_ = Touches::LastPress();
+        return Time::real >= listens;
+    });
     co_await Until([] {
         if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();
         // Nothing comes up while a finger is still down: it may be a drag, or a tap on something else.
@@ -189,6 +193,8 @@ bool LoadData::IsWindowOpen() {
                return window && !window->IsClosing();
            });
 }
+
+bool LoadData::HasTapped(const Object& thing) const { return tapped_ && Covers(thing).Holds(*tapped_); }
 
 void LoadData::LoadShowLevel() {
     if (GridMapControl::instance) GridMapControl::instance->LoadShowLevel();

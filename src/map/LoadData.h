@@ -25,6 +25,8 @@ public:
 
     static bool IsWindowOpen();  // a window is open over the map
 
+    bool HasTapped(const Object& thing) const;  // while the map wasn't listening yet
+
     void LoadShowLevel();  // the levels look as far as the player has come
 
     void OnCreate() override;
@@ -41,5 +43,6 @@ private:
 
     std::map<Arrival, std::function<bool()>> turns_;
     std::optional<Task> telling_;
+    std::optional<Vec2> tapped_;
     bool hasSeenEnough_ = false;  // only what the coming evening needs is due
 };

@@ -5,7 +5,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/Pen.h"
 #include "core/streets/GateSign.h"
-#include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Pictures.h"
@@ -61,17 +60,13 @@ void Mapcontenner::SetColor() {
     const Street& its = Street::Of(restaurant);
     Emblem->Show(its.Emblem());
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
-    // The stars that a closed restaurant asks for, and in all others what the next gate does. Once all gates are open,
-    // the stars that were earned here.
+    // Below its name stand its own stars: those that a closed restaurant asks for, or that were earned in an open one.
     const bool isOpen = Street::IsOpen(restaurant);
-    const Restaurant* gate = isOpen ? PlayersWay::NextGate().restaurant : &restaurant;
     Closed->Show(!isOpen);
-    Won->Show(!gate);
-    ToSpend->object.Show(gate);
-    Next->object.Show(isOpen && gate);
-    if (gate) {
-        const GateSign sign = GateSign::Of(*gate);
-        Next->Show(Street::Of(*gate).Emblem());
+    Won->Show(isOpen);
+    ToSpend->object.Show(!isOpen);
+    if (!isOpen) {
+        const GateSign sign = GateSign::Of(restaurant);
         ToSpend->Show(sign.icon);
         txtStars->Show(sign.words);
     } else {

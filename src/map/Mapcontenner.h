@@ -25,7 +25,6 @@ public:
     Ref<Object> Won =
         object["btnNavi/Stars/Won"];  // the icon when txtStars are won stars; ToSpend: what a gate asks for
     Ref<Image> ToSpend = Drawn(object["btnNavi/Stars/ToSpend"]);
-    Ref<Image> Next = Drawn(object["btnNavi/Stars/Next"]);  // the restaurant that the stars open, if it isn't this one
 
     Task ScrollToRestaurant(int id);  // ends when the map stands there
     void Step(int by);

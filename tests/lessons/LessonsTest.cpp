@@ -117,7 +117,11 @@ TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
     EXPECT_EQ(TutorialController::CurrentStep, 0);
     EXPECT_EQ(Stage::Find("Canvas/Pan0")->Get<Place>()->Holds(), 0u);
 
-    Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
+    const Vec2 skip = (*Lesson())["Bubble/btnSkip"].CanvasPosition();
+    for (int hasty = 0; hasty < 2; ++hasty) Tap(skip);
+    EXPECT_TRUE(TutorialController::isTutorial) << "it asks first";
+    Run(1);
+    Tap(skip);
     EXPECT_FALSE(TutorialController::isTutorial);
     EXPECT_TRUE(Preferences::HasKey("TutorialDay1"));
 }
@@ -229,7 +233,7 @@ TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
         Run(1);
         const GameManage& level = *GameManage::instance;
         EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
-        Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
+        for (int tap = 0; tap < 2; ++tap, Run(1)) Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
         EXPECT_FALSE(TutorialController::isTutorial);
         EXPECT_TRUE(Preferences::HasKey("TutorialCombo"));
         EXPECT_FALSE(level.object["Drinks"].drawOrder);

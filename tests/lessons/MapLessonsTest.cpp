@@ -267,6 +267,15 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     Run(2);
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
 
+    Preferences::DeleteKey("TutorialMap1");
+    World::Arrive(0.5f);
+    const Vec2 next = GridMapControl::instance->ButtonOf(2)->object.CanvasPosition();
+    Touches::Press(1, next);
+    Touches::Release(1, next);
+    Run(3);
+    EXPECT_FALSE(TutorialMap::isTutorialMap) << "who taps it at once needn't be shown";
+    EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
+
     Preferences::DeleteKey("TutorialStreets");
     Preferences::SetInt("TutorialEnterStar1", 1);
     HasWon(17);

@@ -506,7 +506,7 @@ TEST_F(ArrivalTest, GateSignAndTruckStandInTheLightOfTheirStreet) {
     }
 }
 
-TEST_F(ArrivalTest, SignAndBarSayWhatTheNextGateStillAsksFor) {
+TEST_F(ArrivalTest, TheSignSaysWhatTheNextGateStillAsksForAndTheBarHasTheStreetsOwnStars) {
     const struct {
         int won, stars;
         const char *words, *board;
@@ -522,11 +522,12 @@ TEST_F(ArrivalTest, SignAndBarSayWhatTheNextGateStillAsksFor) {
         Object& sign = *GridMapControl::instance->iconUnlockRes;
         EXPECT_EQ(sign["txtStar"].Get<Text>()->Shown(), words);
         EXPECT_EQ(sign.Get<Image>()->Shown()->name, board);
-        EXPECT_EQ(Mapcontenner::intane->txtStars->Shown(), words);
+        EXPECT_EQ(Mapcontenner::intane->txtStars->Shown(), fmt::format("{}/90", won - 40));
+        Pen<RunningGame>.idRestaurant = GameSupport::DONUT;
+        Arrive(0);
+        EXPECT_EQ(Mapcontenner::intane->txtStars->Shown(), words) << "a closed restaurant has none yet";
+        Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
     }
-    Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
-    Arrive(0);
-    EXPECT_EQ(Mapcontenner::intane->txtStars->Shown(), "65/65") << "in every open street it is the same counter";
 }
 
 TEST_F(ArrivalTest, WhoeverBeginsToPlayFindsTheDaysPresentBeforeAnythingElseThatIsTapped) {

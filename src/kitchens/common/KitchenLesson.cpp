@@ -46,5 +46,5 @@ void OfferSkip(Object& drawn, std::string_view style, std::function<void(const s
     off.styleStep = style;
     off.finish = std::move(finish);
     skip.Add<AnimationButton>();
-    skip.Add<Button>([&off] { off.OffTutorial(); });
+    skip.Add<Button>([&off] { off.Ask(); });
 }
