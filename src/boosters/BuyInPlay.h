@@ -20,7 +20,6 @@ public:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
-    Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     int Price() const override;
     bool Sell(int gems) override;
 

@@ -13,7 +13,6 @@
 #include "decoration/DecorateNews.h"
 #include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
-#include "store/AskIfDear.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -138,31 +137,25 @@ void DecorateManager::ClickBuyItem(int indexItem) {
 
 void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
-    if (const Payment payment = price.FromPurse(); payment.isShort) {
-        PopupConvert->onSetData(price.PriceCoin, payment.gems);
-        PopupConvert->object.Show();
-        PopupConvert->onSetEvent([this, look, payment] { BuySuccess(look, payment.coins, payment.gems, true); });
-    } else {
-        AskIfDear(price.PriceGem, LocalizationText::GetText("decorate"),
-                  [this, look, price] { BuySuccess(look, price.PriceCoin, price.PriceGem, false); });
-    }
+    PopupConvert->Sell(price.PriceCoin, price.PriceGem, LocalizationText::GetText("decorate"),
+                       [this, look](const Payment& payment) { BuySuccess(look, payment); });
 }
 
-void DecorateManager::BuySuccess(int look, int coin, int gem, bool isConverted) {
-    if (IsClosing() || IsOwned(look)) return;
-    if (Pay(coin, gem, isConverted)) Complete(look, isConverted);
+void DecorateManager::BuySuccess(int look, const Payment& payment) {
+    if (IsClosing() || IsOwned(look) || !Pay(payment)) return;
+    Complete(look, payment.isShort);
 }
 
 // Of coins for a scene's own set the statistics only hear when gems made up for some.
-bool DecorateManager::Pay(int coin, int gem, bool isConverted) const {
+bool DecorateManager::Pay(const Payment& payment) const {
     const DecorateData& data = spot_->data;
     const std::string_view kind = NameOf(spot_->_type);
     const Reason decoration{.gems = EVENT_NAME::BUY_DECORATE, .coins = EVENT_COIN::BUY_DECORATE_ITEM, .what = kind};
-    if (!Purse::Pay({.coin = coin, .whisk = gem}, decoration)) return false;
+    if (!Purse::Pay({.coin = payment.coins, .whisk = payment.gems}, decoration)) return false;
     if (data.restaurant) QuenorAnalyticsManager::Decoration_made(data.idRestaurant);
-    if (data.restaurant || isConverted) {
-        QuenorAnalyticsManager::Coin_spending_customization(coin);
-        QuenorAnalyticsManager::Whisk_spending_customization(gem);
+    if (data.restaurant || payment.isShort) {
+        QuenorAnalyticsManager::Coin_spending_customization(payment.coins);
+        QuenorAnalyticsManager::Whisk_spending_customization(payment.gems);
     }
     return true;
 }

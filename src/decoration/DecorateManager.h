@@ -42,8 +42,8 @@ private:
     bool IsOwned(int look) const;
 
     void CheckPriceItem(int look);
-    void BuySuccess(int look, int coin, int gem, bool isConverted);
-    bool Pay(int coin, int gem, bool isConverted) const;
+    void BuySuccess(int look, const Payment& payment);
+    bool Pay(const Payment& payment) const;
     void Complete(int look, bool isConverted);
 
     void WhenClosing() override;

@@ -81,6 +81,9 @@ void TutorialTrash::LetThrowAway(Object& dish) {
     TeacherOf(object).tapsTwice = true;
     object["Bubble/btnSkip"].Add<Button>([this] { FinishTutorial(); });
     ShiftNews::DishBinned.Listen(*this, [this] { SetStep(1); });
+    ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted it after all: another time
+        if (CurrentStep == 0) object.Destroy();
+    });
 }
 
 void TutorialTrash::OnStart() { SetStep(0); }

@@ -56,7 +56,6 @@ private:
     static const Advice* WhatHelps();
 
     float DarkensAfter() const override { return kOnceOpen; }
-    Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     void ShowProgress();
     void SayWhy();
     void BuyStar();

@@ -12,7 +12,6 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
-#include "level/WonLevel.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
 #include "ui/effects/Tie.h"
@@ -26,7 +25,9 @@ PauseGameControll::PauseGameControll() {
     Tie(object["panelObject/ButtonSound/btnSound"], [this] { SwitchSound(); });
     Tie(object["panelObject/btnResume"], [this] { ContinusGame(); });
     Tie(object["Side/btnReset"], [this] {
-        if (calm_.IsNewTap()) AskFirst(LocalizationText::GetText("begin-anew"), [this] { ResetGame(); });
+        if (!calm_.IsNewTap()) return;
+        if (GameManage::instance->HasWon()) return ClickBackMap();  // it brings all that a win brings
+        AskFirst(LocalizationText::GetText("begin-anew"), [this] { ResetGame(); });
     });
     Tie(object["Side/btnToMap"], [this] {
         if (calm_.IsNewTap()) ClickBackMap();
@@ -71,7 +72,6 @@ void PauseGameControll::ContinusGame() {
 void PauseGameControll::ResetGame() {
     closed(false);
     SoundManager::SoundButtonClick();
-    if (GameManage::instance->HasWon()) WonLevel::KeepStar();
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
     Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
 }

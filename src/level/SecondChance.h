@@ -46,7 +46,6 @@ protected:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
-    Calm::Wait ListensAfter() const override { return Calm::kMoney; }
     void ShowPrice();
     void ShowGoal();
     void WhenClosed() override;

@@ -1,7 +1,6 @@
 #include "upgrades/SetInfoProduct.h"
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/screen/Lacks.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "ui/effects/Tie.h"
@@ -71,32 +70,16 @@ void SetInfoProduct::Upgrade() {
     if (IsClosing() || !object.IsShown()) return;
     Close();
     if (IsOnTheHouse()) return Buy({});
-    const Payment payment = dragProduct->offer->FromPurse();
-    if (payment.IsOutright()) Buy(payment);
-    else if (payment.isShort) ShowConvertPopup(payment);
-    else PlayerLacks(Lacks::Gems);
-}
-
-void SetInfoProduct::ShowConvertPopup(const Payment& payment) {
-    uiPopupNotEnough->onSetData(dragProduct->offer->price, payment.gems);
-    uiPopupNotEnough->object.Show();
-    uiPopupNotEnough->onSetEvent([this] { Convert(); });
-}
-
-// The purse is asked again: it may have changed while the offer was open.
-void SetInfoProduct::Convert() {
-    if (!dragProduct->offer) return;
-    if (IsOnTheHouse()) return Buy({});
-    const Payment payment = dragProduct->offer->FromPurse();
-    if (!payment.isCovered) return OnShowShop(IAP_TAB::TAB_GEM);
-    Buy(payment);
+    const Offer& offer = *dragProduct->offer;
+    uiPopupNotEnough->Sell(offer.price, offer.priceGem, dragProduct->NameItem(), [this](const Payment& payment) {
+        if (dragProduct->offer) Buy(payment);
+    });
 }
 
 void SetInfoProduct::Buy(const Payment& payment) {
     const Ware& ware = dragProduct->ware;
-    const bool isPresent = IsOnTheHouse();
+    if (!IsOnTheHouse() && !GameConstan::BuyUpgrade(payment.coins, payment.gems, ware.item.key)) return;
     ware.Raise(*dragProduct->offer);
-    if (!isPresent) GameConstan::BuyUpgrade(payment.coins, payment.gems, ware.item.key);
     QuenorAnalyticsManager::Upgrade_made(RestaurantOf(ware.shop).shop);
     UpgradeManage::intance->ShowBought(*dragProduct);
 }

@@ -27,8 +27,6 @@ private:
     void FillCard(Object& card, int rank, int value) const;
     void ShowPrice() const;
     bool IsOnTheHouse() const;
-    void ShowConvertPopup(const Payment& payment);
-    void Convert();
     void Buy(const Payment& payment);
 
     void WhenClosed() override { object.Hide(); }

@@ -321,7 +321,7 @@ TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
     }
 }
 
-TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSavesTheStarAlsoForAnotherTry) {
+TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeWinsTheEveningAlsoIfThePlayerBeginsAnew) {
     Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
     Pen<LevelRun>.Current_Coins = 100;
     TopBar::instance->updateProgressCoin();
@@ -331,8 +331,11 @@ TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSavesTheStarAlsoForAnotherTry) {
     EXPECT_FALSE(TopBar::instance->tillClosing->IsShown());
     EXPECT_TRUE(TopBar::instance->reached->IsShown());
     level->PauseGame();
-    level->popupPause->Get<PauseGameControll>()->ResetGame();
+    Run(2);
+    Tap(*level->popupPause, "Side/btnReset");
+    EXPECT_TRUE(level->_gameWin->IsShown());
     EXPECT_EQ(LevelStars::Of(6), 1);
+    EXPECT_EQ(GameConstan::GetCoin(), 100);
 }
 
 TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {

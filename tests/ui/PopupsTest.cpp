@@ -205,6 +205,20 @@ TEST_F(PopupsTest, AWindowHearsNoTapThatWasOnItsWayBeforeItStood) {
     Run(0.7f);
     tap();
     EXPECT_EQ(paid, 4);
+
+    popup.Hide();
+    popup.Get<Popup>()->CostsGems();
+    const int before = paid;
+    opener.Show();
+    opener.ToFront();
+    tap();
+    opener.Hide();
+    Run(0.7f);
+    tap();
+    EXPECT_EQ(paid, before) << "where it takes gems it listens later";
+    Run(1);
+    tap();
+    EXPECT_EQ(paid, before + 1);
 }
 
 TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {

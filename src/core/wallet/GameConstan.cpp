@@ -30,10 +30,11 @@ void GameConstan::AddGem(int number, bool refresh) {
     WalletNews.moneyChanged(refresh);
 }
 
-void GameConstan::BuyUpgrade(int numberCoins, int numberGems, std::string_view what) {
+bool GameConstan::BuyUpgrade(int numberCoins, int numberGems, std::string_view what) {
     const Reason upgrade{.gems = EVENT_NAME::UPGRADE, .coins = EVENT_COIN::BUY_UPGRADE, .what = what};
-    if (!Purse::Pay({.coin = numberCoins, .whisk = numberGems}, upgrade)) return;
+    if (!Purse::Pay({.coin = numberCoins, .whisk = numberGems}, upgrade)) return false;
     WalletNews.upgradeBought(numberCoins, numberGems);
+    return true;
 }
 
 int GameConstan::maxHeart() {

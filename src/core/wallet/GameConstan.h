@@ -23,7 +23,7 @@ struct GameConstan {
     static int GetGem();
     static void SetGem(int gems);
     static void AddGem(int number, bool refresh);
-    static void BuyUpgrade(int numberCoins, int numberGems, std::string_view what = {});
+    static bool BuyUpgrade(int numberCoins, int numberGems, std::string_view what = {});
 
     static int GetHeart();
     static int maxHeart();

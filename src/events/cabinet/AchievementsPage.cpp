@@ -54,7 +54,7 @@ void AchievementsPage::TranslateAllName() {
     for (const Ref<AchievementItem>& item : listAchievementItem) item->UpgradeStateItem();
 }
 
-void AchievementsPage::UpdateNumberClaim() {
+int AchievementsPage::UpdateNumberClaim() {
     int waiting = 0;
     for (AchievementObj& one : AchievementData::listAchi) {
         one.Reread();
@@ -64,6 +64,7 @@ void AchievementsPage::UpdateNumberClaim() {
     }
     AchievementData::toClaim = waiting;
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
+    return waiting;
 }
 
 void AchievementsPage::FixScrollView() {

@@ -15,9 +15,9 @@ void GoalsPopup::ActivePopup(Page page) {
 
 void GoalsPopup::ClickButton() {
     QuenorAnalyticsManager::Daily_challenge_screen_opened();
-    DailyGoalsPage::instance->UpdateNumberClaim();
-    AchievementsPage::instance->UpdateNumberClaim();
-    ActivePopup(DailyGoals);
+    const int goals = DailyGoalsPage::instance->UpdateNumberClaim();
+    const int trophies = AchievementsPage::instance->UpdateNumberClaim();
+    ActivePopup(goals == 0 && trophies > 0 ? Achievements : DailyGoals);
     EventLog::Add("Click_button_Achievement");
 }
 

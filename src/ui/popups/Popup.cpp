@@ -1,5 +1,7 @@
 #include "ui/popups/Popup.h"
 
+#include <utility>
+
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
@@ -30,7 +32,7 @@ void Popup::OnCreate() {
 
 void Popup::OnEnable() {
     isClosing_ = false;
-    TurnDeaf().TakeOutOnceOpen(ListensAfter());
+    TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
     if (imgBlack) GameSupportUI::Darken(*imgBlack, DarkensAfter());
     if (panelObject) {
@@ -42,6 +44,10 @@ void Popup::OnEnable() {
     };
     After(kOnceOpen, nameThem, Clock::Real);
     SoundManager::Play("panel_opens");  // the click was the button's; many open by themselves
+}
+
+void Popup::CostsGems() {
+    if (!std::exchange(costsGems_, true) && earplug_ && !isClosing_) earplug_->TakeOutOnceOpen(Calm::kMoney);
 }
 
 void Popup::Close() {

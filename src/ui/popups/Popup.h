@@ -15,6 +15,7 @@ public:
 
     void Close();
     bool IsClosing() const { return isClosing_; }
+    void CostsGems();  // its price tags say so: it listens later
 
     void OnCreate() override;
     void OnEnable() override;
@@ -35,4 +36,5 @@ private:
     Ref<Earplug> earplug_;  // keeps taps off the popup and what lies behind it
     Unfolding parts_;
     bool isClosing_ = false;
+    bool costsGems_ = false;
 };

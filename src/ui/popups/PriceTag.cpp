@@ -2,6 +2,7 @@
 
 #include "core/wallet/Payment.h"
 #include "core/wallet/WalletNews.h"
+#include "ui/popups/Popup.h"
 
 namespace {
 constexpr std::string_view kButton = "interface/parts/button", kSmall = "interface/parts/button-small";
@@ -52,6 +53,7 @@ void PriceTag::Note(Object& part) {
 
 void PriceTag::Refresh() {
     if (!button_) return;
+    if (auto* popup = object.GetAbove<Popup>(); popup && gems_ > 0) popup->CostsGems();
     const bool isPayable = Payment::For(coins_, gems_).isCovered;
     const char* off = face_.starts_with(kSmall) ? "interface/parts/button-small-off" : "interface/parts/button-off";
     button_->Show(isPayable ? face_ : off);

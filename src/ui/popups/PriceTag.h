@@ -1,5 +1,6 @@
 // Hangs on a button that shows a price, or two. While the purse is too light for it, the button stays in the
-// background; a tap on it then shows the way to more. It follows the wallet by itself.
+// background; a tap on it then shows the way to more. It follows the wallet by itself. A popup that takes gems listens
+// later than others.
 #pragma once
 
 #include <vector>
