@@ -23,15 +23,16 @@ struct Reward {
     int Economy::*coins;
     const char* sound;  // each rings higher than the one before
     COMBO_TYPE type;
+    float routine;  // how loud it becomes: the evening's tenth run of three is no feast, five stay a triumph
 };
-constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
-                               {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
-                               {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
+constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3, 0.6f},
+                               {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4, 0.65f},
+                               {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5, 0.85f}};
 constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;
 constexpr float kLeaving = 0.25f;
-constexpr float kShrinks = 0.75f, kRoutine = 0.55f;  // the evening's first run of five is a feast, the tenth isn't
+constexpr float kShrinks = 0.75f;  // from one run to the next
 }  // namespace
 
 void ComboController::OnCreate() {
@@ -48,7 +49,7 @@ void ComboController::OnEnable() {
     textCoin->Show(fmt::format("+{}", numberCoins));
     const int before = GameSetting.combos.at(static_cast<std::size_t>(reward.type));
     Tonight::CountCombo(reward.type);
-    audio->SetVolume(Loudness::volumSound * std::max(std::pow(kShrinks, static_cast<float>(before)), kRoutine));
+    audio->SetVolume(Loudness::volumSound * std::max(std::pow(kShrinks, static_cast<float>(before)), reward.routine));
     audio->Play(InKeyOfMusic(reward.sound));
 }
 

@@ -9,6 +9,8 @@
 #include "core/sound/Key.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/Pulse.h"
+#include "core/sound/SoundManager.h"
+#include "engine/sound/Loudspeaker.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -93,6 +95,33 @@ TEST_F(MusicTest, WhatRingsWasRecordedInTheKeyOfEveryTune) {
     }
     EXPECT_NE(InKeyOf(Restaurants[0].music, "daily_complete"), InKeyOf(Restaurants[1].music, "daily_complete"));
     EXPECT_EQ(InKeyOf(Restaurants[0].music, "sound_cheese"), "sound_cheese") << "it has no pitch";
+}
+
+// Drinks are done every few seconds, and would wear out the ear.
+TEST_F(MusicTest, OneCallsTheCookAndTheNextOnesOnlyKnock) {
+    Files::SetAssets(kBuiltAssets);
+    Sounds::Close();
+    Loudspeaker::OpenForListener();
+    Loudness::volumSound = 1;
+    const struct {
+        float later;
+        const char *done, *heard;
+    } kEvening[] = {{60, "sound_doneDrink", "sound_doneDrink"},
+                    {2, "sound_doneDrink", "glass_drips"},
+                    {0.2f, "sound_doneDrink", ""},
+                    {1, "sound_done", "sound_done"},
+                    {4, "sound_doneDrink", "glass_drips"},
+                    {1, "sound_done", "pan_knocks"},
+                    {0.3f, "sound_done", ""},
+                    {1, "sound_done", "sound_done"}};
+    for (const auto& [later, done, heard] : kEvening) {
+        Time::Advance(later);
+        const std::size_t before = Loudspeaker::Voices().size();
+        SoundManager::Play(done);
+        const auto voices = Loudspeaker::Voices();
+        const std::string name = voices.size() > before ? fs::path(voices.back()->name).filename() : "";
+        EXPECT_EQ(name.substr(0, name.find('-')), heard);
+    }
 }
 
 TEST_F(MusicTest, WinningSoundsLikeTheKitchenAndItsStars) {

@@ -1,12 +1,39 @@
 #include "core/sound/SoundManager.h"
 
+#include <algorithm>
 #include <array>
+#include <cmath>
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/Pulse.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Stage.h"
+#include "engine/time/Time.h"
+
+namespace {
+// What is done calls the cook. What follows within a few seconds only knocks, several together just once.
+struct Call {
+    std::string_view full, knock;
+    double called = -1e9, heard = -1e9;
+};
+std::array calls{Call{"sound_done", "pan_knocks"}, Call{"sound_doneDrink", "glass_drips"}};
+
+std::string_view FullOrKnock(std::string_view clip) {
+    constexpr double kRest = 6, kTogether = 0.5;  // seconds
+    auto* const call = std::ranges::find(calls, clip, &Call::full);
+    if (call == calls.end()) return clip;
+    const auto isWithin = [](double seconds, double then) { return std::abs(Time::real - then) < seconds; };
+    // Food may burn, a drink can wait: it knocks after a pan's call, too.
+    const bool rests =
+        std::any_of(calls.begin(), call + 1, [&](const Call& one) { return isWithin(kRest, one.called); });
+    if (rests && isWithin(kTogether, call->heard)) return {};
+    call->heard = Time::real;
+    if (rests) return call->knock;
+    call->called = Time::real;
+    return clip;
+}
+}  // namespace
 
 void SoundManager::OnCreate() {
     if (instance) return object.Destroy();
@@ -18,6 +45,8 @@ void SoundManager::OnStart() { Loudness::Recall(); }
 
 void SoundManager::Play(std::string_view clip, int rung) {
     if (Loudness::volumSound <= 0) return;
+    clip = FullOrKnock(clip);
+    if (clip.empty()) return;
     const std::string take = Sounds::NextTake(clip);
     const std::string rings = InKeyOfMusic(take, rung);
     if (rings != take) return Sounds::Play(rings, Loudness::volumSound);

@@ -16,17 +16,6 @@ constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
-// A pan that is done calls the cook. Those that follow within a few seconds only knock, several together just once.
-void RingDone() {
-    constexpr double kRest = 6, kTogether = 0.5;  // seconds
-    static double called = -kRest, heard = -kRest;
-    if (std::abs(Time::real - heard) < kTogether) return;
-    heard = Time::real;
-    const bool calls = std::abs(Time::real - called) >= kRest;
-    if (calls) called = Time::real;
-    SoundManager::Play(calls ? "sound_done" : "pan_knocks");
-}
-
 // How loud each of the pans is that sizzle together: all of them as loud as one, so that a busy cook hears the band.
 float ShareOfNoise() {
     static long frame = 0;
@@ -61,7 +50,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
 void CookingClock::StartBurning(float seconds) {
     isComplete = true;
     BurnIn(seconds);
-    RingDone();
+    SoundManager::Play("sound_done");
 }
 
 void CookingClock::BurnIn(float seconds) {
