@@ -27,7 +27,7 @@ struct Reward {
 };
 constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3, 0.6f},
                                {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4, 0.65f},
-                               {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5, 0.85f}};
+                               {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5, 1}};
 constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;

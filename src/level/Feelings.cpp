@@ -85,15 +85,14 @@ Task PlayerController::CheckSussuce(int place) {
     --onTheWay_;
     const HeardFrom guest(object.CanvasPosition().x);
     const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has a sound of its own
+    const bool isGlad = bonus > 1;                         // a good tip: the guest hasn't waited for ages, and says so
     if (!HasRung(rung)) {
-        if (isLast) SoundManager::Play("guest_served");
-        else SoundManager::Sound_Order_Complete(rung);
+        if (!isLast) SoundManager::Sound_Order_Complete(rung);
+        else if (isGlad) Say("sound_Happy");
+        else SoundManager::Play("guest_served");
     }
     if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
     Cheer();
-    constexpr float kDrawsBreath = 0.45f;  // that sound is heard first, and the coin
-    const bool isGlad = bonus > 1;         // a good tip: the guest hasn't waited for ages
-    if (isLast && isGlad && !HasRung(rung)) After(kDrawsBreath, [this] { Say("sound_Happy"); });
 }
 
 void PlayerController::Cheer() {

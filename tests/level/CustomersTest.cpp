@@ -180,7 +180,7 @@ TEST_F(CustomersTest, ThanksAreSaidOnceWhenTheLastDishHasArrived) {
     Serve(1);
     Run(0.3f);
     Serve(1);  // while the first is on its way
-    Run(0.48f);
+    Run(0.4f);
     EXPECT_FALSE(thanks());
     Run(0.5f);
     EXPECT_TRUE(thanks());
