@@ -81,8 +81,8 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants)
     EXPECT_EQ(At("Mat").Holds(), Tuna);
 }
 
-// By night nothing may be thrown away, and a slip must not be the end.
-TEST_F(SushiBarTest, TheRobotServesEverybodyWithoutTheBin) {
+// A slip must not be the end, even where nothing may be thrown away.
+TEST_F(SushiBarTest, TheRobotServesEverybodyWithTheBinAndWithoutIt) {
     constexpr Foods kClean = DishSushi, kSpiced = DishSushi | Wasabi, kTaken = DishSushi | Rice | Tuna;
     struct Begun {
         Foods mat;
@@ -95,7 +95,8 @@ TEST_F(SushiBarTest, TheRobotServesEverybodyWithoutTheBin) {
         {Tuna, {kSpiced, kSpiced}, {13, 11, 9}},             // only the last can be made now
         {Rice | Avocado, {kSpiced, kSpiced}, {5, 3, 11}},    // no plate is free for the first two
     };
-    for (const auto& [mat, plates, wanted] : kCases) {
+    const auto serve = [this](const Begun& begun, bool mayBin) {
+        const auto& [mat, plates, wanted] = begun;
         Open(kEverything, 2);
         PlayerController& guest = Guest(0);
         level->CancelAll();  // nobody else comes, and time doesn't run out
@@ -109,11 +110,14 @@ TEST_F(SushiBarTest, TheRobotServesEverybodyWithoutTheBin) {
         for (int look = 0; look < 150; ++look) {
             left.assign(guest.idFood.begin(), guest.idFood.end());
             if (std::erase(left, 0) == 3) break;
-            if (const Object* thing = recipes.Best(left, false).thing) Tap(*thing);
+            const auto [thing, isTwice] = recipes.Best(left, mayBin);
+            for (int tap = 0; thing && tap <= isTwice; ++tap) Tap(*thing);
             Run(0.4f, 0.2f);
         }
-        EXPECT_EQ(left, std::vector<int>{}) << "of " << wanted.front();
-    }
+        EXPECT_EQ(left, std::vector<int>{}) << "of " << wanted.front() << (mayBin ? ", with the bin" : "");
+    };
+    for (const Begun& begun : kCases)
+        for (const bool mayBin : {false, true}) serve(begun, mayBin);
 }
 
 TEST_F(SushiBarTest, ASecondQuickTapCancelsTheRollAndTheMatWorksOn) {

@@ -98,11 +98,10 @@ bool Recipes::Leads(const Place& place, Foods held, Foods goal, const std::vecto
     });
 }
 
-// Where nothing may be thrown away, what was begun for a dish without a place gives way to one that has a place: else
-// the only bench stays full.
+// What was begun for a dish without a place gives way to one that has a place: else the only bench stays full.
 bool Recipes::IsTaken(const Place& place, const Place* next) const {
     const Job* job = JobOf(&place);
-    return job && (mayBin_ || job->next || !next);
+    return job && (job->next || !next);
 }
 
 const Recipes::Job* Recipes::JobOf(const Place* place) const {
