@@ -45,7 +45,8 @@ const Scene* FirstScene(const std::string& wanted) {
     return isNumber ? Scenes::Find(std::atoi(wanted.c_str())) : Scenes::Find(wanted);
 }
 
-// Where no graphics chip holds the game to the screen's pace, it doesn't spend a whole core on pictures nobody sees.
+// Without a graphics chip that keeps the game to the screen's pace, it would spend a whole core on pictures that no
+// player sees.
 void KeepPace(Uint64 frameBegan) {
     SDL_RendererInfo renderer{};
     SDL_GetRendererInfo(Window::Renderer(), &renderer);
@@ -73,7 +74,7 @@ Game::Game(const Options& options) : options_(options) {
     LargePages::UseForHeap();
     if (!options.assets.empty()) Files::SetAssets(options.assets);
     if (!options.player.empty()) Files::SetPlayer(options.player);
-    else if (options.hasPretendServices) Files::SetPlayer(Files::Player() / "pretend");  // they forget what they keep
+    else if (options.hasPretendServices) Files::SetPlayer(Files::Player() / "pretend");  // they touch no real progress
     if (options.seed) Chance::Seed(*options.seed);
     if (options.hasPretendServices) PlugInPretendServices();
     Pictures::Open(Files::Assets());

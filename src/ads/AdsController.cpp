@@ -7,8 +7,8 @@
 #include "engine/time/Time.h"
 
 namespace {
-constexpr double kApart = 90;    // seconds
-constexpr float kLongest = 120;  // then nobody will say any more that it is over
+constexpr double kApart = 90;    // seconds from one advertisement to the next
+constexpr float kLongest = 120;  // seconds: a service that hasn't answered by then never will
 
 bool isWanted = false;
 double next = 0;

@@ -1,5 +1,5 @@
-// Advertising between two scenes, over the loading screen. This build has nobody who shows any; a test or a later build
-// puts a service here.
+// Advertising between two scenes, over the loading screen. This build has no service for it; a test or a later build
+// puts one here.
 #pragma once
 
 #include <memory>
@@ -19,7 +19,7 @@ public:
     static void ShowInterTransferScene();  // advertises when the scene changes next; not if it did a moment ago
     static void ShowAdIntertitial();       // the same, but spares beginners, and players who have bought something
 
-    // The scene is changing: false if nobody has asked for one. Else the asker waits until it is over, or has lasted
-    // longer than any does.
+    // Called when the scene changes: shows the advertisement that was asked for, and then calls whenOver, after two
+    // minutes at the latest. False: there is none to show.
     static bool Begin(Component& asker, std::function<void()> whenOver);
 };

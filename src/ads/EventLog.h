@@ -16,7 +16,7 @@ struct EventLog {
 
     static constexpr std::size_t kMost = 256UL * 1024;  // bytes; then the older half goes
 
-    // From here on events are written into the diary; before, they are told to nobody.
+    // From here on events are written into that file; earlier ones are lost.
     static void Open(std::filesystem::path file);
     static void Close();
 

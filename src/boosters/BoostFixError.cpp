@@ -19,7 +19,7 @@ void BoostFixError::OnEnable() {
     SecondChance::OnEnable();
     ShowWhatHappened();
     ShowWhoLeft();
-    // Early in an evening to begin anew is the better bargain, and its button the larger one.
+    // Early in an evening little is lost by beginning anew, so that button is the larger one.
     constexpr Vec2 kSmaller{0.78f, 0.78f};
     const bool isEarly = PriceGem > 0 && 2 * GameManage::Reached() < GameSetting.STAR1;
     panel["btnBuy"].scale = isEarly ? kSmaller : Vec2{1, 1};
@@ -45,7 +45,7 @@ void BoostFixError::ShowWhatHappened() {
     SayWhatIsAtStake();
 }
 
-// With a full bar the player believes to have won already. The popup says that the star is at stake, and that paying
+// A player whose bar is full believes to have won already. So the popup says that the star is at stake, and that paying
 // keeps it until closing.
 void BoostFixError::SayWhatIsAtStake() {
     const LevelRule* rule = BrokenRule::Find();
@@ -66,7 +66,7 @@ void BoostFixError::ShowWhoLeft() {
 
 void BoostFixError::GoOn(GameManage& level) {
     Tonight::Pardon();
-    if (GameManage::IsStarSaved()) WonLevel::KeepStar();  // even if the player begins anew or ends the game
+    if (GameManage::IsStarSaved()) WonLevel::KeepStar();  // the player has paid for it, whatever happens next
     level.GoOn();
 }
 

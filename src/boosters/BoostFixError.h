@@ -1,4 +1,4 @@
-// A rule was broken. For gems it is forgotten and the evening goes on.
+// The player has broken a rule of the evening. For gems it is forgiven, and the evening goes on.
 #pragma once
 
 #include "level/SecondChance.h"

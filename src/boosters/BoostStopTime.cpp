@@ -33,7 +33,7 @@ public:
     static void ShowOn(PlayerController& guest) {
         Object& hearts = guest.object.AddChild("spineHappyhour");
         hearts.position = {0, 60};
-        hearts.SetIndex(0);  // not across the face
+        hearts.SetIndex(0);  // behind the guest: hearts would cover the face
         hearts.Add<Particles>(kHearts).catchesTouch = false;
         hearts.Add<SpineHappyhour>();
     }

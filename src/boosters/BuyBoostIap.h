@@ -41,7 +41,7 @@ private:
 class BuyBoostIap final : public BoosterOffer {
 public:
     BUY_LOCATION location = BUY_LOCATION::GAME_PAUSE;
-    std::vector<Ref<Object>> behind;  // would peep out around it, and is not seen meanwhile
+    std::vector<Ref<Object>> behind;  // hidden while this popup is open: they would show around its edges
 
     void Offer(Booster wanted);
 

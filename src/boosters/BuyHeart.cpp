@@ -52,11 +52,11 @@ void BuyHeart::OnEnable() {
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
     const int missing = std::max(TimerHeart::Missing(), 1);
-    // Beside the refill a single heart, at ten times its price, would look like a trick.
+    // A single heart costs ten times as much as one of the refill. Side by side that would look like a trick.
     const bool hasRefill = ItemBoostShop::SellsHearts();
     btnRefill->Show(hasRefill);
     btnBuy->Show(!hasRefill);
-    // One video at each visit of the map, and none where nobody shows any.
+    // One video at each visit of the map, if there is a service that shows any.
     watchVideoForHeart->object.Show(RewardedVideos::service && watchVideoForHeart->interactable);
     PutInRows(*btnBuy->Parent(), {.columns = 0, .isCentred = true});
     txtRefill->Show(fmt::format("+{}", missing));

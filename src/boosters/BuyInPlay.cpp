@@ -10,7 +10,7 @@
 void BuyInPlay::OnCreate() {
     BoosterOffer::OnCreate();
     object.Add<Pause>(Pause::Time);
-    // This popup, opened in the very moment of a night's mishap, would hold the time under the result.
+    // If this popup stayed open when the night ends, the game would stand still behind the result.
     ShiftNews::Ending.Listen(*this, [this] {
         if (GameSetting.isEndlessLv) object.Hide();
     });

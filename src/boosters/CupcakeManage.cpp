@@ -66,7 +66,7 @@ void CupcakeManage::SetTimeCupcake() {
     CheckStatusCupcake();
 }
 
-// Some hands always tap twice. The second tap isn't meant for the offer to hurry the next batch.
+// Some players always tap twice. The second tap must not open the offer to hurry the next batch.
 void CupcakeManage::ClickTruck() {
     if (IsReady()) {
         ClickBtnCupcake();

@@ -15,7 +15,7 @@
 #include "store/BoosterPacks.h"
 
 namespace {
-constexpr float kOneByOne = 0.09f;  // seconds: four cheers at once would be one loud noise
+constexpr float kOneByOne = 0.09f;  // seconds from guest to guest: four cheers at once would be one loud noise
 
 void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button, float later = 0) {
     const int price = guest.CompleteOder(later);

@@ -31,13 +31,13 @@ protected:
     explicit InPlayBoost(Booster booster) : kind(About(booster)) {}
 
     virtual bool MayBeUsed() const { return true; }
-    virtual bool Help() = 0;  // false: there was nobody to help
+    virtual bool Help() = 0;  // false: there was no guest to help
 
 private:
     int Stock() const;
     void Report() const;
 
-    Calm calm_;  // a hand that taps on means no second helping
+    Calm calm_;  // a player who taps twice means only one booster
 };
 
 // The lollipop: the guest with the least patience left gets the whole order.
@@ -53,7 +53,7 @@ private:
     bool Help() override;
 };
 
-// Groceries: everybody at the counter gets the whole order.
+// Groceries: all guests at the counter get their whole orders.
 class BoostServeFast final : public InPlayBoost {
 public:
     static inline Ref<BoostServeFast> instance;

@@ -13,7 +13,7 @@
 #include "store/BoosterPacks.h"
 
 namespace {
-constexpr float kAsleep = 0.3f;  // the icon behind the lock
+constexpr float kAsleep = 0.3f;  // how visible the icon of a locked booster is
 }  // namespace
 
 bool PreLevelBoost::IsLocked() const { return GameSetting.isEndlessLv || !GameConstan::Has(kind.id); }
@@ -31,7 +31,7 @@ void PreLevelBoost::OnEnable() {
     Tonight::Give(kind.id, false);
     isUsed = IsAtWork();
     if (!GameManage::instance && !AskedFor::IsThis())
-        calm_.Await(Calm::kEvening);  // the window came up under the finger
+        calm_.Await(Calm::kEvening);  // the player may still be tapping where the window has opened
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);

@@ -12,7 +12,7 @@ public:
 
     Step indexDownload = Nothing;
     bool needDownloadDB = true;
-    bool isDownloadDone = false;  // nobody waits for more: what still comes is left for the next start
+    bool isDownloadDone = false;  // the game starts without what is still missing, and fetches it next time
 
     void StartDownload();
 

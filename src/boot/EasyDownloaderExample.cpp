@@ -103,7 +103,7 @@ void EasyDownloaderExample::OnLoadNextScene() {
 
 Task EasyDownloaderExample::loadingDay(int nextScene) {
     if (!Scenes::Load(nextScene)) co_return;
-    Show(std::max(part_, Chance::Range(0.1f, 0.2f)));  // something happens at once
+    Show(std::max(part_, Chance::Range(0.1f, 0.2f)));  // the player sees at once that the game is loading
     co_await Until([] { return Scenes::Progress() >= Scenes::kBeforeEntry; });
     Tween::Value(*this, part_, 0.99f, 0.5f, [this](float part) { Show(part); }).Then([] { Scenes::AllowEntry(); });
 }

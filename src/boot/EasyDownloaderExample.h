@@ -21,7 +21,7 @@ public:
     std::vector<Ref<Object>> stepsBack;  // while the player reads the terms
 
     void OnInitData();       // what comes after the waiting
-    void OnLoadNextScene();  // the scene is for the player's progress to choose
+    void OnLoadNextScene();  // enters the first kitchen, or the map
 
     void OnCreate() override;
     void OnEnable() override;

@@ -14,7 +14,7 @@ void ClickDecorate::OnStart() {
     if (!iconTime) Recede();
 }
 
-// While people play, what stands between the guests is smaller than a face.
+// During a level the decoration stands farther back than the guests, and so it is smaller.
 void ClickDecorate::Recede() {
     constexpr float kSmall = 0.78f, kFoot = 68;
     object.scale = {kSmall, kSmall};
@@ -78,7 +78,7 @@ void ClickDecorate::Appear() {
 
 DiningRoom& ClickDecorate::Room() const { return *UIDecorateControl::instace->room; }
 
-// Each piece moves in its own time, so that a room never hops in step.
+// Each piece moves at times of its own, so that they never hop all at once.
 void ClickDecorate::Stir() {
     Object& thing = picture->object;
     Tween::Stop(thing, Tween::Size);

@@ -25,7 +25,7 @@ public:
     // There only while the restaurant is decorated.
     Ref<Object> button;
     Ref<Object> empty, editMark;  // the button's faces, before and after the first purchase
-    Ref<Text> txtPrice;           // of the first look, so that one sees from afar what is within reach
+    Ref<Text> txtPrice;           // of the first look: the player sees without a tap what is affordable
     Ref<CountTimeDecorate> iconTime;
 
     int lookInWork = 0;  // the look that is being built; none: 0
@@ -44,8 +44,8 @@ public:
 
 private:
     void LoadPriceItem();
-    void Stir();    // the finest looks are alive
-    void Recede();  // behind the guests
+    void Stir();    // the finest looks move a little
+    void Recede();  // makes it smaller, as it stands behind the guests
 
     bool isFinest_ = false;
     Ref<Object> stars_;

@@ -120,7 +120,7 @@ void DecorateManager::ShowChosen(int chosen) {
 
 void DecorateManager::ClickUseItem(int idItem) {
     if (IsClosing()) return;
-    if (!IsOwned(idItem)) return Bounce(*cards[idItem].btnPay);  // its price is the way to have this look
+    if (!IsOwned(idItem)) return Bounce(*cards[idItem].btnPay);  // the player has to buy it: the price shows where
     spot_->data.SetImageUse(spot_->_type, idItem);
     spot_->RefeshItem();
     ShowChosen(idItem);

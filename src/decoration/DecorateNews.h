@@ -5,7 +5,7 @@
 #include "engine/stage/Announcement.h"
 
 struct DecorateNews {
-    static inline LessonFlag isTutorial;  // the house pays, and nobody leaves
+    static inline LessonFlag isTutorial;  // all is free, and the player can't leave
 
     static inline Announcement<> spotTapped;  // a spot was tapped: its popup is open, if it has prices
     static inline Announcement<bool> bought;  // true: gems made up for coins

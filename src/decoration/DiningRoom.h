@@ -11,15 +11,15 @@
 
 class DiningRoom final : public Component {
 public:
-    static constexpr float kBeside = 130;       // the thing itself, and an arm's length
+    static constexpr float kBeside = 130;       // from the middle of a thing to a guest beside it
     static constexpr float kGuestSize = 0.62f;  // they stand further back than at the counter
     static constexpr float kHips = -4;
 
     std::array<Ref<Figure>, 2> guests;  // they stand on both sides of what they look at
-    std::vector<Ref<Object>> signs;     // "there is something to do here": nobody needs them from close by
+    std::vector<Ref<Object>> signs;     // marks on what can be bought: hidden while the view is close
 
     void ComeCloser(const Object& place);
-    void Admire();    // the new piece stands there now: worth another moment
+    void Admire();    // the new piece is there: the view stays close for another moment
     void StepBack();  // until the whole room is seen again
 
     void OnStart() override;
@@ -36,8 +36,8 @@ private:
     void SendGuestsTo(float x);
 
     std::vector<Part> parts_;
-    Vec2 at_;              // the place that one looks at
-    float closeness_ = 0;  // 0: the whole room is seen; 1: only the place that one looks at
+    Vec2 at_;              // the place that the view comes closer to
+    float closeness_ = 0;  // 0: the player sees the whole room; 1: only that place
     Tween approach_, turn_;
     double admiredUntil_ = 0;
 };

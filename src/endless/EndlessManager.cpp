@@ -50,7 +50,7 @@ void EndlessManager::LevelUp(int stage) {
 
 // One stage at a time, however many coins have come.
 void EndlessManager::CountCoins() {
-    if (popupFinish->IsShown()) return;  // the night is counted
+    if (popupFinish->IsShown()) return;  // the night is over, and its result is shown
     const int coins = GameSetting.Current_Coins;
     if (coins > Run::GetHightScoreEndless()) Run::SetHightScoreEndless(coins);
     const bool isReached = Run::GoalEndless() > 0 && coins >= Run::GoalEndless();

@@ -1,5 +1,5 @@
 // The night is over: the round that was reached, the score, the best one so far, and then a chest for that round. The
-// coins of a run are a score only; nobody gets them.
+// coins of a run are only a score, and don't go into the purse.
 #pragma once
 
 #include <string>

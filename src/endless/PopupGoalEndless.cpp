@@ -74,7 +74,7 @@ void PopupGoalEndless::PlayEffectUnlock() {
 
     SoundManager::Sound_Open_Gift();
     txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
-    Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // a second tap wasn't meant for what the button is now
+    Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // a second tap must not press what the button is now
 }
 
 void PopupGoalEndless::Refuse() {

@@ -33,7 +33,7 @@ Object& Burst(const Object& at, const Effect& effect) {
     return particles.object;
 }
 
-// Keeps one purse of the bar in the light until the last thing has landed in it.
+// Keeps a part of the top bar above the popup's shade until the last coin or gem has landed there.
 class Catching final : public Component {
 public:
     void For(float seconds) {
@@ -71,7 +71,7 @@ void Payout::FlyToPurse(const Object& from, Money money, int amount) {
             .Real()
             .Then([&piece, money, isFirst = i == 0] {
                 piece.Hide();
-                if (!isFirst) return;  // the pieces behind the first are heard along with it
+                if (!isFirst) return;  // one sound is enough for all of them
                 if (money == Money::Coins) SoundManager::Play("coins_counted");
                 else SoundManager::Sound_CollectGem();
             });

@@ -9,7 +9,7 @@ namespace Payout {
 enum class Money : unsigned char { Coins, Gems };
 std::string_view IconOf(Money money);
 
-// A handful flies to the bar, which comes out of the popup's shade to catch it.
+// A few coins or gems fly to the bar at the top, which stays above the popup's shade until they are there.
 void FlyToPurse(const Object& from, Money money, int amount);
 // "x5" rises from there, and is gone.
 void Float(const Object& from, Money money, int amount, float rise);

@@ -32,7 +32,7 @@ T* Open() {
 void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
-        if (Reach::IsEverybodyServed()) return;  // there is nobody left to start again for
+        if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
@@ -50,7 +50,7 @@ void Hints::OnCreate() {
     });
 }
 
-// Where nobody may leave, the hint follows the second chance.
+// Where no guest may leave hungry, the player is offered a second chance first.
 Task Hints::CallTutorialCustomer(Ref<Object> guest) {
     co_await Until([] { return LevelState::Now() != LevelState::Offered; });
     if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);

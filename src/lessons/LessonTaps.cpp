@@ -47,8 +47,8 @@ bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && IsS
 
 bool LessonTaps::IsSeen() const { return Time::real - since_ >= Calm::kMoney.atLeast; }
 
-// A tap that was meant for something else shall close nothing unread. In an evening the cook keeps his button away from
-// the finger, and a tap on what he asks for needn't wait either.
+// A tap that was meant for something else must not close words that the player hasn't read. During an evening the
+// cook's button keeps away from the finger, and a tap on what he asks for counts at once.
 bool LessonTaps::MayGoOn(Vec2 at) const {
     if (calm_.HasCome()) return true;
     if (!GameManage::instance || !IsSeen()) return false;

@@ -6,7 +6,7 @@
 #include "engine/stage/Geometry.h"
 
 struct Stand {
-    enum Floor { Counter, LowerEdge, Medallion, Locket };  // the last two hang in an upper corner
+    enum Floor { Counter, LowerEdge, Medallion, Locket };  // the last two: a portrait of the cook in an upper corner
     enum Words { Beside, Low, Overhead, Beneath };         // Low: along the screen's edge, with the button at their end
 
     // What the bubble holds.

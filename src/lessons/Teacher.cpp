@@ -182,7 +182,7 @@ float Teacher::Speak(bool isSad) {
     return waits + kGrows / 2;
 }
 
-// The cook stands where he hides least, and doesn't walk about for a trifle.
+// The cook stands where he hides least. He moves only if that makes a real difference.
 void Teacher::FindPlace(bool isAnew) {
     constexpr float kTrifle = 500;
     constexpr float kMedallionCosts = 30 * kTrifle;
@@ -282,7 +282,7 @@ float Teacher::UnderHand(const Rect& hand) const {
 }
 
 void Teacher::Point() {
-    constexpr float kWordCounts = 4;  // rather a sleeve off the screen than one on a letter
+    constexpr float kWordCounts = 4;  // the hand's sleeve may rather leave the screen than hide words
     const Stand::Speech speech = Speech();
     pointer_.Follow([&](const Rect& hand) { return kWordCounts * stand_.Hides(hand, speech) + UnderHand(hand); });
 }

@@ -34,17 +34,17 @@ public:
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
     enum Order { Dark = 3, Lit = 5, Said = 6 };
 
-    bool hasCounter = true;     // there is a counter for the cook to stand behind
-    bool tapsTwice = false;     // the hand taps twice
+    bool hasCounter = true;  // there is a counter for the cook to stand behind
+    bool tapsTwice = false;
     bool isAbovePanel = false;  // a panel fills the screen: the cook makes himself small
     bool interrupts = false;    // an evening goes on: taps meant for the stove shall not close the cook's words
     bool isInColumn = false;    // stands to the right of something large, his words below him in short lines
-    Ref<Object> bystander;      // somebody in the dark whom the cook doesn't stand in front of
+    Ref<Object> bystander;      // a person in the dark whom the cook must not hide
 
     void Show(const Panel& panel);
     void Wait();           // the lesson has nothing to show yet, and nothing can be tapped
     void WaitInTheDark();  // nothing can be tapped, and the dark room looks like it
-    void WatchGuests();    // the kitchen is dark and nothing can be tapped: one sees how pleased the guests are
+    void WatchGuests();    // the kitchen is dark and can't be tapped: the player sees how pleased the guests are
     void FallSilent();     // what the cook said and showed last is gone
     void StepAside();      // nothing is seen of the lesson, and nothing can be tapped
     void LiftDark();       // it grows light again, while the player may tap already

@@ -143,7 +143,7 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     if (!LevelState::IsInPlay()) return;
     if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
     if (!GameConstan::Has(Booster::Lollipop) || guest.WantsNothing()) return;
-    // Nobody is told of a help that is out of reach: the cook keeps it for a better day.
+    // The cook recommends the lollipop only to a player who has one or can buy one.
     const bool hasOne = GameConstan::GetBooster(Booster::Lollipop) > 0;
     if (!hasOne && !IAPControler::CanHave(GameSetting.PriceBoost[Booster::Lollipop])) return;
     angry_ = guest._OrderBanner;

@@ -21,7 +21,8 @@ void LearnAll() {
     for (const Feature lesson : {Feature::FirstPiece, Feature::Decoration}) GameConstan::Learn(lesson);
 }
 
-// Progress from another device that ends where decorating begins: without the car, its lesson begins anew.
+// Progress from another device may end at the level that brings decorating. If the car isn't there, the lesson begins
+// anew.
 const Registration kSkipped([] {
     GameUtils::lessonsAreSkipped.Listen([](int level) {
         if (level != Opening(Feature::Decoration).level) return;

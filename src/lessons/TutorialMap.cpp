@@ -137,7 +137,7 @@ void TutorialMap::Leave() {
     // Taps that went on through the cook's last words don't press "Play" under them.
     if (LevelScreen::instance && LevelScreen::instance->object.IsShown())
         Earplug::PutIn(LevelScreen::instance->object).TakeOutAfter(Calm::kWindow);
-    // The next lesson may have to wait for its screen, and shall not show this one's words meanwhile.
+    // The next lesson may have to wait for its screen, and must not show this one's words meanwhile.
     object.Get<Teacher>()->FallSilent();
     object.Hide();
 }

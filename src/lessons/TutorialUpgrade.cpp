@@ -41,7 +41,7 @@ Things WithStations(const DragProductUpgrade& tile) {
     return lit;
 }
 
-// The cook's words take the place of a popup's title, and there is no way round what he shows.
+// While the cook teaches, his words take the place of the popup's title, and the player can't close it.
 void MakeRoom(Object& panel, bool isTaught) {
     for (const char* part : {"Title", "btnClose"}) panel[part].Show(!isTaught);
 }

@@ -13,8 +13,8 @@ public:
     static constexpr const char* kKey = "TutorialWatchVideo";
     static constexpr int kLevel = 3;
 
-    // While the button pops up nothing can be tapped, so that nobody walks past the lesson. Then the cook leaves the
-    // place where he was cheering.
+    // While the button pops up nothing can be tapped, so that the player doesn't miss the lesson. Then the cook leaves
+    // the place where he was cheering.
     Task Explain(Object& button, Object& cheering) {
         isTutorial = true;
         object.Get<Teacher>()->Wait();

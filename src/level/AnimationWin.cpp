@@ -76,7 +76,7 @@ Task AnimationWin::PlayBanner() {
     GoOn();
 }
 
-// A tap cuts the cheers short, but not one that was still meant for the kitchen.
+// A tap cuts the cheers short, but not a tap that was still meant for the kitchen.
 void AnimationWin::OnFrame() {
     if (!mayHurry_ || !Touches::WentDown()) return;
     StopTasks();

@@ -6,7 +6,7 @@
 #include "level/MenuOrder.h"
 
 namespace {
-constexpr float kHolds = 0.22f;  // seconds in which one sees the crack
+constexpr float kHolds = 0.22f;  // seconds in which the player sees the crack
 constexpr float kFalls = 0.55f;
 constexpr float kDeep = -360;  // behind the counter
 constexpr float kHigh = 110;

@@ -1,5 +1,5 @@
-// What is left of an order when its guest goes away hungry: the bubble cracks, its halves fall apart, and so does what
-// nobody brought.
+// What is left of an order when its guest goes away hungry: the bubble breaks in two, and the dishes that never came
+// fall with it.
 #pragma once
 
 class Object;

@@ -6,7 +6,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-// In a Wonder Pan nothing burns.
+// With the booster against burning the player can't break that rule.
 bool CanBeBroken(const LevelRule* rule) {
     return rule && !(rule == &GoalTypes::NoBurn && GameSetting.atWork[Booster::NoBurning]);
 }

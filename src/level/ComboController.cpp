@@ -23,7 +23,7 @@ struct Reward {
     int Economy::*coins;
     const char* sound;  // each rings higher than the one before
     COMBO_TYPE type;
-    float routine;  // how loud it becomes: the evening's tenth run of three is no feast, five stay a triumph
+    float routine;  // a cheer gets softer each time in an evening, but never softer than this
 };
 constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3, 0.6f},
                                {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4, 0.65f},
@@ -32,7 +32,7 @@ constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;
 constexpr float kLeaving = 0.25f;
-constexpr float kShrinks = 0.75f;  // from one run to the next
+constexpr float kShrinks = 0.75f;  // how much softer a cheer gets each time
 }  // namespace
 
 void ComboController::OnCreate() {

@@ -94,7 +94,7 @@ void Congratualation::ShowStars(int collected, int levels) {
     txtStars->Show(fmt::format("{}/{}", collected, LevelStars::kMost * levels));
 }
 
-// Trophies that were just won are handed over here, so that nobody has to claim them in the cabinet.
+// Trophies that were just won are handed over here, so that the player needn't claim them in the cabinet.
 void Congratualation::HandOverTrophies(std::string_view emblem) {
     constexpr float kMakesRoom = 118;
     const int gems = AchievementData::ClaimAll();

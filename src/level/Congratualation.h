@@ -1,5 +1,5 @@
-// The last evening of a restaurant lies behind the player: its house has a feast, once. After the last one of all the
-// whole town has.
+// The feast after a restaurant's last level, once for each restaurant. After the game's last level all nine houses
+// celebrate.
 #pragma once
 
 #include "core/rules/Restaurants.h"

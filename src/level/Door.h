@@ -1,4 +1,4 @@
-// Who comes in: the guests, one after the other, at random intervals, as long as there is a free place at the counter.
+// Lets the guests in, one after the other, at random intervals, as long as there is a free place at the counter.
 #pragma once
 
 #include <optional>
@@ -26,9 +26,9 @@ public:
     void InitChar();
     void Init3Character();  // three guests come at once, for a lesson
     void CallNext(float seconds);
-    void AddCustomer();  // somebody comes at once to an empty counter
+    void AddCustomer();  // a guest comes at once to an empty counter
     void CancelInvokeCharacter() { Cancel(&Door::InitChar); }
-    bool CheckOutInitCustomer() const;                 // nobody may come in just now
+    bool CheckOutInitCustomer() const;                 // no guest may come in just now
     std::vector<PlayerController*> GetPlayer() const;  // all who are in sight, also on their way out
     void RemoveCustomer();                             // sends all guests away
     bool HasCharacterVip() const;                      // the next guest is a star

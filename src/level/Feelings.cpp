@@ -34,7 +34,7 @@ std::string MovementOf(const Object& guest, std::string_view state, float headin
 // How much of the patience is gone when a guest's mood changes.
 constexpr float kSad = 0.45f;
 constexpr float kAngry = 0.8f;
-constexpr float kCatching = 0.85f;  // until then a star's anger spreads
+constexpr float kCatching = 0.85f;  // up to this, a star guest's anger spreads to the others
 
 // Guests walk a step back from the counter, and so are smaller.
 constexpr float kLane = 0.84f;
@@ -42,7 +42,7 @@ constexpr float kTurnsIn = 90;  // from the place at the counter, where a guest 
 constexpr float kLaneRises = 14;
 constexpr Vec2 kOverHead{0, 196};
 
-// A dish that makes a run of three or more has been cheered already.
+// A combo of three or more dishes has a sound of its own.
 bool HasRung(int run) { return run >= 3 && GameSetting.LevelCoin(); }
 }  // namespace
 

@@ -79,7 +79,7 @@ void GameLost::OnEnable() {
     After(0.3f, &GameLost::Recommend);
 }
 
-// Only what the player has heard of by now. Nothing brings a dish back out of the bin.
+// The advice names only what the player knows by now. There is none for a dish in the bin: no booster prevents that.
 const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
     static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};
@@ -88,11 +88,11 @@ const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
     if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
     if (GameSetting.typeError == LevelRun::NoBurn) return GameConstan::Knows(Booster::NoBurning) ? &kPan : nullptr;
-    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // more coins would have fed nobody
+    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // coins keep no guest from leaving
     const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
-    if (areCoinsMissing && !GameManage::IsPassLevel() && !GameManage::IsNearMiss()) {  // one guest more is no help
+    if (areCoinsMissing && !GameManage::IsPassLevel() && !GameManage::IsNearMiss()) {  // one more guest is no help
         const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty();
-        const bool isForTill = GameSetting.Num_Class > 1 || !canUpgrade;  // more stars take quick hands, or just that
+        const bool isForTill = GameSetting.Num_Class > 1 || !canUpgrade;  // first stars need better upgrades
         const bool wouldWin = GameSetting.LevelCoin() && 2 * GameManage::Reached() >= GameSetting.STAR1;
         if (lacksTill && isForTill && wouldWin) return &kTill;
         return canUpgrade ? &kKitchen : nullptr;
@@ -110,7 +110,8 @@ void GameLost::ShowProgress() {
     TopBar::FillUp(*LoadBar);
     SayWhy();
 
-    // A star that is alone stands in the middle. Those that are there are older than tonight: they don't shine.
+    // Where only one star can be won it stands in the middle. The stars were won on earlier evenings, so they don't
+    // shine.
     constexpr Colour kOlder{176, 164, 184};
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
     const bool isAlone = LevelStars::OnlyFirst(GameSetting.Num_Levels);

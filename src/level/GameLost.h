@@ -43,7 +43,7 @@ public:
     void Replay();
     void BackMap();
     void ShowBoostShop();
-    void TakeAdvice();  // it leads to where one gets what would have helped
+    void TakeAdvice();  // leads to the shop that sells what would have helped
     void ButtonSkip();
 
     void OnEnable() override;

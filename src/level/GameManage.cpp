@@ -22,8 +22,8 @@
 #include "level/TopBar.h"
 
 namespace {
-// No pause opens over a lesson, or when the evening is over. But while nobody looks nothing burns, and the cook waits
-// with his words.
+// During a lesson, and after the evening's end, no pause popup opens when the player is called away. The time stops all
+// the same, so that nothing burns unseen.
 void StandStill(Object& level, bool isAway) {
     constexpr const char* kName = "NobodyLooks";
     Object* still = level.Child(kName);
@@ -62,7 +62,7 @@ void GameManage::OnStart() {
 // A player who was called away while the kitchen was loading, or while a pause was closing, finds the pause, too.
 void GameManage::OnFrame() {
     if (Window::IsAway()) OnAway(true);
-    // A cook has two hands. Windows that ask for gems want one finger.
+    // The player may cook with two fingers. In windows that ask for gems only one counts.
     Touches::multiTouch = !GameSetting.isDecorate && LevelState::Now() != LevelState::Offered;
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
 }

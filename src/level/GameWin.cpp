@@ -27,7 +27,7 @@
 namespace {
 constexpr float kBetweenShares = 122;
 constexpr Vec2 kCook{320, -430};
-constexpr float kClocheLifts = 0.3f;  // the cloche lifts, and uncovers the stars
+constexpr float kClocheLifts = 0.3f;  // seconds in which the cloche uncovers the stars
 
 void Pulse(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Game); }
 

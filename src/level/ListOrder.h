@@ -6,7 +6,7 @@
 class ListOrder final : public Component {
 public:
     Ref<Object> Coins;      // the tip that is left there
-    bool checkCus = false;  // somebody has the place, or is on the way to it
+    bool checkCus = false;  // a guest has the place, or is on the way to it
 
     void OnEnable() override { checkCus = false; }
 };

@@ -43,7 +43,7 @@ void Mishaps::GuestLeftHungry(PlayerController& guest) {
     ShiftNews::GuestLeftHungry(guest);
 }
 
-// By night every mishap does.
+// In a night shift every mishap ends it.
 bool Mishaps::EndsTheEvening(LevelRun::TypeError what) {
     return (GameSetting.isEndlessLv || IsForbidden(what)) && !ShiftLesson::Any(&ShiftLesson::Excuses, what);
 }

@@ -22,7 +22,7 @@
 #include "level/Tonight.h"
 
 namespace {
-constexpr float kOut = 6;  // seconds after which nobody is in sight any more
+constexpr float kOut = 6;  // seconds after which any guest is out of sight
 
 float Step() {
     constexpr float kOnTablets = 0.8f;  // guests have a shorter way on a tablet
@@ -51,7 +51,7 @@ void PlayerController::OnEnable() {
 }
 
 void PlayerController::OnFrame() {
-    if (!_target) return;  // nobody has called this guest in
+    if (!_target) return;  // the door hasn't called this guest in
     if (GameManage::instance->_gameLose->IsShown()) return DestroyCus();
     if (Pause::IsOn()) characterSound->Pause();
     else characterSound->Resume();  // a guest who leaves is heard to the end, even when the level is over

@@ -21,7 +21,7 @@ public:
 
     static constexpr float kSize = 0.8f;  // how large a figure is at the counter
 
-    Ref<Object> body = object["Figure"];  // holds the figure
+    Ref<Object> body = object["Figure"];
     Ref<Figure> animationSpine;
     std::function<void(Object&)> portray;  // draws the same person elsewhere
     Ref<AudioSource> characterSound;
@@ -29,7 +29,7 @@ public:
     Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble
     bool isNoel = false;                                      // festive: pays and tips double
     bool isHeart = false;                                     // wears a heart on the bubble: no evening uses it
-    bool isVipEndless = false;                                // a star: no dish calms her, and her anger is catching
+    bool isVipEndless = false;                                // a star guest: no dish calms her, and her anger spreads
 
     Ref<Object> _target;  // the guest's place at the counter
 
@@ -54,9 +54,9 @@ public:
 
     int OrderSussuce(int code);         // takes a dish, and says which place of the bubble wanted it
     int CompleteOder(float later = 0);  // takes all that is missing, and says what it costs; thanks come later
-    void TickOffOrder();                // ticks all of the order off in the bubble
-    void CheckDone();                   // a guest who has got the last dish pays, if that isn't done yet
-    void RemoveCharacter();             // the guest is sent away
+    void TickOffOrder();
+    void CheckDone();        // a guest who has got the last dish pays, if that isn't done yet
+    void RemoveCharacter();  // the guest is sent away
 
     void StandAtCounter();        // without walking there
     void WatchDishFrom(float x);  // looks after a dish that flies from there (on the canvas) to the bubble
@@ -88,7 +88,7 @@ private:
     void WalkOut();
     void DestroyCus();
 
-    // What they feel, and how it shows.
+    // What a guest feels, and how it shows: Feelings.cpp.
     void Feel(Mood mood);
     void SpreadAnger() const;
     Task CheckSussuce(int place);
@@ -110,7 +110,7 @@ private:
     Visit visit_ = Visit::Called;
     Ref<Object> cloud_;  // the storm over the head of a guest who leaves hungry
     Mood mood_ = Mood::Content;
-    Mood worst_ = Mood::Content;  // the worst mood of this visit
+    Mood worst_ = Mood::Content;  // each mood is counted and heard only once in a visit
     float heading_ = 1;           // where the guest walks: 1 right, -1 left
     int onTheWay_ = 0;            // dishes that fly to the bubble
     std::string_view currentAnim_;

@@ -10,8 +10,8 @@
 #include "store/IAPControler.h"
 
 namespace {
-constexpr float kGoodEnd = 1.5f;  // one evening of twenty brings half as much again at its end as on average
-constexpr float kHungry = 1.8f;   // … and one of ten so much, where guests have been paid for: they order more
+constexpr float kGoodEnd = 1.5f;  // the last guests of one evening in twenty bring half as much again as the others did
+constexpr float kHungry = 1.8f;   // … and 1.8 times as much in one of ten, if the player buys guests: they order more
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 int ToCome() {
@@ -24,7 +24,7 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// What a good end brings with help, for a player who goes on as until now.
+// What the rest of the evening can bring with help, if the player goes on as until now, and has some luck.
 float StillToReach() {
     const auto toCome = static_cast<float>(ToCome() + Help());
     const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
@@ -34,7 +34,7 @@ float StillToReach() {
 
 // Not even with help can the player win any more.
 bool IsBeyondHelp(int gems) {
-    constexpr int kEnough = 6;  // have come and gone: sooner nobody can say
+    constexpr int kEnough = 6;  // guests who have gone: after fewer nobody can tell
     const auto spare = Reach::MayLeave();
     if (spare && *spare + Reach::kMoreCustomers < 0) return true;
     if (spare ? GameManage::num_customer < kEnough : ToCome() > Help()) return false;
@@ -44,13 +44,13 @@ bool IsBeyondHelp(int gems) {
 }  // namespace
 
 bool Reach::CallsForTill(int gemsSpent) {
-    constexpr float kTill = 1.8f;  // it doubles neither tips nor cheers
+    constexpr float kTill = 1.8f;  // not 2: tips and combos aren't doubled
     const auto missing = static_cast<float>(GameSetting.STAR1 - GameManage::Reached());
     return StillToReach() < missing && kTill * StillToReach() >= missing && CanSwitchTillOn(gemsSpent);
 }
 
 bool Reach::IsWorthOffering(int gems) {
-    constexpr int kPart = 3;  // free help comes again and again: from this part of the goal on it can win in the end
+    constexpr int kPart = 3;  // help is free and comes again: with this part of the goal a player can win in the end
     if (gems <= 0 && kPart * GameManage::Reached() >= GameSetting.STAR1) return true;
     return IAPControler::CanHave(gems) && !IsBeyondHelp(gems);
 }

@@ -18,5 +18,5 @@ bool AreTooFewToCome();
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.
 std::optional<int> MayLeave();
-bool IsEverybodyServed();  // everybody was served, and nobody else will come
+bool IsEverybodyServed();  // and no other guest will come
 }  // namespace Reach

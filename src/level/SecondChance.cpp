@@ -22,7 +22,7 @@ SecondChance::SecondChance(Terms terms) : terms_(terms) {
 
 void SecondChance::OnCreate() {
     LevelPopup::OnCreate();
-    object.Add<Pause>(Pause::Time);  // somebody may still wait at the counter
+    object.Add<Pause>(Pause::Time);  // guests may still wait at the counter
     object.Add<Question>();
 }
 

@@ -9,7 +9,7 @@ class Object;
 class PlayerController;
 
 namespace ShiftNews {
-inline Announcement<GameManage&> Began;  // everything stands, and nobody has come yet
+inline Announcement<GameManage&> Began;  // everything stands, and no guest has come yet
 inline Announcement<> Earned;            // coins or served guests have changed
 
 // A visit, in this order.
@@ -24,7 +24,7 @@ inline Announcement<int> TipTaken;  // the tip lay at this place of the counter
 inline Announcement<Object&> FoodBurnt;  // in this pan
 inline Announcement<Object&> BurntFoodBinned;
 inline Announcement<> DishBinned;
-inline Announcement<Object&> BinTapped;           // with this dish standing there, which nobody wants
+inline Announcement<Object&> BinTapped;           // with this dish standing there, which no guest wants
 inline Announcement<LevelRun::TypeError> Mishap;  // by night: food burnt or binned, or a guest left hungry
 
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map

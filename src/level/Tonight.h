@@ -16,7 +16,7 @@ struct Tonight {
 
     static void ReachRound(int round);  // of a night shift
 
-    static void Earn(int coins);                      // counts at once, and everybody hears of it
+    static void Earn(int coins);                      // counts at once, and is announced
     static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid
     static void Give(Booster booster, bool isGiven);  // such a one costs none of the stock
     static void Pardon();                             // a broken rule is made good

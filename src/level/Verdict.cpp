@@ -76,12 +76,12 @@ bool Verdict::HasWon() {
 
 // A broken rule has one of four ends: the evening is won all the same, its goal is missed anyhow, nothing can save it
 // any more, or the player is asked whether to go on. Once the goal is reached, one second chance pardons all mishaps
-// that follow, and what is left in the pans harms nobody when everybody has been served.
+// that follow, and food that burns after all guests were served doesn't count.
 void Verdict::BreakRule(LevelRun::TypeError why) {
     PayWhatIsOwed();
     const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
     if (IsPassLevel() && isPardoned) return Win();
-    const bool isToBlame = 2 * Reached() >= GameSetting.STAR1;  // far from the goal nothing was spoilt
+    const bool isToBlame = 2 * Reached() >= GameSetting.STAR1;  // far from the goal the rule isn't why it is lost
     if (!IsPassLevel() && IsNearlyOver()) return MissGoal(isToBlame ? why : LevelRun::NoEnoughGoal);
     Offer(*popupBuyError, why);
 }

@@ -1,5 +1,5 @@
-// How the evening ends. A timed one is decided when its time is up, any other when the last customer has left: also if
-// its goal was reached long before. Only if too few customers are left to serve, nobody has to wait for that.
+// How the evening ends. A timed one is decided when its time is up, any other when the last customer has left, even if
+// the goal was reached long before. Only when too few customers are left for the goal, it is decided at once.
 #pragma once
 
 #include "core/state/LevelRun.h"

@@ -1,4 +1,4 @@
-// Everybody has a voice and manners of their own: a skipper speaks low and throws up a fist, a girl with plaits speaks
+// Each guest has a voice and manners of their own: a skipper speaks low and throws up a fist, a girl with plaits speaks
 // high and jumps for joy.
 #pragma once
 

@@ -24,7 +24,8 @@
 namespace {
 StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: the level's card is won
 
-// Nobody asks for a rating after these levels. The numbers are agreed, and not the restaurants' last levels.
+// The player isn't asked for a rating after these levels. Their numbers are agreed, and not the restaurants' last
+// levels.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
 void GiveGems(int level, int stars) {
@@ -43,7 +44,7 @@ void GiveCoins(int level, int stars) {
     QuenorAnalyticsManager::Coin_earning_play_level(coins, level, stars);
 }
 
-// Nobody can empty the savings jar before it is offered.
+// Before the savings jar is offered nothing goes in: the player couldn't get it out.
 void PutIntoJar() {
     if (!PantryJar::IsOpen()) return;
     const int before = GameData::totalCoinPantry;

@@ -1,4 +1,4 @@
-// Clouds that gather where two streets will meet, and go by with them, so that nobody sees one end and the other begin.
+// Clouds that gather where two streets will meet, and go by with them: they hide where one ends and the other begins.
 #pragma once
 
 class Object;

@@ -53,7 +53,7 @@ void NoteFirstCookingTimes() {
     }
 }
 
-// The eye finds first what moves.
+// The ring around the next level grows and shrinks, so that the player finds it.
 void Breathe(Object& ring, bool on) {
     ring.Show(on);
     if (on && !Tween::IsRunning(ring))

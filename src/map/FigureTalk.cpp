@@ -22,10 +22,10 @@
 #include "ui/popups/Progress.h"
 
 namespace {
-constexpr float kSaid = 7, kFades = 0.3f;  // seconds that one can read it, and the last of them
+constexpr float kSaid = 7, kFades = 0.3f;  // seconds that the words stay, and in which they fade at the end
 constexpr float kLetsOthersFinish = 1.2f;
 
-// What the words shall leave free, and how much it matters.
+// What the words must not hide, and how much it matters.
 struct Neighbour {
     Rect place;
     float matters;
@@ -74,7 +74,8 @@ void FigureTalk::Invite(int level) {
     if (!words_.empty()) said_ = -kLetsOthersFinish;
 }
 
-// From an older street one can't see the next restaurant's gate, and it may lack no more than a star.
+// In an older street the player doesn't see the next restaurant's gate, so the figure tells how many stars it still
+// takes.
 void FigureTalk::CallOver() {
     FallSilent();
     const bool hasWonAllLevels = PlayersWay::NextGate().levels <= 0;
@@ -88,7 +89,7 @@ void FigureTalk::FallSilent() {
     said_.reset();
 }
 
-// What is said goes again, as it covers the neighbours' buttons, but not before one could read it.
+// The words go again, as they cover the neighbours' buttons, but not before the player could read them.
 void FigureTalk::OnFrame() {
     if (!said_) return;
     const bool isAlone = IsAlone();

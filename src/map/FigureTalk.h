@@ -27,5 +27,5 @@ private:
     void LieWhereItHidesLeast();
 
     std::string words_;
-    std::optional<float> said_;  // for so many seconds one could read them; below 0 others are heard
+    std::optional<float> said_;  // for so many seconds the player could read them; below 0 the figure still waits
 };

@@ -96,7 +96,7 @@ void GridMapControl::OnCheckShowUnlockItem() {
 void GridMapControl::AnnounceFeast() {
     const DragSelectLevel* last = ButtonOf(restaurant.lastLevel);
     if (secondStars.empty() || !last || GameConstan::GetLevelOpen() == last->idLevel)
-        return;  // there stands the player
+        return;  // the player's figure stands there
     const auto& [level, sign] = secondStars.back();
     if (const DragSelectLevel* usual = ButtonOf(level))
         sign->position += last->object.position - usual->object.position;

@@ -119,8 +119,8 @@ void LevelScreen::ShowRecomentDecorate() {
                            RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels));
 }
 
-// The star that opens a street is what one tells of that evening. Where the street has nothing to say about tonight,
-// one reads what comes next here; else, for more stars, how many are missing for the next street.
+// What the screen says of the evening: that its star opens the next street; or tonight's story; or the next new thing
+// in this street; or, for second and third stars, how many are missing for the next street.
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
@@ -131,7 +131,7 @@ void LevelScreen::ShowMood() {
     if (words.empty()) words = StreetTalk::Ahead(GameSetting.Num_Levels).words;
     if (words.empty() && GameSetting.Num_Class > 1) words = StarsToGo("stars-to-go");
     txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
-    txtMood->Show(isPlain ? txtTonight->Shown() : LocalizationText::GetText(mood));  // the story is no explanation
+    txtMood->Show(isPlain ? txtTonight->Shown() : LocalizationText::GetText(mood));  // the story alone explains nothing
 }
 
 void LevelScreen::SetGoalData() {
@@ -174,7 +174,8 @@ void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {
 }
 
 void LevelScreen::OnSetPosHand(Booster booster) {
-    // In a new kitchen nobody needs a booster, but whatever the purse can buy for it.
+    // A restaurant's opening evening needs no booster. If the player can buy something for the new kitchen, the guest
+    // advises that.
     if (GameSetting.mood == "opening" && !MapNews::isTutorialMap && HasUpgradeMark()) {
         Recommend(*btnUpgrade, "new-kitchen");
         return;

@@ -106,5 +106,5 @@ private:
 
     Object& Side() { return *btnUpgrade->Parent(); }
 
-    Ref<Object> advised_;  // the button that somebody recommends
+    Ref<Object> advised_;  // the button that the guest recommends
 };

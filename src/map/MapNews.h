@@ -9,5 +9,5 @@ struct MapNews {
 
     static inline Announcement<> streetIsShown;  // with its levels, and scrolled to its place
     static inline Announcement<> levelScreenOpens;
-    static inline Announcement<bool> restaurantOpens;  // true when that begins, false when everybody has seen it
+    static inline Announcement<bool> restaurantOpens;  // true when that begins, false when the player has seen it
 };

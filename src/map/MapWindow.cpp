@@ -28,8 +28,8 @@ void MapWindow::ScrollTo(const Object& place, float seconds) {
                      .Real();
 }
 
-// Where in the street the view begins: as near to the wanted place as it can without a thing that the screen's edge
-// cuts. Of a house that is cut it matters how much one would see.
+// Where in the street the view begins: as near to the wanted place as it can without cutting a thing at the screen's
+// edge. A house may rather be cut if little of it would be seen.
 float MapWindow::Begins(float left, float width) const {
     constexpr float kAir = 12;
     struct Thing {

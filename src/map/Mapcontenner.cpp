@@ -129,8 +129,8 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
     GridMapControl& shown = *GridMapControl::instance;
     Object& cover = *LoadData::instance->buleBg;
     cover.Show();
-    isOnTheWay_ = true;                // so this street stays until the story is told
-    if (&shown.restaurant == &next) {  // the player has waited before its door
+    isOnTheWay_ = true;                // keeps this street on the screen until its gate has opened
+    if (&shown.restaurant == &next) {  // the map shows the new restaurant already
         shown.LoadShowLevel();
         SetColor();
         MapController::instance->avatarPosition();

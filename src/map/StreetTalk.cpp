@@ -31,7 +31,7 @@ MenuStep MenuUntil(const Restaurant& restaurant, const char* isBefore) {
     return most ? MenuStep{most->Int(0), most->Int(1), most->Int(2)} : MenuStep();
 }
 
-// As players know it. Empty: it is just a new dish to them.
+// The dish's name in the player's language. Empty: it has none, and is just "a new dish".
 std::string NameOf(std::string dish) {
     std::ranges::replace(dish, ' ', '-');
     const auto& texts = LocalizationText::GetContent();

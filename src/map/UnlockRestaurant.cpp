@@ -19,7 +19,7 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-// What is met is full and ticked off, as on the sign at the gate: stars to spare belong to the purse.
+// A part that is complete shows a full bar and a tick, as the sign at the gate does, and not the stars to spare.
 void ShowPart(Object& part, Text& text, Image& bar, int have, int need) {
     const int counted = std::min(have, need);
     text.Show(fmt::format("{}/{}", counted, need));

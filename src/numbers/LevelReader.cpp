@@ -39,8 +39,8 @@ std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars)
     return ConnectDB().Find(evenings, level, stars);
 }
 
-// An evening for another star has all that is on the menu by now. While the restaurant still grows, its kitchen can do
-// less than it will, and the goal is lower.
+// A level that is played for another star has today's menu. While the restaurant still grows its kitchen isn't
+// complete, so the goal is lower.
 void GrowWith(const Restaurant& restaurant, int level) {
     const int next = GameConstan::GetLevelOpen();
     if (next <= level || restaurant.lastLevel < next) return;

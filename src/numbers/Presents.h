@@ -2,5 +2,5 @@
 #pragma once
 
 struct Presents {
-    static int Coins(int inFirstStreet);  // as many as that is where the player has come to
+    static int Coins(int inFirstStreet);  // what so many coins of the first street are worth in the player's newest one
 };

@@ -54,7 +54,7 @@ bool IsOnlyBehind(const Account::Copy& copy, bool owesAll) {
     });
 }
 
-// What the merge has added is news to the account.
+// The merge may have added values that the account doesn't know yet.
 bool TakeAccount(const Account::Copy& copy) {
     const SyncPayload::Values merged = SyncPayload::GetAllMergedData(copy.all_data, false, false);
     if (!SyncPayload::SaveDataFromServer(copy.all_data, true)) return false;
@@ -110,7 +110,7 @@ void AccountSync::Meet(const Account::Copy& copy) {
 }
 
 void AccountSync::Push(std::function<void(bool)> then) {
-    // What the last run of the game still had to delete there, nobody knows any more: a whole new copy is without it.
+    // Deletions that the last run of the game hadn't sent are forgotten, so the account gets a whole new copy.
     const Account::Force force = replacesAll.IsThere() || owesAll_ ? Account::ReplaceAll : Account::OnlyChanges;
     const std::string pending = SyncPayload::GetAllKeysSyncPush();
     const std::string text = force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(true);

@@ -69,7 +69,7 @@ bool DownloadAsset::MayEnter(const Restaurant& restaurant, const std::function<v
 }
 
 void DownloadAsset::Read(const Restaurant& restaurant, const Answer<bool>& isRead) {
-    if (!Downloads::service) return isRead(true);  // nobody has packed it
+    if (!Downloads::service) return isRead(true);  // without a service no kitchen is packed
     DownloadAsset& self = Instance();
     const auto hear = [&self, &restaurant, isRead](bool isSound) {
         if (isSound) {

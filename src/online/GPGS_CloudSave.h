@@ -1,4 +1,4 @@
-// Saved games at the maker of the device. This build has nobody there; a test or a later build puts a service here.
+// Saved games at the maker of the device. This build has no such service; a test or a later build puts one here.
 #pragma once
 
 #include <memory>

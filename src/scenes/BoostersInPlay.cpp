@@ -33,7 +33,7 @@ const Effect kGlitter{
     .life = {0.6f, 0.9f}, .spin = {20, 60}, .size = {0.4f, 0.7f}, .sizes = {{0, 0}, {0.4f, 1}, {1, 0}}};
 // clang-format on
 
-// A kitchen has no purse of its own.
+// A kitchen doesn't show the player's gems, so the popup does.
 void ShowGems(Object& popup) {
     Object& purse = popup.AddChild("Purse");
     StorePurse(purse);

@@ -1,4 +1,4 @@
-// Who frequents a restaurant: they sit at its counter, and stand beside its panels.
+// The guests who come to a restaurant again and again: they sit at its counter, and stand beside its panels.
 #pragma once
 
 #include <string_view>

@@ -135,8 +135,8 @@ std::string CoinsToGo(const Ware& wish, int earned) {
     return LocalizationText::Format("upgrade-to-go", LocalizationText::GetText(wish.NameKey()), missing);
 }
 
-// The cook tells what the street has in store where the player goes on, or what another such evening will buy, if that
-// comes sooner. A tap on him leads on.
+// After a win the cook tells what the player can look forward to: the next new thing in the street, or what the coins
+// of another such evening will buy, if that comes sooner. A tap on him leads on.
 void LookAhead(GameWin& won) {
     const int earned = GameSetting.Current_Coins;
     const StreetTalk::Promise promise =
@@ -151,9 +151,8 @@ void LookAhead(GameWin& won) {
     won.News->Get<Button>()->onClick = {[&won] { won.Great(); }};
 }
 
-// A win that brings something within reach ends with a word about it, once the player knows the shop. It names what the
-// thumb points at there; if that could be bought before, it says how much there is to choose from. Any other win ends
-// with what comes next.
+// If a win pays for something new in the shop, the cook says so. He names what the shop's thumb points at, if that is
+// new; else he says how many things the player can buy. After any other win he tells what comes next.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
     if (!won || !GameConstan::Knows(Feature::Upgrades)) return;
@@ -171,7 +170,7 @@ void TellAfterWin(GameManage& level) {
     });
 }
 
-// Once the goal is safe, the last guests pay for what the thumb points at next, if another such evening would buy it.
+// Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy.
 void CountTowardsUpgrade() {
     if (!TopBar::instance) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
@@ -186,8 +185,8 @@ void CountTowardsUpgrade() {
     };
 }
 
-// After a loss the cook names what the thumb points at in the shop. Nobody is sent to one that has nothing for him, not
-// even with the present that waits there.
+// After a loss the cook sends the player to the shop of upgrades, but only if the player can buy something there,
+// perhaps with the present that waits.
 std::string WhatToBuyAfterLoss() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     const Ware* helps = IsAnyAffordable(restaurant) ? RecommendedIn(restaurant) : nullptr;

@@ -16,8 +16,8 @@ std::string WornTonight();
 // marathon all runners have numbers of their own.
 void Dress(Object& figure, std::string_view who, std::string_view place, std::span<const std::string_view> things);
 
-// Tonight's hat is worn by those whose turn it is; crowns and wreaths by everybody, over the usual hat. There are four
-// pieces: this guest gets one that the others don't wear, or else one that the first of them don't. Without a seat the
-// hat stays off.
+// Tonight's hat is for guests whose turn it is; crowns and wreaths are for everybody, over the usual hat. There are
+// four kinds: a guest gets one that none of the others wears, or at least not the first of them. A guest without a seat
+// wears none.
 void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others);
 bool WearsHatOfTonight(const Object& figure);

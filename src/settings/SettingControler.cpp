@@ -95,7 +95,7 @@ void SettingControler::OnClickLogOutBtn() {
                                                       true, kAbove);
 }
 
-// The sign is who asks: once it has given up, no late answer takes the progress from under the player's hands.
+// The waiting sign is the asker: once it has given up, a late answer changes nothing.
 void SettingControler::LogOut() {
     const auto giveUp = [] { PlayerLacks(Lacks::Network); };
     if (!SkeletonIRVExample::HasInternet()) return giveUp();

@@ -10,7 +10,7 @@ public:
     std::function<void()> onMoved;  // by the player
 
     float value() const { return value_; }
-    void value(float part);  // moves the knob; tells nobody
+    void value(float part);  // moves the knob without calling onMoved
 
     void OnCreate() override;
     void OnPress(const Touch& touch) override;

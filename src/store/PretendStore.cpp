@@ -9,7 +9,7 @@
 #include "store/StoreProduct.h"
 
 namespace {
-// A store remembers its buyer, whoever plays.
+// A real store knows its buyer even when the game begins anew, so these stay on the device.
 Stored<std::string> book{"PRETEND_STORE_SOLD", PreferenceKey::Device};  // all products ever, with blanks between them
 Stored<int> settled{"PRETEND_STORE_SETTLED", PreferenceKey::Device};    // how many of them were handed out
 

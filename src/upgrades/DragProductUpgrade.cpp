@@ -14,7 +14,8 @@
 namespace {
 using enum GameSupport::RESTAURANT_NAME;
 
-// These shops store a ware's first level as soon as they show it.
+// A ware without a stored level counts as new. These four shops store that first level all the same, as they always
+// have, so that copies of the progress hold it. The others store nothing before the first purchase.
 constexpr std::array kStoresFirstLevel{BURGER, DELI, PIZZA, SEAFOOD};
 
 constexpr Colour kPale{240, 222, 234};
@@ -75,7 +76,7 @@ void DragProductUpgrade::SetStatusWithGems() {
     helpingGem->Show();
 }
 
-// Only what can be had at once shines.
+// Only what the player can pay for now shines.
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
     if (offer->FromPurse().IsOutright()) Paint("interface/upgrades/tag-tip", true);

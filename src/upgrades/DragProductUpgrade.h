@@ -21,7 +21,7 @@ public:
     std::function<void(Object& frame, int rank)> portray;  // draws the ware into the frame's rectangle
     std::function<void(Object& frame)> portrayPlace;       // draws one of the places that the ware brings
 
-    Ref<Object> objPrice = object["objPrice"];  // the button with the price
+    Ref<Object> objPrice = object["objPrice"];
     Ref<Component> animate;
     Ref<Image> imgPrice = Drawn(object["objPrice/imgPrice"]);
     Ref<Image> coinIcon = Drawn(object["objPrice/coinIcon"]);

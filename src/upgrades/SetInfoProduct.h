@@ -16,7 +16,7 @@ public:
 
     Ref<DragProductUpgrade> dragProduct;
     Ref<Text> nameItem = Words(object["panelObject/Title/nameItem"]);
-    std::array<Ref<Object>, 2> cards{object["panelObject/Now"], object["panelObject/Then"]};  // now, and then
+    std::array<Ref<Object>, 2> cards{object["panelObject/Now"], object["panelObject/Then"]};
     Ref<Object> btnUprgade = object["panelObject/btnUprgade"];
     Ref<UIPopupNotEnough> uiPopupNotEnough;
 

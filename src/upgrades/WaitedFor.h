@@ -4,5 +4,5 @@
 struct KitchenItem;
 
 struct WaitedFor {
-    static inline const KitchenItem* item = nullptr;  // none: nobody waited for long
+    static inline const KitchenItem* item = nullptr;  // none: no guest waited for long
 };

@@ -69,7 +69,8 @@ Menu::Evening Ware::StillToCome() const {
     const std::optional<Foods> known = KnownFoods::In(restaurant);
     if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
     const Menu::Evening first = Menu::Read(restaurant).FirstWith(Product(item.product));
-    // While a street grows, its second stars are won with what first stars have brought.
+    // While a street still grows, evenings for second stars bring no new food: they have the menu that first stars have
+    // brought.
     return first.stars > 1 && (Street::IsGrowing(restaurant) || LevelStars::Of(first.level) < first.stars)
                ? first
                : Menu::Evening{};
@@ -82,7 +83,7 @@ std::string ComesWithSecondStar(int level) {
 }
 
 double Ware::GainFor(const Offer& offer) const {
-    constexpr int kToolIsWorth = 10;  // coins more for a dish: another pan, or a quicker one, is felt at once
+    constexpr int kToolIsWorth = 10;  // coins for each dish: about as much as another pan, or a quicker one, brings
     const int gain = item.IsFood() ? offer.dbLevelUp - offer.dbCurrent : kToolIsWorth;
     return static_cast<double>(gain) / std::max(offer.price, 1);
 }
@@ -98,7 +99,7 @@ const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
         if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
-        // What only the future buys comes in the order of its table.
+        // If the coins pay for nothing, the order of the game database counts.
         const bool isNow = offer->FromPurse(moreCoins).IsOutright();
         const std::tuple rank(!isNow, !isNow || WaitedFor::item != &ware.item, isNow ? -ware.GainFor(*offer) : 0,
                               offer->indexRecoment);

@@ -50,7 +50,7 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant);
 // What a player reads of a food that waits for this level's second star. It comes no sooner than the street is won.
 std::string ComesWithSecondStar(int level);
 
-// What the shop's thumb points at, the last guests pay for, and a win names: what the player will feel in the next
-// evening. Of what the purse buys, if it gets so many more coins, that is what guests waited for last time, else the
-// most gain for the coins. An empty purse saves for the cheapest. Null: there is nothing.
+// What the game advises the player to buy: the shop's thumb points at it, and the end of an evening speaks of it. Of
+// all that the player's coins, and so many more, can pay for, it is what guests waited for last time, else what brings
+// most for its price. If they pay for nothing, the game database says what comes first. Null: there is nothing.
 const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins = 0);

@@ -1,4 +1,4 @@
-// Whatever a shop of upgrades sells has a name there.
+// Checks that everything a shop of upgrades sells has a name there.
 #pragma once
 
 #include <filesystem>

@@ -7,7 +7,8 @@
 
 namespace {
 
-// Nobody should save for a second step for longer than this many evenings. Beside the third ones, decoration tempts.
+// A player should never save for a second step for longer than so many evenings. Beside third steps there is decoration
+// to buy.
 constexpr int kEveningsWithoutShopping = 3;
 
 // The first level at which the ingredient is needed, or 0. What a second star brings is sold when the first ones are

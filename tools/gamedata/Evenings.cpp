@@ -32,7 +32,7 @@ constexpr double kShortestPatience = 15;               // even in the busiest ho
 
 int Round(double value) { return static_cast<int>(std::lround(value)); }
 
-// Nobody wants to earn 1,237 coins.
+// Goals are round numbers: 1,240 coins, and not 1,237.
 int RoundCoins(double coins) {
     const int step = coins < 200 ? 5 : coins < 2000 ? 10 : 50;
     return std::max(step, static_cast<int>(coins / step) * step);
@@ -44,8 +44,8 @@ struct Visit {
     Player player;
 };
 
-// Everybody would wait for one slow pan: so they have something else. Where that helps little, they stay with what they
-// like.
+// If all guests wanted food from one slow pan, they would queue for it. So some order something else, unless that helps
+// little.
 std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, const std::map<int, double>& liked,
                                     std::span<const Visit> visits) {
     constexpr double much = 0.6;
@@ -148,7 +148,7 @@ bool Calendar::MayBeHard(const Kitchen& kitchen, int level, int stars) const {
     return level > lastHard_ + 2 && !isStrange && !isHardSoon(level + 1) && !isHardSoon(level + 2);
 }
 
-// Players who come again know the kitchen: two plain evenings in a row would be one too many.
+// Players who come again know the kitchen, and two plain evenings in a row would bore them.
 bool Calendar::IsBesidePlainOne(const HousePlans& house, int level, int stars) const {
     const auto tomorrow = stars == 2 ? house.secondRound.find(level + 1) : house.secondRound.end();
     const bool isPlainTomorrow =

@@ -18,8 +18,8 @@ int HighestGoal(const Evening& evening, const Goal& goal) {
     return goal.countsCoins ? most / 10 * 10 : most;
 }
 
-// The menus that somebody finds who comes for another star while the street still grows, by the level that comes next.
-// Only the diner is always finished by then.
+// The menus for a player who comes for another star while the street still grows, by the level that comes next. Only
+// the diner is always finished by then.
 std::map<int, std::string> MenusWhileGrowing(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) {
     std::map<int, std::string> menus;
     if (evening.stars == 1 || kitchen.first == 1) return menus;

@@ -1,5 +1,4 @@
-// How alike the evenings are that follow each other, in the order in which somebody meets them who leaves no star
-// behind.
+// How alike the evenings are that follow each other, for a player who wins every star on the way.
 #pragma once
 
 #include <filesystem>

@@ -11,7 +11,7 @@
 namespace {
 constexpr int kAllBoostersKnown = 20, kEveryFewLevels = 4;
 
-// Where it would be of no use, nobody takes it along.
+// A player doesn't take a booster along where it would be of no use.
 bool Suits(Booster booster, const GoalType& goal) {
     if (booster == Booster::DoubleCoins) return goal.target == GameSupport::COIN;
     return booster != Booster::NoBurning || goal.Has(GameSupport::NO_BURN);

@@ -5,5 +5,5 @@
 
 #include "Evening.h"
 
-// Evenings from all restaurants since the last booster is known. Each kind is tried where somebody would take it.
+// Evenings from all restaurants since the last booster is known. Each kind is tried where a player would take it.
 std::string TellBoosters(const Plan& like, int seeds);

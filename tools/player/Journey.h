@@ -1,5 +1,5 @@
 // A new player's whole way through the game: from its first start, over every real screen and by taps where the buttons
-// are drawn, until a level is won. Whatever keeps a player from going on is found here.
+// are drawn, until a level is won. It finds what would keep a player from going on.
 #pragma once
 
 #include <cstdint>

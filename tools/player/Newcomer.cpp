@@ -125,7 +125,7 @@ bool Newcomer::Learn() {
     return true;
 }
 
-// Who has been asked three times for what he can't pay, and has said no, closes what asks for it.
+// After saying no three times to something too dear, the player closes the window that asks for it.
 bool Newcomer::GiveUp() {
     if (refusals_ < 3) return false;
     for (const Object* button : ButtonsInReach())

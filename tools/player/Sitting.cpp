@@ -29,7 +29,7 @@
 
 namespace {
 constexpr float kStep = 1.0f / 30;
-constexpr double kPatience = 120;  // seconds without any progress: nobody plays on
+constexpr double kPatience = 120;  // seconds without any progress: a player would give up
 constexpr int kTries = 15;         // of one level
 constexpr int kFirstGlance = 3;    // frames on the map until its bar can be read
 constexpr int kLooksAround = 150;  // frames on the map at the end, to look around

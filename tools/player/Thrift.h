@@ -16,6 +16,6 @@ bool IsWorthPaying(const Object& button, int losses);  // of the level that is b
 bool HasGemsToSpare(int price);                        // for what is only nice to have
 bool HasTicketsFor(int nights);                        // or gems to spare for another one
 
-// Nobody plays another evening for the last few coins: a player with gems to spare makes up for them.
+// A player with gems to spare makes up for the last few coins, rather than play another evening for them.
 constexpr int kSmallChange = 300;
 bool IsPayable(int coins, int gems);

@@ -167,7 +167,7 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most) {
     // Where rules are broken often, the worst of the others must not make the goal a trifle.
     const int goal = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
-    // Nobody wants to earn 1,237 coins.
+    // Goals are round numbers: 1,240 coins, and not 1,237.
     const int step = !countsCoins ? 1 : goal < 500 ? 5 : 10;
     const int round = std::max(std::min(goal, most) / step * step, step);
 
@@ -265,7 +265,7 @@ std::vector<Level> LevelsOf(const Restaurant& restaurant, int onlyLevel, int onl
                                       .nobodyLeaves = goal.Has(GameSupport::NO_CUSTOMER_LEAVE),
                                       .isHard = row.Int(8) == 1,
                                       .isFeast = mood == "opening" || (row.Int(0) <= kFirstSteps && row.Int(1) == 1)});
-        // Nobody owns anything in a kitchen that has just opened.
+        // In a kitchen that has just opened the player owns no upgrades.
         const Upgrades upgrades = mood == "opening" ? Upgrades::None : Upgrades::Own;
         for (const Aim& aim : level.Aims()) level.crowds.push_back({aim.skill, aim.isHelped, upgrades});
     }

@@ -1,5 +1,5 @@
-// Keeps an eye on the windows that open over a scene: one that nobody has asked for may not be tapped away, or paid in,
-// before anybody can have read it; and no two of them open over each other.
+// Watches the windows that open over a scene. One that opens by itself must not be tapped away, or take a payment,
+// before the player can have read it; and no two of them may open over each other.
 #pragma once
 
 #include <string>

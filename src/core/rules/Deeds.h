@@ -54,9 +54,9 @@ enum class Deed : unsigned char {
 struct DeedRow {
     enum How : unsigned char {
         Sum,     // Deeds::Count adds to it
-        Streak,  // so it does, until Deeds::Break ends it
-        Round,   // Deeds::Count says which one, and those count that are asked for
-        Stored,  // nobody reports it: events/goals/AchievementData.cpp reads it from what is stored
+        Streak,  // as Sum, but Deeds::Break begins it anew
+        Round,   // Deeds::Count tells the round that a night has reached, and goals of that round count one
+        Stored,  // not counted: events/goals/AchievementData.cpp reads it from what is stored
     };
 
     Deed id;
@@ -72,7 +72,7 @@ struct Counted {
     std::initializer_list<int> trophies = {};  // by their numbers
     std::initializer_list<int> goals = {};
 
-    // Where only one restaurant counts; and of a dish, its courses there.
+    // Where only one restaurant counts, or only some courses of its menu.
     GameSupport::RESTAURANT_NAME kitchen = {};
     std::string_view courses = {};
 
@@ -209,7 +209,7 @@ static_assert(std::ranges::all_of(Kinds, [](const DeedRow& row) { return &About(
               "the rows of Kinds don't stand in the order of the deeds");
 static_assert(std::ranges::all_of(Shipped, HasItsPicture), "a deed lacks its row in Kinds, or its picture there");
 
-// The row that counts for a trophy or a daily goal, by its number. None: nobody counts for it.
+// The row that counts for a trophy or a daily goal, by its number. None: nothing counts for it.
 using Numbers = std::initializer_list<int> Counted::*;
 inline const Counted* For(int number, Numbers which) {
     const auto row =

@@ -25,7 +25,7 @@ struct ModelReward {
     int tickets = 0;
     int hearts = 0;  // no more than the player has room for
 
-    // These are only shown: nobody is paid in them.
+    // These are only shown, and never paid out.
     int stars = 0;
     int level = 0;
     int tie = 0;

@@ -52,9 +52,9 @@ enum class Feature : unsigned char {
 struct Opening {
     static constexpr int kNever = 1000;
 
-    int level;                // it is there from this level on. 0: it is no matter of levels
+    int level;                // it is there from this level on. 0: it doesn't depend on the level
     std::string_view lesson;  // the key that is stored once it was told. None: it needs no words
-    int skippedFrom;          // who may play this level, perhaps on another device, needs the lesson no more
+    int skippedFrom;          // a player who may play this level, perhaps on another device, needs the lesson no more
 
     constexpr Opening(int itsLevel, std::string_view itsLesson = {})
         : Opening(itsLevel, itsLesson, itsLevel == 0 ? kNever : itsLevel + 1) {}

@@ -66,7 +66,7 @@ enum class BOOST_CHANCE_TYPE { EARNED, PURCHASE, SPENT };
 enum class BOOST_CHANCE_LOCATION { GamePlay, Decorate, Endless, IAP };
 enum class BUY_LOCATION { LEVEL_SCREEN, GAME_PLAY, GAME_PAUSE, IAP_POPUP };
 
-// Why the player gains or spends something, as each of the books calls it. One without a name for it isn't told.
+// Why the player gains or spends something, as each of the books calls it. Books for which it has no name aren't told.
 struct Reason {
     std::optional<EVENT_NAME> gems = {};
     std::optional<EVENT_COIN> coins = {};

@@ -5,6 +5,6 @@
 #include "engine/stage/Object.h"
 
 namespace Dusk {
-void Fall(Object& shade);  // of a popup that closes. It still keeps fingers off.
-float Take();              // how dark it is, from 0 to 1: from here on the caller's own shade takes over
+void Fall(Object& shade);  // a popup closes: its shade stays dark for a moment, and still blocks taps
+float Take();              // how dark that shade still is, from 0 to 1; the caller's own shade replaces it
 }  // namespace Dusk

@@ -31,7 +31,7 @@ struct GameSupportUI {
 
     // The motion of every popup, on real time since the game may be paused.
     static void OpenPanel(Object& panel);
-    static void Darken(Object& backdrop, float wait = 0);  // dusk falls while it waits; it keeps fingers off at once
+    static void Darken(Object& backdrop, float wait = 0);  // darkens after so many seconds, but blocks taps at once
     static void ClosePanel(Object& panel, std::function<void()> then);
 
     static void OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,

@@ -12,7 +12,7 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 
-// In the first restaurant's levels its music plays in every kitchen.
+// While the chosen level belongs to the first restaurant, its music is heard in any kitchen or shop.
 std::string_view BackgroudMusic::Of(int scene) {
     const Restaurant& first = Restaurants.front();
     if (GameSetting.Num_Levels <= first.lastLevel) return first.music;
@@ -60,7 +60,7 @@ void BackgroudMusic::PlayAtDoor(Object& door, int scene, float later) {
     StrikeUp(*atDoor_, Of(scene), later);
 }
 
-// Also on the next day an evening begins with another part than the last one.
+// Each evening begins with another part of the tune than the last one, also after the game was closed.
 void BackgroudMusic::StrikeUp(AudioSource& band, std::string_view music, float later) {
     band.clip = Arranged(music);
     band.times = AudioSource::Loop;

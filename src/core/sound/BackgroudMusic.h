@@ -21,22 +21,22 @@ public:
     void ClickSound();  // the player's music switch
     void PauseMusic();
     void PlayMusic();     // goes on where it was
-    void Hurry(bool on);  // the last seconds or the last guests: drums drive the tune
+    void Hurry(bool on);  // drums join in for the last seconds or the last guests
 
-    // Two bands know the same tune. One plays for a level's first star, the other for the next ones and in the night
-    // shift; where a rule must be kept it is the other way round, so that both are heard in any row of evenings.
+    // Each tune has two arrangements: one for a level's first star, one for its other stars and for the night shift.
+    // Levels with a rule swap them, so that the player hears both within a few evenings.
     static bool IsNightBand();
 
-    // What is played in that scene: its own music, or nothing that belongs to it.
+    // The music of the restaurant that cooks in that scene. Empty: none does.
     static std::string_view Of(int scene);
 
-    // On the way to a kitchen or a shop: what is heard here stays behind. The band of that scene begins while its door
-    // still opens, after so many seconds, and goes on inside.
+    // On the way to a kitchen or a shop the music of this scene fades out. That of the next one begins during the
+    // loading screen, after so many seconds, and goes on in the scene.
     static void StayBehind();
     static void PlayAtDoor(Object& door, int scene, float later);
 
-    // The jingles at a level's end take the music's place, which comes back with the next scene; the evening sounds on
-    // softly, after a loss with its thought in the minor. A whole restaurant is won with the greatest noise there is.
+    // A jingle ends the level, and a quiet tune follows it, sadder after a loss. A restaurant's last level ends with a
+    // feast instead. The kitchen's own music comes back with the next scene.
     void Sound_GameWin();
     void Sound_GameLose() { PlayJingle("sound_gamelose", {"music/chairs_up", 0.45f, 2}); }
     void Feast() { PlayJingle("feast", {"music/boot", 1, 3}); }
@@ -47,8 +47,8 @@ public:
 private:
     struct Afterwards {
         std::string_view music;
-        float loud = 0.7f;  // nobody has to talk over it
-        int quarter = 0;    // of the tune, that it begins with; else another one each time
+        float loud = 0.7f;  // softer than during the level
+        int quarter = 0;    // where the tune begins; 0: at another place each time
     };
 
     static void StrikeUp(AudioSource& band, std::string_view music, float later = 0);

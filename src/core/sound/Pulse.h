@@ -6,11 +6,11 @@
 
 class Pulse {
 public:
-    explicit Pulse(std::string_view music);  // what isn't a restaurant's has none, and nobody waits for it
+    explicit Pulse(std::string_view music);  // other music than a restaurant's has no beat to wait for
 
     // In seconds.
     float ToLastNote() const { return eighth_ * static_cast<float>(leads_); }
-    float UntilJingle(float position) const;  // while the tune is heard, and has come so far
+    float UntilJingle(float position) const;  // position: seconds of the tune that have been played
 private:
     float eighth_ = 0;
     int leads_ = 0, beat_ = 0, upbeat_ = 0;  // eighths

@@ -6,12 +6,12 @@
 #include <string>
 #include <string_view>
 
-// Semitones above F. A restaurant has the one whose F and C rub least against the chords of its tune.
+// For each restaurant the key was chosen in which bells sound best with the chords of its tune.
 inline constexpr std::array kRingsIn{-3, -2, 0, 2, 3};
-inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // a run of dishes climbs it, and stays in any key
+inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // how much higher each dish of a combo sounds, in any key
 
-// Who leads the band of a restaurant also leads its jingles, which keep the pace of its tune. Those that are heard
-// beside it ring with its bells; those before and after it are in its own key, and a win takes over its beat, too.
+// The instrument that leads a restaurant's tune also plays its jingles, at the same pace. What is heard over the tune
+// is in the key of the bells (ringsIn), what comes before or after it in the tune's own key (home).
 struct Leader {
     std::string_view place;
     int program;  // of the General MIDI list

@@ -12,7 +12,8 @@
 #include "engine/time/Time.h"
 
 namespace {
-// What is done calls the cook. What follows within a few seconds only knocks, several together just once.
+// When food or a drink is done it rings. What is done within the next few seconds only knocks, and several at the same
+// moment knock once.
 struct Call {
     std::string_view full, knock;
     double called = -1e9, heard = -1e9;
@@ -24,7 +25,7 @@ std::string_view FullOrKnock(std::string_view clip) {
     auto* const call = std::ranges::find(calls, clip, &Call::full);
     if (call == calls.end()) return clip;
     const auto isWithin = [](double seconds, double then) { return std::abs(Time::real - then) < seconds; };
-    // Food may burn, a drink can wait: it knocks after a pan's call, too.
+    // A drink can't burn, so it only knocks after a pan has rung, too.
     const bool rests =
         std::any_of(calls.begin(), call + 1, [&](const Call& one) { return isWithin(kRest, one.called); });
     if (rests && isWithin(kTogether, call->heard)) return {};
@@ -50,7 +51,7 @@ void SoundManager::Play(std::string_view clip, int rung) {
     const std::string take = Sounds::NextTake(clip);
     const std::string rings = InKeyOfMusic(take, rung);
     if (rings != take) return Sounds::Play(rings, Loudness::volumSound);
-    constexpr std::array kHands{1.0f, 0.96f, 1.03f, 0.98f, 1.05f, 0.99f, 1.02f};
+    constexpr std::array kHands{1.0f, 0.96f, 1.03f, 0.98f, 1.05f, 0.99f, 1.02f};  // pitches: taps don't all sound alike
     static std::size_t hand = 0;
     hand = (hand + 1) % kHands.size();
     Sounds::Play(take, Loudness::volumSound, kHands.at(hand));

@@ -34,7 +34,7 @@ public:
     static void Sound_Meat_Done() { Play("sound_meat_done"); }
     static void Sound_Not_Enough() { Play("sound_not_enough_coin"); }
     static void Sound_Buy_Decorate() { Play("sound_buy_decorate"); }
-    static void Sound_Order_Complete(int rung = 1) { Play("order_complete", rung); }  // a run of dishes climbs
+    static void Sound_Order_Complete(int rung = 1) { Play("order_complete", rung); }  // higher for each dish of a combo
     static void Daily_Complete() { Play("daily_complete"); }
     static void Achievement_Alert() { Sounds::Play("achievement_alert", Loudness::volumSound); }
     static void Sound_Open_Gift() { Play("sound_open_gift"); }

@@ -8,7 +8,7 @@
 
 class SteadySound final : public Component {
 public:
-    float loud = 1;  // of what the player allows; the sound gets there softly
+    float loud = 1;  // part of the volume that the player has chosen; it changes softly
 
     void Play(std::string_view clip, float itsLoudness = 1);
     void Bend(float pitch) { audio_->Bend(pitch); }

@@ -9,7 +9,7 @@
 #include "engine/stage/Canvas.h"
 
 namespace {
-// The lessons of the cake shop, the mexican and the ice cream restaurant begin after the goal was shown.
+// In these restaurants the first lesson comes before the goal is shown, in the others after it.
 constexpr GameSupport::RESTAURANT_NAME kLessonComesFirst[] = {GameSupport::DONUT, GameSupport::DELI, GameSupport::SUSHI,
                                                               GameSupport::PIZZA, GameSupport::SEAFOOD};
 }  // namespace

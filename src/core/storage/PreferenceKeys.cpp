@@ -19,9 +19,8 @@
 namespace {
 using Home = PreferenceKey::Home;
 
-// What has no owner yet: a Stored says all this itself. A number in braces stands for 1 up to it, a level, a
-// restaurant's id, a trophy and a daily goal for each of them, a restaurant for each of its words, a star at the end
-// for any ending. Dates are texts. What has no value beside it begins at 0.
+// Keys that no Stored declares. {19} in a key stands for the numbers 1 to 19; {Level}, {Trophy} and the like for each
+// level or trophy; a star at the end for any ending. Dates are texts. A key without a value beside it begins at 0.
 struct Row {
     constexpr Row(const char* keys, std::variant<int, float, std::string_view> value = 0)
         : pattern(keys), first(value) {}
@@ -54,7 +53,7 @@ constexpr Row kTravels[] = {
     "TutorialLuckyBox", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP",
     "keyTutorialBonus", "NewRestaurant221", "TutorialUpgradeCoke",
 
-    // Older progress has these; nobody reads them any more.
+    // Older progress has these; the game doesn't read them any more.
     "TutorialDay2", "TutorialLevel{19}", "TutorialHeart", "TutorialGem", "TutorialBin", "TutorialItemBurn",
     "TutorialCustomerHungry",
 

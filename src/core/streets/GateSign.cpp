@@ -5,7 +5,8 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 
-// Stars come first, and then the levels before the gate. What is met is ticked off: stars to spare belong to the purse.
+// The sign asks for stars first, then for the levels before the gate. Once both are there it shows the price with a
+// tick.
 GateSign GateSign::Of(const Restaurant& next, int onTheWay) {
     const int stars = Street::StarsFor(next) - onTheWay;
     const int price = Street::Of(next).stars, won = GameConstan::GetLevelOpen() - 1, before = next.firstLevel - 1;

@@ -11,6 +11,6 @@ struct GateSign {
     std::string words;
     bool isMet = false;
 
-    // So many of the player's stars are still on their way to it.
+    // onTheWay: how many stars were won just now, and are still flying to the sign.
     static GateSign Of(const Restaurant& next, int onTheWay = 0);
 };

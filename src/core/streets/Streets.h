@@ -26,7 +26,7 @@ struct Street {
     // The player's stars for a closed restaurant, once those on the way there are paid.
     static int StarsFor(const Restaurant& gate);
     static bool HasStarsFor(const Restaurant& gate) { return StarsFor(gate) >= Of(gate).stars; }
-    // While first stars are still to be won here, nobody plays for second ones.
+    // While first stars are still to be won here, the player isn't led to second ones.
     static bool IsGrowing(const Restaurant& restaurant) { return GameConstan::GetLevelOpen() <= restaurant.lastLevel; }
 };
 

@@ -28,7 +28,7 @@ protected:
     }
 };
 
-// Lives on through all scenes, and is made when somebody asks for it first.
+// Lives on through all scenes, and is made when it is first asked for.
 template <class T>
 class SingletonPersistent : public OnlyOne<T> {
 public:

@@ -12,7 +12,7 @@ struct Payment {
     // The purse may be about to hold more coins.
     static Payment For(int priceCoin, int priceGem, int moreCoins = 0);
 
-    // Something is within the player's reach: nothing but its price has to be paid.
+    // The player can pay it all, and no gems have to stand in for coins.
     bool IsOutright() const { return isCovered && !isShort; }
 
     // How many things the player's coins buy outright, one after the other.

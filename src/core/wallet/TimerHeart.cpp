@@ -18,7 +18,7 @@ constexpr double kLongestFrame = 2;  // seconds
 Stored<float> waited{"timeCountHeart", PreferenceKey::Stays};
 Stored<std::string> waitedUntil{"disAbleTimeHeart", PreferenceKey::Stays};
 
-// Everybody's hearts are endless from five to six.
+// All players have endless hearts from five to six in the afternoon.
 struct FreeHour {
     DateTime begins, ends;
 
@@ -26,9 +26,8 @@ struct FreeHour {
     bool Has(const DateTime& moment) const { return moment >= begins && moment < ends; }
 };
 
-// No present brings more than a day, but none takes away what is left of another: all that can be won on one day last
-// for nine days and some hours. Dates further ahead come from a wrong clock; the rest is for clocks that were set back
-// a little.
+// Presents of endless hearts add up: all that a player can win in one day lasts for nine days and some hours. The days
+// beyond that are for clocks that were set back a little. A later date comes from a wrong clock.
 constexpr int kMostDays = 14;
 Deadline Endless() {
     const DateTime now = WallClock::Now();
@@ -139,7 +138,7 @@ bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteH
 void TimerHeart::OnAddSeconds(int seconds) {
     const DateTime now = WallClock::Now();
     DateTime from = std::max(Endless().Date().value_or(now), now);
-    // During the free hour a gift rests: it begins afterwards, or goes on then.
+    // The free hour uses up nothing of a present: it begins, or goes on, after that hour.
     const FreeHour free(from);
     if (free.Has(from)) from = free.ends;
     DateTime end = from + seconds;

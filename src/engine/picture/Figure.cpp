@@ -9,12 +9,12 @@
 namespace {
 using Property = Animation::Property;
 
-constexpr float kBlendSeconds = 0.12f;  // from one animation to the next, so that nobody jumps
+constexpr float kBlendSeconds = 0.12f;  // from one animation to the next, so that the figure doesn't jump
 
 Object* FindJoint(const Object& top, std::string_view name) {
     for (const auto& child : top.Everything()) {
         if (child->name == name) return child.get();
-        if (child->Everything().empty() || child->Get<Figure>()) continue;  // somebody else's joints
+        if (child->Everything().empty() || child->Get<Figure>()) continue;  // the joints of another figure
         if (Object* found = FindJoint(*child, name)) return found;
     }
     return nullptr;
@@ -96,7 +96,7 @@ void Figure::Begin(const Next& next, double late) {
                     part.ahead = old.ahead + timeBefore - late;
 
     TakeJoints();
-    // A pose that nobody has seen needn't be left softly.
+    // If nobody has seen the old pose, the new one is there at once.
     blend_ = IsActive() && shownSince_ != Time::frame ? 0 : 1;
     Pose();
 }

@@ -56,7 +56,7 @@ private:
         float drawn = 0;  // the property's value before any animation moved it
         std::string drawnPicture;
         float from = 0;        // where the last change of animation found it
-        bool wasSeen = false;  // a tear that just appears has no pose to leave
+        bool wasSeen = false;  // a part that has just appeared, such as a tear, is in its new pose at once
         const std::string* shown = nullptr;
         const Animation::Track* track = nullptr;  // none: it goes back to the pose as drawn
         std::size_t part = 0;

@@ -37,14 +37,14 @@ public:
     // Chooses the set for a window with so many pixels for a canvas unit.
     static void Fit(float pixels);
     static void Use(SDL_Renderer* renderer);               // forgets the textures of another one
-    static const Bitmap* Texture(const Picture& picture);  // reads its sheet if need be: somebody looks at the picture
+    static const Bitmap* Texture(const Picture& picture);  // reads its sheet first if need be
 
     // The sheets of all pictures whose names begin so: to be loaded ahead, one a frame.
     static std::vector<int> SheetsOf(const std::vector<std::string>& names);
     static void Load(int sheet);
-    static void KeepOnly(const std::vector<int>& sheets);  // other sheets come back when somebody looks at them
+    static void KeepOnly(const std::vector<int>& sheets);  // other sheets are read again when they are needed
 
-    // Very sharp pictures don't all fit into the room that they have: what nobody has seen for a while gives way.
+    // Very sharp pictures don't all fit into the room that they have: what wasn't seen for a while makes room.
     static void MakeRoom();
     static std::size_t TextureBytes();
 };

@@ -109,7 +109,7 @@ void Hide(bool hidden) {
 // Where the wished size and a title bar don't fit on the screen, the game takes all the room there is: none of it lies
 // beyond the edge.
 Uint32 FitScreen(int& width, int& height) {
-    constexpr int kTitleBar = 48;  // how high it is, nobody says before the window is open
+    constexpr int kTitleBar = 48;  // a guess: the system doesn't tell before the window is open
     SDL_Rect room;
     if (SDL_GetDisplayUsableBounds(0, &room) != 0 || (width <= room.w && height + kTitleBar <= room.h)) return 0;
     width = std::min(width, room.w);
@@ -286,7 +286,7 @@ void Window::GoAway(bool away) {
     if (isAway == away) return;
     isAway = away;
     if (away) Touches::LetGo();
-    // Who hears it may open a window or close one: the stage changes meanwhile.
+    // A component that hears this may open or close a window, and so change the stage.
     std::vector<Ref<Component>> all;
     for (const Object* top : {&Stage::Scene(), &Stage::Kept()}) Gather(*top, all);
     for (const Ref<Component>& one : all)

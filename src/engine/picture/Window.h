@@ -26,7 +26,7 @@ public:
     static void AskToClose();       // the same as if the player had closed it
     static void GoAway(bool away);  // the player turns to something else, or comes back
     static bool IsAway();
-    static bool IsHidden();  // nobody sees a frame now
+    static bool IsHidden();  // the player sees no frame now
 
     static void Draw();  // the stage as it is, into the window's hidden side
     static void Show();  // shows the player what was drawn last

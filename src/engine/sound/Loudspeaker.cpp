@@ -17,7 +17,7 @@ bool isOpen = false;
 std::mutex mixing;                           // guards all below from the sound card's thread
 std::vector<std::shared_ptr<Voice>> voices;  // oldest first
 Glide loudness;
-Glide band;  // how loud the music is: it waits while it is silent
+Glide band;  // how loud the music is; at 0 it stands still
 float volume = 1;
 float musicVolume = 1;
 bool isPaused = false;
@@ -41,10 +41,11 @@ void Fill(void*, Uint8* stream, int bytes) {
     std::ranges::transform(music, effects, out.begin(), Loudspeaker::Together);
 }
 
-// A pan doesn't always sizzle alike, and a layer of a tune comes in where the tune is.
+// Where each tune is by now. Its layers join in there.
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
-// How often each tune has begun: each time a quarter of its length later, where a part with a pulse begins.
+// How often each loop has begun. Each time it begins a quarter of its length later, so that neither tunes nor sizzling
+// pans always sound alike.
 std::map<std::string, std::size_t, std::less<>> beginnings;
 
 std::map<std::string, int, std::less<>> bookmarks;
@@ -73,7 +74,7 @@ bool TakeCard() {
 
 void SetLoudness() { loudness.To(isPaused ? 0 : volume, 0); }
 
-// It makes room at once, and comes back softly, where it was.
+// For a jingle or a warning the music gets softer at once. Then it comes back slowly.
 void LetBandMakeRoom() {
     constexpr float kAtOnce = 0.1f, kSoftly = 0.3f;
     float room = 0;
@@ -82,14 +83,14 @@ void LetBandMakeRoom() {
     if (band.aim != aim) band.To(aim, aim < band.now ? kAtOnce : kSoftly);
 }
 
-// Between two pieces the band takes a breath, so that no two keys are heard at once.
+// A second of silence between two tunes, so that two keys are never heard together.
 constexpr std::size_t kBreath = Recording::kRate;
 
 bool IsMusicHeard() {
     return std::ranges::any_of(voices, [](const auto& voice) { return voice->isMusic && voice->IsHeard(); });
 }
 
-// Eight pans that are done in the same moment ring as one; and of what is played again and again, the oldest gives way.
+// A sound that is asked for several times in one frame plays once. Four of a kind may overlap; then the oldest ends.
 bool JoinsIn(std::string_view name, float itsVolume) {
     constexpr std::ptrdiff_t kMostOfAKind = 4;
     const auto isAlike = [&](const auto& voice) { return voice->name == name && !voice->loops && !voice->IsLeaving(); };

@@ -9,7 +9,7 @@
 namespace {
 constexpr float kMusicIn = 0.3f;
 constexpr float kMusicOut = 0.6f;
-// Who has something longer to say isn't talked over.
+// A longer sound is a jingle, for which the music stops.
 constexpr std::size_t kLongestEffect = std::size_t{2} * Recording::kRate;
 }  // namespace
 
@@ -57,7 +57,7 @@ std::size_t Voice::Position() {
 
 float Voice::SecondsLeft() { return static_cast<float>(recording_->Length() - Position()) / Recording::kRate; }
 
-// The band stops for a jingle, whose last note rings into the tune; and it holds back while a warning begins.
+// The music stops for a jingle until its last note, and gets softer while a warning begins.
 float Voice::RoomItNeeds() {
     constexpr float kLastNote = 0.8f, kBegins = 0.7f;  // seconds
     constexpr float kHoldsBack = 0.4f;

@@ -1,5 +1,5 @@
 // One sound that is being heard. The game steers it, the sound card's thread takes its samples. Its volume never jumps,
-// since a jump is heard as a click. A piece of music is there with its first note; it goes, and goes on, softly.
+// since that is heard as a click. Music begins at full volume; it stops, and goes on, with a fade.
 #pragma once
 
 #include <atomic>

@@ -10,8 +10,8 @@
 #include "engine/time/Task.h"
 
 namespace {
-// What a step of somebody's life does to the tree must not disturb the walk over it. The memory of the dead lasts until
-// the frame ends, so plain pointers serve.
+// A component's step may change the tree while it is being walked. Dead objects keep their memory until the frame ends,
+// so plain pointers are enough.
 template <class T>
 std::vector<T*> AsTheyAre(const std::vector<std::unique_ptr<T>>& list) {
     std::vector<T*> all;

@@ -12,7 +12,7 @@ struct Everybody {
     std::unique_ptr<Object> scene;
     std::unique_ptr<Object> kept;
     std::vector<Ref<Component>> toStart;
-    std::vector<Component*> frames;  // nobody: it left during the frame
+    std::vector<Component*> frames;  // null: it left during the frame
     std::vector<std::unique_ptr<Object>> deadObjects;
     std::vector<std::unique_ptr<Component>> deadComponents;
     std::vector<std::function<void()>> atFrameEnd;
@@ -99,7 +99,7 @@ void Stage::Step(float seconds) {
         if (frames[i]) frames[i]->OnFrame();
     TaskStore::Step();
     Tween::StepAll();
-    StartAll();  // who was shown in this frame is started before anybody sees it
+    StartAll();  // what was shown in this frame starts before the player sees it
     TaskStore::EndOfFrame();
     for (const auto& action : std::exchange(All().atFrameEnd, {})) action();
 

@@ -64,7 +64,7 @@ bool Files::ClaimPlayer() {
     if (claimed >= 0) close(claimed);
     claimed = open(Player().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     for (int tried = 0; tried < kTries; ++tried) {
-        // A folder that can't be opened or locked at all is nobody else's either.
+        // If the folder can't be opened or locked at all, no other game has it either.
         if (flock(claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
         SDL_Delay(25);
     }

@@ -5,7 +5,7 @@
 
 namespace {
 struct Parked {
-    TaskStore::Story* story;  // nobody: it went on, or was ended
+    TaskStore::Story* story;  // null: it went on, or was ended
     TaskStore::Wait wait;
 };
 

@@ -12,7 +12,7 @@ struct Timer {
     long number;  // of two calls due at the same moment, the one armed first goes first
     float period;
     Clock clock;
-    Component* owner;  // nobody: cancelled
+    Component* owner;  // null: cancelled
     TimerStore::Call call;
 };
 

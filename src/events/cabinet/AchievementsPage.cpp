@@ -15,7 +15,7 @@ constexpr float kShelf = 146;
 constexpr float kAboveFirst = 14;
 constexpr float kClearOfCorners = 36;
 
-// What can be won now comes before what needs something that the player hasn't met yet.
+// What the player can win now comes before what needs a booster or a restaurant that isn't there yet.
 int Rank(const Ref<AchievementItem>& item) {
     const AchievementObj& one = item->Shown();
     if (one.IsClaimable()) return 0;

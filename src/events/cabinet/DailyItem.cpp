@@ -35,7 +35,7 @@ void ShowGoods(Object& row, const ModelReward& reward) {
 }
 
 namespace {
-// A goal's reward is served as large as its ticket allows; coins come in heaps.
+// The reward lies on the goal's ticket, one picture for each kind; coins are a heap.
 void ServeReward(Object& row, const ModelReward& reward) {
     constexpr float kApart = 82;
     for (const ShownGood& good : kGoods) {

@@ -19,7 +19,7 @@ public:
     void ClosedPopup() { Close(); }
 
 protected:
-    // A second tap on the alert's sign is no tap on this popup.
+    // After an alert the popup waits longer: the player may tap twice on the alert, which lay there before.
     Calm::Wait ListensAfter() const override { return isFromAlert_ ? Calm::kMoney : Calm::kWindow; }
     void WhenClosed() override { object.Hide(); }
 

@@ -51,7 +51,7 @@ std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     return newest;
 }
 
-// One is enough for a visit as long as the player learns. The others are told after the next levels.
+// A beginner hears of one thing at each visit, and of the others after the next levels.
 bool IsOneEnough() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 }  // namespace
 
@@ -81,7 +81,7 @@ Task UIGoalAlert::Show(std::string_view title, const std::string& name, float se
     stars.Show();
     tap.Show();
     co_await Until([&, leaves = Time::real + seconds - kSlips] {
-        if (tap.position.y > low_ && isOverWindow()) {  // one that opens meanwhile has buttons of its own there
+        if (tap.position.y > low_ && isOverWindow()) {  // the sign must not hide the buttons of a window that opens
             tap.position.y = low_;
             Tween::MoveY(banner, low_, kSlips / 2).Real();
         }

@@ -1,5 +1,5 @@
 // Tells the player on the map of goals and trophies that wait to be claimed: each once, one at a time, the newest
-// first. Nobody has to wait for it.
+// first. The player can go on meanwhile.
 #pragma once
 
 #include <functional>
@@ -20,7 +20,7 @@ public:
     void OnClickClaimButton();
 
 private:
-    const float low_ = object["btnClick"].position.y;  // while a window darkens the map's buttons
+    const float low_ = object["btnClick"].position.y;  // where it lies while a window covers the map's buttons
     std::function<void()> followed_;
 };
 

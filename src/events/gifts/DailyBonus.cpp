@@ -136,7 +136,7 @@ void DailyBonus::ShowDaily(int day) {
         caption.Show(LocalizationText::Format("day-number", i + 1));
         caption.colour = GameSupportUI::HexToColor(isPast || isToday ? "649C1CFF" : "C95F36FF");
 
-        // Today's dome trembles: it can hardly wait.
+        // Today's dome trembles, so that the player sees which one to tap.
         Object& dome = cell["Dome"];
         Tween::Stop(dome);
         dome.Show(!isPast);

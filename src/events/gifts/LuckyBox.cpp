@@ -90,7 +90,7 @@ void LuckyBox::OnStart() {
                   Clock::Real, [this] { ScaleRuong(); });
 }
 
-// The closed box wobbles: something in there wants to get out.
+// The closed box wobbles, so that the player taps it.
 void LuckyBox::ScaleRuong() {
     if (step_ != Step::Closed) return;
     Tween::ShakeTurn(*Lid, 4, 4, 0.45f).Real();

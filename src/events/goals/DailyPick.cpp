@@ -20,7 +20,8 @@
 namespace {
 constexpr DailyType kWhileStarsAreLeft[] = {DailyType::Type5, DailyType::Type14, DailyType::Type23};
 
-// As many stars as there are before the last restaurant: from then on the other goals about won levels will do.
+// These goals end once the player has as many stars as there are before the last restaurant. Other goals about won
+// levels go on.
 bool HasStarsToWin() {
     int stars = 0;
     for (const Restaurant& restaurant : Restaurants) stars += AchievementControl::TotalStar(restaurant.id);
@@ -80,7 +81,7 @@ bool CanDo(Deed deed, int times) {
     return true;
 }
 
-// Somebody has a ticket, and has paid for the night shift of that restaurant, or of any.
+// The player has a ticket, and has paid for the night shift of that restaurant, or of any.
 bool HasItsEndlessMode(const DailyObject& goal) {
     const int shop = DailyData::ShopOf(goal.dailyType);
     return GameConstan::Knows(Feature::NightShift) && SupportEndless::GetTicketEndless() > 0 &&
@@ -109,7 +110,7 @@ bool IsForGuests(const DailyObject& goal) {
     return counted && counted->deed == Deed::ServeGuest;
 }
 
-// Three kinds of things to do are more fun than one; and one ticket is enough for a day.
+// A day's three goals ask for different things, and no more than one of them takes a ticket for a night shift.
 bool IsAlike(const DailyObject& one, const DailyObject& other) {
     const auto excludes = [](const DailyObject& goal, const DailyObject& more) {
         return std::ranges::count(goal.excludeID, static_cast<int>(more.dailyType)) > 0;

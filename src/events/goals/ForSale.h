@@ -1,5 +1,5 @@
-// What everything costs that is sold for coins alone, in all restaurants that are open: nobody has to spend gems on a
-// day's goal. The shops above answer.
+// What everything costs that is sold for coins alone, in all restaurants that are open: no daily goal may take gems.
+// The shops above answer.
 #pragma once
 
 #include <vector>

@@ -16,7 +16,7 @@ public:
     int whiskReward = 0;  // paid where no coins are
     int timeElapse = 0;
 
-    Announcement<> begins;  // it takes its time, which somebody must count
+    Announcement<> begins;  // the task begins, and the popup counts down its time
     Announcement<> isFinished;
 
     explicit ItemHappiness(int number) : id(number) {}

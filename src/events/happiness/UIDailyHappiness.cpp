@@ -93,7 +93,7 @@ void UIDailyHappiness::OnInitData() {
     ShowMood(0);
 }
 
-// Only when the window opens: a row that moved under the finger would be tapped instead of its neighbour.
+// Tasks change places only when the window opens. Later the player might tap one that has just moved there.
 void UIDailyHappiness::OpenTasksFirst() {
     auto tasks = listItemHappiness;
     std::stable_partition(tasks.begin(), tasks.end(),

@@ -17,7 +17,7 @@ public:
     std::vector<Ref<ItemHappiness>> listItemHappiness;
     Ref<UICountDown> uiCountDown;
     Ref<ItemHappiness> itemHappiness;  // whose time is running
-    bool isFirstOpen = true;           // the end of the day doesn't close it
+    bool isFirstOpen = true;           // nothing was done yet, so a new day leaves the popup open
 
     void Open() {
         object.ToFront();
@@ -30,7 +30,7 @@ public:
     void OnResetData();
     void Begin(ItemHappiness& task);
     void OnShowReward();
-    void OnCheckFinishTask(const ItemHappiness& finished);  // the room and the other rows answer to it
+    void OnCheckFinishTask(const ItemHappiness& finished);  // the room and the other tasks change with it
 
     void OnEnable() override;
     void OnStart() override;

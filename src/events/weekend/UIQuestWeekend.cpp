@@ -15,7 +15,7 @@ constexpr int kAbove = 7;
 constexpr float kBite = 35.66667f;
 constexpr float kNeedsWidth = 1280;
 constexpr float kHandle = -280;
-constexpr float kLying = 0.61f;  // of its size
+constexpr float kLying = 0.61f;  // how large the skewer is when it lies
 
 bool IsNarrow() { return Canvas::width < kNeedsWidth; }
 

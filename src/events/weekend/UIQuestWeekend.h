@@ -13,7 +13,7 @@ public:
 
     Ref<Object> Skewer = object["Skewer"];
     Ref<Object> Narrow = object["Narrow"];  // where the skewer lies when there is no room beside the panel
-    Ref<Object> bystander;                  // who makes way for the skewer, so that it needn't lie
+    Ref<Object> bystander;                  // the guest who steps aside, so that the skewer can stand upright
     Ref<Image> imgFill = Drawn(object["Skewer/imgFill"]);
     Ref<Text> txtProgress = Words(object["Skewer/Count/txtProgress"]);
     Ref<Object> btnGift = object["Skewer/btnFeastGift"];

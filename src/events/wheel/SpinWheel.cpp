@@ -45,7 +45,7 @@ void SpinWheel::Draw() {
     if (upTo.back() == 0) return;
     auto drawn = Chance::Taken(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
     constexpr auto kGems = std::ranges::find(kWheelSlots, "gems", &WheelSlot::name) - kWheelSlots.begin();
-    if (!WheelDay::HasSpun() && percent[kGems] > 0) drawn = kGems;  // the very first prize is one to show
+    if (!WheelDay::HasSpun() && percent[kGems] > 0) drawn = kGems;  // the very first spin wins gems
     customAngle = kRounds + static_cast<float>(kWheelSlots.at(static_cast<std::size_t>(drawn)).angle);
 }
 

@@ -22,7 +22,7 @@ struct WheelSlot {
     static const WheelSlot* PayPromised();      // none: nothing was owed
 };
 
-// The rows' names are older than what they pay.
+// Some rows of the game database are still named after an older prize.
 inline constexpr std::array<WheelSlot, 8> kWheelSlots{{
     {"coin1", 280, "Coins", &ModelReward::tickets},
     {"gems", 40, "Gems", &ModelReward::whisk},

@@ -103,7 +103,7 @@ void TutorialController::OnCreate() {
 }
 
 void TutorialController::OnEnable() {
-    Cook().interrupts = true;  // a player who can hardly wait to begin shall not tap his words away
+    Cook().interrupts = true;  // a hasty player must not tap his words away unread
     // What earlier evenings taught, or would have taught, isn't told again.
     for (const LessonOpening& evening : kEvenings)
         if (evening.step != Welcome && HasTutorial(evening.style) &&
@@ -136,7 +136,7 @@ void TutorialController::Enter(int step) {
     KitchenLesson::Enter(step);
 }
 
-// The cook speaks only when the next guest has come in, so that his bubble hides nobody.
+// The cook speaks only when the next guest has come in, so that his bubble hides no guest.
 Task TutorialController::AwaitNext() {
     GameManage::instance->CallNext(0);
     co_await Until(HasNextCome);
@@ -182,7 +182,7 @@ void TutorialController::OnServed(const Place&) {
     }
 }
 
-// The first guest has the player's whole attention, and so has the one after him, who wants a soda.
+// The player learns with one guest at a time.
 bool TutorialController::HoldsGuestsBack(int guests) const {
     if (guests == 2) return true;
     return guests == 1 && (CurrentStep != NextMayCome || GameSetting.Num_Levels == kCombo);

@@ -7,7 +7,7 @@ class Place;
 
 class Bin final : public Component {
 public:
-    void TakeDish(Place& plate);                 // a dish that nobody wants
+    void TakeDish(Place& plate);                 // a dish that no guest wants
     void TakeBurnt(Place& pan, bool isPaidFor);  // burnt food, from the fire
     void Take(Place& place);                     // only the throw: the caller sees to the evening's rules
 

@@ -1,6 +1,6 @@
-// The sign over what may not be thrown away: it tells what a tap there would do, or two on a dish. They do it at any
-// rhythm, once there was time to read the sign, or the player has paused since. Some players always tap twice on a
-// dish: if they cook on, the sign goes, and nothing is lost. Burnt food keeps its sign as long as it lies there.
+// The sign that warns before food is thrown away in an evening that forbids it. It says what another tap there does, or
+// two more on a dish; they count once the player had time to read it. If the player cooks on, the sign goes, and the
+// dish stays. On burnt food the sign stays, too.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -11,7 +11,8 @@ class Place;
 
 class BinWarning final : public Component {
 public:
-    // Whether this tap throws away what lies there, in spite of the sign. The second of two quick taps brings it.
+    // True: the player has read the sign, and throws the food away all the same. If there is no sign yet, the second of
+    // two quick taps brings it.
     static bool IsDefied(Place& place, bool isSecondTap);
     static void Raise(Place& place);
 
@@ -26,6 +27,6 @@ private:
     const Foods food_;
     Calm calm_;  // whether a tap is meant
     double lastTap_ = Time::real;
-    int tapsToGo_;  // that are meant
+    int tapsToGo_;  // until the food is thrown away
     bool isTapHere_ = true;
 };

@@ -8,8 +8,8 @@
 #include "upgrades/WaitedFor.h"
 
 namespace {
-constexpr float kEach = 0.5f;  // seconds
-constexpr float kFelt = 10;    // seconds in an evening
+constexpr float kEach = 0.5f;  // seconds from one look to the next
+constexpr float kFelt = 10;    // seconds of waiting in an evening: less isn't noticed
 }  // namespace
 
 void Bottleneck::OnStart() {
@@ -29,7 +29,7 @@ void Bottleneck::Look() {
         if (Product(item.product) == longest->first) WaitedFor::item = &item;
 }
 
-// Where something lies ready that is this dish, or the beginning of it, it is only the hands that are late.
+// If the dish, or a part of it, lies ready somewhere, guests wait for the player, and not for a pan or a plate.
 bool Bottleneck::HoldsUp(const PlaceRow& row, const Dish& dish) const {
     const Foods its = kitchen_.plan.Reaching(row.name) & dish.madeOf;
     const auto& places = kitchen_.Places(row.name);

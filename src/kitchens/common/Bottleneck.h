@@ -1,4 +1,5 @@
-// Notes which pans, plates or machine guests wait for most, as all of them are taken: WaitedFor.
+// Finds out which pans, plates or machine are too few: guests waited because all of them were in use. WaitedFor tells
+// the shop of upgrades.
 #pragma once
 
 #include <map>

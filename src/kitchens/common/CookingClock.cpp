@@ -11,7 +11,7 @@
 #include "level/LevelState.h"
 
 namespace {
-constexpr float kWarning = 0.75f;  // of the time in which food doesn't burn yet
+constexpr float kWarning = 0.75f;  // how full the ring is when it begins to warn
 constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
@@ -59,7 +59,7 @@ void CookingClock::BurnIn(float seconds) {
     Tween::Stop(object, Tween::Size);
     object.scale = {size_, size_};
     ring_->Begin(ClockRing::Done);
-    if (sound_->Clip() != loop_) sound_->Play(loop_);  // the danger is past
+    if (sound_->Clip() != loop_) sound_->Play(loop_);  // the food isn't about to burn any more
 }
 
 void CookingClock::Rest() {
@@ -77,10 +77,10 @@ void CookingClock::OnFrame() {
     const bool isPlaying = LevelState::IsInPlay();
     sound_->GoOn(isPlaying || IsHeardInAHint());
     if (!isPlaying || rests_) return;
-    // No burning may have been switched on after the food was done.
+    // The player may have switched on the booster against burning after the food was done.
     if (isComplete && GameSetting.atWork[Booster::NoBurning]) return runsOut();
 
-    // When its time is cut short the ring hurries on from where it stands, and closes when that is up.
+    // When the time is cut short, the ring goes on from where it stands, only faster.
     const float left = _timeNum - _timeCook;
     _timeCook += Time::delta;
     fill_ = left > Time::delta ? fill_ + (1 - fill_) * Time::delta / left : 1;
@@ -92,7 +92,7 @@ void CookingClock::OnFrame() {
     if (_timeCook >= _timeNum) runsOut();
 }
 
-// The ring turns red and throbs until somebody comes.
+// The ring turns red and throbs until the player takes the food.
 void CookingClock::Warn() {
     ring_->Wear(ClockRing::Burning);
     sound_->Play("about_to_burn");

@@ -1,5 +1,5 @@
-// The ring over a pan while something cooks. When it has run round, food is done, and the ring may begin once more: so
-// long it can stay on the fire before it burns. It stands still whenever the level does.
+// The ring over a pan. It fills while food cooks. Once the food is done the ring may fill again, and when it is full
+// the food burns. It stands still whenever the level does.
 #pragma once
 
 #include <functional>

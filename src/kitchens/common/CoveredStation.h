@@ -1,5 +1,5 @@
-// What is covered answers a curious finger all the same: its cover rattles, and a tag tells when it opens, or that
-// nobody needs it tonight. A cloth over several stations speaks of what comes out first.
+// A tap on a covered station rattles the cover, and a tag tells when the station opens, or that nobody needs it
+// tonight. If a cloth covers several stations, the tag speaks of the one that opens first.
 #pragma once
 
 #include <vector>

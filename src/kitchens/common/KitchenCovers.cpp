@@ -55,7 +55,7 @@ void Sparkle(Object& cover) {
     Tween::Wait(sparks, effect.life.to).Then([&sparks] { sparks.Destroy(); });
 }
 
-// What waits on a cloth springs off first, then the cloth gathers as it is pulled away. Tells how long it lets it.
+// What lies on the cloth jumps off first, and then the cloth is pulled away. Returns the seconds until then.
 float Unload(Object& cloth) {
     constexpr float kSpringSeconds = 0.3f;
     Object* load = cloth.Child("Load");
@@ -67,7 +67,7 @@ float Unload(Object& cloth) {
     return kSpringSeconds;
 }
 
-// A cover stirs now and then: something in there can hardly wait.
+// What lies on a cloth wobbles now and then: the player sees that something new will come.
 void Stir(Object& load) {
     constexpr float kCalmSeconds = 6;
     if (Tween::IsRunning(load)) return;

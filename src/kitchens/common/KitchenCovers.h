@@ -1,5 +1,5 @@
-// Nothing in a kitchen is empty: what the player can't use lies under a cover, which tells by its form why. A cloth
-// covers a board on which nothing is open yet.
+// Stations that the player can't use are covered, and the cover's shape tells why. A cloth covers a whole board on
+// which nothing is open yet.
 #pragma once
 
 #include <span>

@@ -42,7 +42,7 @@ struct LessonTables {
     }
 };
 
-// To a player who may play this level.
+// Whether a player who may play this level has had that lesson.
 bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 
 // A player who has come further, perhaps on another device, needs none of a restaurant's earlier lessons:
@@ -80,7 +80,7 @@ public:
     void FinishTutorial(std::string_view style) {
         this->Remember(style);
         const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
-        // A lesson whose key the store refuses is never remembered, and would follow itself without end.
+        // If the store has refused the key, the same lesson would begin again and again.
         if (!missed || missed->style == style) return StepTutorial<T>::FinishTutorial(style);
         opening_ = missed;
         SetStep(missed->step);
@@ -94,7 +94,7 @@ public:
         if (IsFirstDay()) FinishTutorialDay1();
     }
 
-    // The first guest has the player's whole attention.
+    // No second guest comes in while the player learns the first dish.
     bool HoldsGuestsBack(int guests) const override { return guests == 1; }
     // The first guest wants the first kind of order: one dish of the first course.
     int OrderKind(int guests, int drawn) override { return guests == 1 ? 1 : drawn; }
@@ -122,7 +122,7 @@ protected:
 
     bool IsFirstDay() const { return opening_ == &openings_.front(); }
 
-    // Guests rejoice and leave in the light; then the cook goes on.
+    // The player watches how the guest rejoices and leaves; then the cook goes on.
     Task AfterThanks(int step) {
         CurrentStep = step;
         this->Cook().WatchGuests();
@@ -148,7 +148,7 @@ private:
         return missed == openings_.end() ? nullptr : &*missed;
     }
 
-    // The cook speaks of what can be seen.
+    // The cook waits until the new station is uncovered, so that the player sees what he speaks of.
     Task AwaitUnveiling() {
         this->Cook().Wait();
         co_await Until([] { return !Kitchen::instance->IsUnveiling(); });

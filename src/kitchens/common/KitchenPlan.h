@@ -135,7 +135,7 @@ struct Course {
     char letter;
     Colour tint;                      // of the patch behind it in a bubble
     void (*countServed)() = nullptr;  // among the burgers, cakes, … of the achievements
-    bool givesWay = false;  // of two dishes, the one whose share is used up gives way, and no deck is dealt anew
+    bool givesWay = false;  // of two dishes, guests order the one that isn't used up, and no deck is dealt anew
 };
 
 // What is heard only in this restaurant: when one of these foods lands in that row.

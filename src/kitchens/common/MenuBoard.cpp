@@ -17,7 +17,7 @@
 namespace {
 constexpr int kAboveEverything = 11;  // the evening's goal, too
 constexpr float kDim = 0.39f;
-constexpr double kTap = 0.4;  // seconds: who stays longer only wants a look
+constexpr double kTap = 0.4;  // seconds: a player whose finger stays longer only wants a look
 }  // namespace
 
 MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing)

@@ -21,7 +21,7 @@ int OrderComposer::RandomKind() {
 
     const std::vector<int>& deck = IndexFood.listOrderFood;
     if (deck.empty()) return Chance::Range(1, kinds + 1);
-    // Guests whom the player has paid for come hungry: the coins that were missing shall be within reach.
+    // Guests whom the player has paid for order more, so that the missing coins are within reach.
     if (GameSetting.LevelCoin() && SupportTracking.need_more_cus_count > 0)
         return *std::ranges::max_element(deck, {}, [this](int kind) { return DishesIn(kind); });
     const int drawn = Chance::Range(0, static_cast<int>(deck.size()));

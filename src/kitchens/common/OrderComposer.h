@@ -21,7 +21,7 @@ public:
     // kitchen makes.
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood);
 
-    // Whether somebody waits for a dish that begins so, or may still order one. more: what can be added to it.
+    // Whether a guest waits for a dish that begins so, or may still order one. more: what can be added to it.
     bool IsWanted(Foods begun, Foods more = kAnyFood) const;
 
 protected:

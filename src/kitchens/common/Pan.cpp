@@ -62,7 +62,8 @@ void Pan::Press() {
     switch (state_) {
         case State::Empty:
             if (row.kind == PlaceRow::Machines && row.makes == 0) return AskForFood();
-            // Most likely it has just been tapped twice. Where burning costs the evening, that starts nothing either.
+            // A tap right after the pan was emptied is most likely the second of two. Where burnt food ends the
+            // evening, it puts nothing in.
             if (row.makes == 0 || (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn))) return;
             Put(row.makes, Food().CanvasPosition());
             if (!Sound(row.makes)) SoundManager::Sound_TapFood();
@@ -78,7 +79,7 @@ void Pan::Press() {
     }
 }
 
-// One tap throws burnt food away. It has to be meant where that costs the evening, or while the cook explains it.
+// One tap throws burnt food away. Where that ends the evening, or during a lesson about it, a hasty tap doesn't.
 bool Pan::IsForTheBin() {
     if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return BinWarning::IsDefied(*this, true);
     return !ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash) || calm_.IsNewTap();
@@ -132,7 +133,7 @@ void Pan::RunOut() {
         kitchen.Teach(row.cooking.doneStep);
     } else if (state_ == State::Raw) {
         Cook();
-    } else if (GameSetting.atWork[Booster::NoBurning] || kitchen.Lesson()) {  // nothing burns while somebody learns
+    } else if (GameSetting.atWork[Booster::NoBurning] || kitchen.Lesson()) {  // nothing burns during a lesson
         Rest();
     } else {
         Burn();

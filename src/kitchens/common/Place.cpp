@@ -25,8 +25,8 @@ bool Place::WouldTake(Foods held, Foods food) const {
 bool Place::Welcomes(Foods food) const { return Takes(food) && StaysWanted(foods_ | food); }
 bool Place::IsFinished() const { return StaysWanted(foods_, ~kitchen.plan.Reaching(row.name)); }
 
-// Where nothing may be thrown away, a slip must not spoil a dish that guests still want. A dish that nobody will order
-// any more may become anything, and an empty place is free for whatever is done.
+// In an evening where nothing may be thrown away, a wrong tap must not spoil a dish that guests still want. What nobody
+// will order any more may become anything, and so may an empty place.
 bool Place::StaysWanted(Foods changed, Foods more) const {
     const Foods now = kitchen.Eaten(foods_);
     const OrderComposer& orders = *kitchen.composer;
@@ -64,7 +64,7 @@ float Place::Seconds() const {
 
 float Place::BurnsIn() const { return std::numeric_limits<float>::infinity(); }
 
-// Once the evening is decided nobody is served any more, though the kitchen may still be seen.
+// Once the evening is decided the player can't serve any more, though the kitchen may still be seen.
 void Place::ClickButton() {
     if (GameSetting.isDecorate || LevelState::IsDecided()) return;
     PressFeedback(object);
@@ -113,7 +113,7 @@ void PressFeedback(Object& station) {
 }
 
 void Refuse(Object& station) {
-    constexpr double kOneKnock = 0.3;  // seconds: quick fingers are no drum
+    constexpr double kOneKnock = 0.3;  // seconds: a player who taps fast hears one knock, and no drum
     static double lastKnock = -kOneKnock;
     Tween::ShakeTurn(station, 5, 3, 0.25f).Real();
     if (std::abs(Time::real - lastKnock) < kOneKnock) return;

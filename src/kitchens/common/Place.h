@@ -15,10 +15,10 @@ public:
     Foods Holds() const { return foods_; }
     bool Takes(Foods food) const { return !IsBusy() && WouldTake(foods_, food); }
     virtual bool WouldTake(Foods held, Foods food) const;  // whether the row's rules let that food go on top
-    bool Welcomes(Foods food) const;                       // takes it, and isn't spoilt by it
-    bool IsFinished() const;                               // isn't spoilt by leaving, though nothing more goes on then
-    // Where nothing may be thrown away: guests still want what lies here when it has become this, if they want it now.
-    // more: what can be added to it then.
+    bool Welcomes(Foods food) const;                       // takes it, and guests still want what it becomes
+    bool IsFinished() const;                               // guests want it as it is, or with what the next rows add
+    // Where nothing may be thrown away: a dish that guests want must not become one that they don't. `more` is what can
+    // still be added to it.
     bool StaysWanted(Foods changed, Foods more = kAnyFood) const;
     void Put(Foods food, Vec2 from);  // food comes from that point of the canvas
     void Clear();
@@ -43,7 +43,7 @@ protected:
     virtual void Emptied() = 0;
 
     void AskForFood();     // shows the trays that have something for it
-    void PressUnwanted();  // a tap on what stays here, as nobody wants it: the second of two quick ones throws it away
+    void PressUnwanted();  // a tap on food that no guest wants: the second of two quick ones throws it away
 
 private:
     static constexpr double kQuick = 0.5;  // seconds

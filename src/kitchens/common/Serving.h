@@ -5,9 +5,9 @@ class Place;
 class PlayerController;
 
 struct Serving {
-    // Of those who wait for it, the one with the least patience left. None: nobody wants it.
+    // Of the guests who wait for it, the one with the least patience left. None: no guest wants it.
     static PlayerController* WhoWants(int idFood);
 
-    // The player has tapped what lies there: a guest gets it. False: nobody wants it.
+    // The player has tapped what lies there: a guest gets it. False: no guest wants it.
     static bool Offer(Place& place);
 };

@@ -10,8 +10,8 @@
 #include "level/Mishaps.h"
 #include "ui/localisation/LocalizationText.h"
 
-// Where nothing may be thrown away, nothing is begun that nobody will order. Only an empty plate always gets its bun:
-// something may be done in a pan, and burn without it.
+// In an evening where nothing may be thrown away, a tray gives no food that nobody will order. Only a bun always gets
+// onto an empty plate: what is done in a pan may need it before it burns.
 bool Tray::MayGoTo(const Place& place) const {
     const bool isBun = place.Holds() == 0 && place.row.to == RowName::None;
     return isBun || !Mishaps::EndsTheEvening(LevelRun::NoTrash) || kitchen_.composer->IsWanted(row.food);

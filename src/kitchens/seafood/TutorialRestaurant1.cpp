@@ -63,7 +63,7 @@ void TutorialRestaurant1::Enter(int step) {
     KitchenLesson::Enter(step);
 }
 
-// The first guest has the player's attention until the fish grills by itself.
+// The second guest comes while the first fish grills, and the third when the second has got a soda.
 bool TutorialRestaurant1::HoldsGuestsBack(int guests) const {
     return (guests == 1 && CurrentStep != FishGrills) || (guests == 2 && CurrentStep != GuestsGoOn);
 }

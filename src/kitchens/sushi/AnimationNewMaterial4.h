@@ -1,4 +1,4 @@
-// A station that is new swells once and throws stars, as soon as one can see it.
+// A new station swells once and throws stars, as soon as the player can see it.
 #pragma once
 
 #include <string_view>

@@ -82,7 +82,7 @@ public:
     explicit TapMenu(Kitchen& kitchen) : MenuBoard(kitchen, kMenuSushi, Dimmed) {}
 
 private:
-    static constexpr int kMenuSushi[] = {1, 9, 3, 5, 7, 2, 4, 6, 8, 34};
+    static constexpr int kMenuSushi[] = {1, 9, 3, 5, 7, 2, 4, 6, 8, 34};  // codes, as the card shows the dishes
 
     bool MayOpen() const override { return MenuBoard::MayOpen() || TutorialRes4::CurrentStep == ReadBoard; }
     void Opened() override {

@@ -23,7 +23,7 @@ private:
     void Bounce();
 };
 
-// Breathes when nobody touches it, and also while it is held.
+// Keeps growing and shrinking a little, also while it is held.
 class AnimationButtonScale final : public AnimationButton {
 public:
     void OnEnable() override;

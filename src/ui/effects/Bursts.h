@@ -35,7 +35,7 @@ inline const Effect kSparkles{
 }  // namespace Bursts
 // clang-format on
 
-// The effect plays whenever the place is shown; in a pause too, and in nobody's way.
+// The effect plays whenever the place is shown, also in a pause, and lets taps through.
 inline Particles& Scatter(Object& place, const Effect& effect) {
     auto& particles = place.AddChild().Add<Particles>(effect);
     particles.clock = Clock::Real;

@@ -1,4 +1,4 @@
-// Ties a drawn button to what it is for: it gives way under the finger, springs back, and does that.
+// Connects a drawn button with what a tap does, and lets it give way under the finger.
 #pragma once
 
 #include <functional>

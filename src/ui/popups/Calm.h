@@ -1,6 +1,6 @@
-// Whether a tap is meant. A hasty player taps on at what lay there before, or at what has long done its work: these
-// taps are ignored until they pause for a moment. A player who taps on for longer than that wants an answer, and gets
-// one.
+// Tells a tap that is meant from a hasty one. Players often tap on when a button has done its work, or when something
+// new has come up under the finger. Such taps are ignored until the player pauses for a moment. Only a player who goes
+// on for seconds wants an answer, and gets one.
 #pragma once
 
 #include <algorithm>
@@ -14,11 +14,11 @@ public:
         float pause;  // after it a tap is another one
         float atMost;
     };
-    // By what a tap would do that was meant for something else.
-    static constexpr Wait kAgain{0.4f, 0.35f, 1.5f};  // it presses a button once more: some hands always tap twice
-    static constexpr Wait kWindow{0.5f, 0.4f, 4};     // it answers a window that the player has just asked for
-    static constexpr Wait kMoney{0.8f, 0.6f, 4};      // it pays, or answers what has come up by itself
-    static constexpr Wait kEvening{1.5f, 0.6f, 4};    // it costs an evening unasked, or skips words over the stove
+    // The wait depends on what a tap could do by accident.
+    static constexpr Wait kAgain{0.4f, 0.35f, 1.5f};  // press a button twice, as some players always do
+    static constexpr Wait kWindow{0.5f, 0.4f, 4};     // answer a window that the player has just asked for
+    static constexpr Wait kMoney{0.8f, 0.6f, 4};      // pay, or answer what has come up by itself
+    static constexpr Wait kEvening{1.5f, 0.6f, 4};    // end an evening, or skip words while the player is cooking
 
     // later: seconds until there is something to be seen.
     void Await(const Wait& wait, float later = 0) {

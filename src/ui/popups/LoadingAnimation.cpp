@@ -54,13 +54,14 @@ void LoadingAnimation::Cook() {
     if (listSpineFood[rand_]) listSpineFood[rand_]->Play(listNameAnim[rand_]);
 }
 
-// The street's music stays behind; on the way back that of the kitchen goes on.
+// On the way from the map its music gives way to the noises of a kitchen. On the way back the kitchen's music goes on.
 void LoadingAnimation::HearKitchen() {
     BackgroudMusic::StayBehind();
     object.Add<SteadySound>().Play("kitchen_wakes");
 }
 
-// A run of notes, in the key of what is played there, and the band begins: it is heard before anybody orders.
+// A few notes in the key of the kitchen's music, and then the music itself: the player hears it before the first guest
+// orders.
 void LoadingAnimation::CallBand(int sceneId) {
     constexpr float kLastNote = 0.45f;  // seconds: the run's last note rings into the tune
     constexpr float kBehindBand = 0.35f;

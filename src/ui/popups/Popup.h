@@ -15,7 +15,7 @@ public:
 
     void Close();
     bool IsClosing() const { return isClosing_; }
-    void CostsGems();  // its price tags say so: it listens later
+    void CostsGems();  // called by its price tags: taps are ignored for longer, as they cost gems
 
     void OnCreate() override;
     void OnEnable() override;

@@ -27,7 +27,7 @@ public:
     UILoadingIndicator& CreateLoadIndicator(Object& parent, int orderInLayer, Action callBack = {});
     void HideLoadIndicator(Object* obj = nullptr);  // obj, if there is no sign that came first
 
-    // The chest. What it holds is the player's before this returns, so nobody needs to hand it out again.
+    // The chest. What it holds is the player's before this returns: the caller must not hand it out again.
     UIEffectHandle& CreateGiftBox(Object& parent, Vec2 position = {});
     UIEffectHandle& CreateGiftBoxAutoDestroy(Object& parent, const ModelReward& modelReward, const Reason& why,
                                              int orderInLayer, Action onClaim = {}, bool autoOpening = false,
@@ -35,7 +35,7 @@ public:
 
     // A name stands for its first popup, until that one is gone.
     void AddUIPopupPool(std::string_view name, Object& ui);
-    void DeleteUIPopupPool(std::string_view uiName, Object* obj = nullptr);  // obj, if nobody has the name
+    void DeleteUIPopupPool(std::string_view uiName, Object* obj = nullptr);  // without a popup of that name, obj
     void ClearAllUIPopup();
 
 private:
