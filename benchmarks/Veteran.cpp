@@ -38,7 +38,7 @@ void BecomeVeteran() {
 }
 
 int ToStreet(const Restaurant& restaurant) {
-    Pen<RunningGame>.deleteTutorialMap = true;  // nothing comes up to cover it
+    Pen<ThisDevice>.deleteTutorialMap = true;  // nothing comes up to cover it
     Pen<RunningGame>.idRestaurant = restaurant.id;
     Pen<MapReturn>.levelScroll = restaurant.firstLevel;
     return GameSupportUI::kMapScene;

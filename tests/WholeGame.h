@@ -1,7 +1,6 @@
 // The ground for every test that needs real screens: the whole game as it ships, a new player, and an empty stage.
 #pragma once
 
-#include "core/state/SetData.h"
 #include "engine/picture/Animations.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Scenes.h"
@@ -24,9 +23,6 @@ protected:
         Chance::Seed(1);
         RegisterEverything();
         Preferences::SetInt("rewardChangeRestaurant", 1);  // the restaurants stand in their present order
-        Pen<MapReturn>.levelScroll = 0;
-        Pen<MapReturn>.fromUgrade = false;
-        SetData::startGame = false;
     }
     ~WholeGame() override {
         Stage::Clear();

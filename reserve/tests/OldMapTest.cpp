@@ -157,7 +157,7 @@ TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
         const char* lesson;  // opens the gate; none: that level does
         int scene, level;
     };
-    Pen<RunningGame>.deleteTutorialMap = true;
+    Pen<ThisDevice>.deleteTutorialMap = true;
     for (const Case& one : {Case{[] { Old::UpgradeSceneRest(1); }, 9, "TutorialUpgrade", 4, 9},
                             {[] { Old::UpgradeSceneRest(2); }, 17, nullptr, 6, 17},
                             {[] { Old::UpgradeSceneRest(3); }, 90, "TutorialDay1Res3", 8, 70},

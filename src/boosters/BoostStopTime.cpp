@@ -5,7 +5,7 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
+#include "core/storage/TimeUtils.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
@@ -86,7 +86,7 @@ void BoostStopTime::Freeze() {
 void BoostStopTime::OnFrame() {
     if (timeLeft > 0) {
         if (!isTaught) timeLeft = std::max(timeLeft - Time::delta, 0.0f);
-        txtTimer->Show(GameConstan::convertTime(std::ceil(timeLeft)));
+        txtTimer->Show(TimeUtils::Countdown(timeLeft, TimeUtils::From::Minutes));
         if (timeLeft < kThaws) frost->alpha = timeLeft / kThaws;
     } else if (isUsed()) {
         RunTimeCharacter();

@@ -8,6 +8,7 @@
 #include <span>
 
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/state/Remembered.h"
 #include "lessons/Lesson.h"
 #include "lessons/LessonStep.h"
 #include "lessons/Teacher.h"
@@ -17,7 +18,7 @@ template <class T>
 class StepTutorial : public Lesson<T>, public ShiftLesson {
 public:
     static inline Ref<T> instance;
-    static inline int CurrentStep = 0;  // the step that was asked for last, even if there is none of that number
+    static inline Remembered<int> CurrentStep;  // was asked for last, even if there is none of that number
 
     void FinishTutorial(std::string_view style) {
         this->isTutorial = false;
@@ -43,7 +44,7 @@ protected:
     static std::string Words(std::string_view place, int step) { return fmt::format("{}{:02}", place, step); }
 
     void ShowPanel(std::span<const LessonStep> steps, std::string_view place, bool isFoodDone = false) {
-        const auto step = std::ranges::find(steps, CurrentStep, &LessonStep::number);
+        const auto step = std::ranges::find(steps, *CurrentStep, &LessonStep::number);
         if (step == steps.end()) return;
         Teacher::Panel panel{.words = Words(place, step->number), .lit = step->Lit()};
         panel.hasHand = step->hasHand && (isFoodDone || !step->waitsForFood);

@@ -1,6 +1,7 @@
 // The first visit to the diner's decoration: the player is given a little car, and has it finished at once.
 #pragma once
 
+#include "core/state/Remembered.h"
 #include "decoration/DecorateNews.h"
 #include "lessons/Lesson.h"
 
@@ -11,7 +12,7 @@ public:
     enum Step { TapSpot, Buy, Admire, TapSite, Skip };  // as their texts are numbered
 
     static inline LessonFlag& isTutorial = DecorateNews::isTutorial;
-    static inline Step CurrentStep = TapSpot;
+    static inline Remembered<Step> CurrentStep;
 
     Ref<Teacher> teacher;
 

@@ -78,7 +78,7 @@ bool TutorialMap::SetStep(int number) {
 
 // The booster that was chosen before is free as well, and switched on again.
 bool TutorialMap::Begin(int step) {
-    const std::optional<int> left = std::exchange(leftForUpgrades_, {});
+    const std::optional<int> left = std::exchange(*leftForUpgrades_, {});
     const MapPanel* first = MapPanel::Of(step);
     for (const MapPanel* later = first; left && later; later = MapPanel::Of(later->next)) {
         if (later->number != *left) continue;
@@ -155,7 +155,7 @@ void TutorialMap::ScreenUpgrade() {
 }
 
 void TutorialMap::LookAtUpgrades() {
-    leftForUpgrades_ = currentStep;
+    leftForUpgrades_ = *currentStep;
     Leave();
     LevelScreen::instance->UpgradeScene();
 }

@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "core/rules/Openings.h"
+#include "core/state/Remembered.h"
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
 #include "lessons/MapPanel.h"
@@ -15,7 +16,7 @@ class TutorialMap final : public Lesson<TutorialMap> {
 public:
     static inline Ref<TutorialMap> instance;
     static inline LessonFlag& isTutorialMap = MapNews::isTutorialMap;
-    static inline int currentStep = 0;
+    static inline Remembered<int> currentStep;
 
     bool SetStep(int step);  // false: there is no such lesson, or no heart for its level
     bool Begin(int step);    // the lesson that begins with this step, or the rest of it after a look at the upgrades
@@ -45,7 +46,7 @@ public:
     void OnDestroy() override { LowerFlags(); }
 
 private:
-    static inline std::optional<int> leftForUpgrades_;  // the step that the player comes back to
+    static inline Remembered<std::optional<int>> leftForUpgrades_;  // the step that the player comes back to
 
     static void LowerFlags();
     void FinishRating();

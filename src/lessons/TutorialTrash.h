@@ -2,12 +2,13 @@
 // forbid it.
 #pragma once
 
+#include "core/state/Remembered.h"
 #include "lessons/Hint.h"
 
 class TutorialTrash final : public Hint<TutorialTrash> {
 public:
     static constexpr const char* kKey = "TutorialTrash";
-    static inline int CurrentStep = 0;
+    static inline Remembered<int> CurrentStep;
 
     void LetThrowAway(Object& dish);
     void SetStep(int step);

@@ -1,4 +1,5 @@
 // What a customer asks for on arriving. Lessons have a say in it.
+#include "core/state/Remembered.h"
 #include "engine/store/Chance.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
@@ -17,7 +18,7 @@ void PlayerController::ShowOrder() {
 }
 
 int PlayerController::generateRandomNumber(int min, int max) {
-    static int lastRandomNumber = 0;
+    static Remembered<int> lastRandomNumber;
     int drawn = Chance::Range(min, max);
     // One of the other numbers, each as likely as the next.
     if (drawn == lastRandomNumber && max - min > 1) {

@@ -16,12 +16,13 @@ void Tonight::OpensToDecorate() { Run = {.isDecorate = true}; }
 void Tonight::Open() {
     Run = {.isDecorate = Run.isDecorate,
            .isEndlessLv = Run.isEndlessLv,
-           .planned = std::max(GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM, 1)};
+           .state = LevelRun::Playing,
+           .planned = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM};
 }
 
 // The map asks how the last level went, not the last night. The next kitchen may be on its way already.
 void Tonight::Close() {
-    if ((Run.isEndlessLv || Run.isDecorate) && Run.planned > 0) Forget();
+    if ((Run.isEndlessLv || Run.isDecorate) && Run.state != LevelRun::Ahead) Forget();
 }
 void Tonight::Forget() { Run = {}; }
 

@@ -54,12 +54,12 @@ void MainMenu::LogicShowSP() {
 
 void MainMenu::CheckTester() {
     const bool isListed = Testers::IsListed();
-    if (isListed) Pen<RunningGame>.isTester = true;
+    if (isListed) Pen<ThisDevice>.isTester = true;
     if (testButton) testButton->Show(isListed);
 }
 
 void MainMenu::checkNewVersion() {
-    if (GameSetting.isTester && Testers::IsTestVersion() && !std::exchange(isTestButton, true)) ShowNewVersionPopUp();
+    if (GameSetting.isTester && Testers::IsTestVersion() && !std::exchange(*isTestButton, true)) ShowNewVersionPopUp();
     const auto force = SettingsList::Find("ForceUpdate");
     ::GameConstan.isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
     if (::GameConstan.isWhatNewShow) updateIsWanted(force == "YES");
@@ -103,7 +103,7 @@ void TesterPanel::NameSwitches() {
 }
 
 void TesterPanel::ClickUnlock() {
-    Pen<RunningGame>.unlock_aLl_level = !GameSetting.unlock_aLl_level;
+    Pen<ThisDevice>.unlock_aLl_level = !GameSetting.unlock_aLl_level;
     NameSwitches();
 }
 
@@ -113,7 +113,7 @@ void TesterPanel::ClickResetLv() {
 }
 
 void TesterPanel::ClickDeleteTutorialMap() {
-    Pen<RunningGame>.deleteTutorialMap = !GameSetting.deleteTutorialMap;
+    Pen<ThisDevice>.deleteTutorialMap = !GameSetting.deleteTutorialMap;
     NameSwitches();
     if (!GameSetting.deleteTutorialMap) return;
     GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);

@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "core/state/Remembered.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "numbers/MenuController.h"
@@ -33,7 +34,7 @@ public:
 private:
     void ShowNewVersionPopUp();
 
-    static inline bool isTestButton = false;  // a tester has seen the popup about a newer version
+    static inline Remembered<bool> isTestButton;  // a tester has seen the popup about a newer version
 };
 
 // The testers' switches. They last until the game ends.

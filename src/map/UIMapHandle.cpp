@@ -3,6 +3,7 @@
 #include <set>
 
 #include "core/state/Pause.h"
+#include "core/state/Remembered.h"
 #include "core/state/SetData.h"
 #include "core/support/App.h"
 #include "engine/store/Log.h"
@@ -22,7 +23,7 @@ void UIMapHandle::OnCreate() {
 }
 
 void UIMapHandle::OnStart() {
-    if (std::exchange(SetData::startGame, false)) ComeNearer();
+    if (std::exchange(*SetData::startGame, false)) ComeNearer();
     RefreshButtons();
     Every(0.5f, 0.5f, &UIMapHandle::RefreshButtons, Clock::Real);
     Every(0, 4, &UIMapHandle::OnCheckAndResetDataHappiness);
@@ -63,15 +64,15 @@ Object& UIMapHandle::Offer(std::string_view button, std::function<bool()> isTher
 }
 
 void UIMapHandle::RefreshButtons() {
-    static std::set<std::string, std::less<>> known;  // since the game was started
-    const bool isFirstLook = known.empty();
+    static Remembered<std::set<std::string, std::less<>>> known;
+    const bool isFirstLook = known->empty();
     for (const auto& column : columns_) {
         auto free = column.begin();
         for (const Place& place : column) {
             place.button->Show(place.isThere && place.isThere());
             if (!place.button->IsShown()) continue;
             place.button->position = free++->drawnAt;
-            if (known.insert(place.button->name).second && !isFirstLook) Greet(*place.button);
+            if (known->insert(place.button->name).second && !isFirstLook) Greet(*place.button);
         }
     }
 }

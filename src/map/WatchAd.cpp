@@ -6,6 +6,7 @@
 #include "boosters/BuyHeart.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
+#include "core/storage/TimeUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
@@ -18,10 +19,10 @@ void WatchAd::OnStart() {
 }
 
 void WatchAd::ShowWait() {
-    const auto wait = static_cast<float>(NextVideo().SecondsLeft());
+    const double wait = NextVideo().SecondsLeft();
     txtTimeVideo->object.Parent()->Show(wait > 0);
     if (wait > 0)
-        txtTimeVideo->Show(wait < 3600 ? GameConstan::convertTime(wait) : GameConstan::convertTimeHourt(wait));
+        txtTimeVideo->Show(TimeUtils::Countdown(wait, wait < 3600 ? TimeUtils::From::Minutes : TimeUtils::From::Hours));
 }
 
 void WatchAd::WatchVideo() {

@@ -20,7 +20,7 @@ bool Testers::IsListed() {
 
 void Testers::CheckTester() {
     for (const Row& device : ConnectDB().All("SELECT id FROM TestButton"))
-        if (device.Text("id") == DataLoginUtils::GetDeviceID()) Pen<RunningGame>.isTester = true;
+        if (device.Text("id") == DataLoginUtils::GetDeviceID()) Pen<ThisDevice>.isTester = true;
 }
 
 bool Testers::IsTestVersion() {

@@ -5,8 +5,8 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/state/LessonFlag.h"
 #include "core/state/Pen.h"
+#include "core/state/Remembered.h"
 #include "core/state/SettingsList.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/storage/SaveLimits.h"
@@ -82,7 +82,7 @@ void OtherProgress::BeginWithOtherProgress() {
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 
-void OtherProgress::ResetTutorial() { LessonFlag::LowerAll(); }
+void OtherProgress::ResetTutorial() { PlayersMemory::Forget(); }
 
 void OtherProgress::InitData() {
     if (!hasOffer.IsThere()) hasOffer = "true";

@@ -28,6 +28,6 @@ struct OtherProgress {
 
     // All that is stored has been replaced: the running game forgets the player before, and shows the map.
     static void BeginWithOtherProgress();
-    static void ResetTutorial();
-    static void InitData();  // what any progress needs before it is played, also a newcomer's
+    static void ResetTutorial();  // the lessons end, and all else that was Remembered of the player
+    static void InitData();       // what any progress needs before it is played, also a newcomer's
 };

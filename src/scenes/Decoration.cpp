@@ -3,6 +3,7 @@
 #include "scenes/Decoration.h"
 
 #include "core/state/GameSetting.h"
+#include "core/state/Remembered.h"
 #include "core/support/NameOf.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -128,7 +129,7 @@ void InviteAdmirers(Object& canvas, DiningRoom& room) {
     canvas["Customers"].SetIndex(canvas[NameOf(Decorate_Type::Table)].Index());
     const KitchenPlan& plan = canvas.Get<Kitchen>()->plan;
     const float middle = canvas[NameOf(Decorate_Type::Machine)].position.x;
-    static std::size_t next = 0;
+    static Remembered<std::size_t> next;
     float side = -1;
     for (Ref<Figure>& guest : room.guests) {
         Object& person = canvas["Customers"].AddChild("Admirer");

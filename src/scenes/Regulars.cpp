@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/rules/Restaurants.h"
+#include "core/state/Remembered.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "kitchens/common/Kitchen.h"
@@ -63,7 +64,7 @@ void InviteRegulars(Object& screen) {
     if (!kitchen || kitchen->plan.regulars.empty()) return;
     const KitchenPlan& plan = kitchen->plan;
     const std::string_view place = RestaurantOf(plan.restaurant).place;
-    static std::size_t next = 0;
+    static Remembered<std::size_t> next;
     int seat = 0;
     std::vector<const Object*> seated;  // the last one first
     for (Object* guest : GuestsIn(screen)) {

@@ -150,7 +150,7 @@ const Registration kStoreOnMap([] {
         GameUtils::SetLevel(Opening(Feature::StarterPack).level, 1);
         GameData::totalCoinPantry = 6420;
         ShopManager::totalWinLevel = DailyRewardManager::kWins;
-        Pen<RunningGame>.deleteTutorialMap = true;
+        Pen<ThisDevice>.deleteTutorialMap = true;
     });
 });
 }  // namespace

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/storage/TimeUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Figure.h"
@@ -50,8 +51,7 @@ private:
         object["wheelNote"].Show(isDue);
         object["Label"].Show(!isDue);
         if (isDue) return;
-        const auto left = static_cast<float>(WheelDay::SecondsLeft());
-        object["Label/txtTimeWheel"].GetOrAdd<Text>().Show(GameConstan::convertTimeHourt(left));
+        object["Label/txtTimeWheel"].GetOrAdd<Text>().Show(TimeUtils::Countdown(WheelDay::SecondsLeft()));
     }
 };
 

@@ -6,6 +6,7 @@
 #include <string_view>
 
 #include "core/rules/Reasons.h"
+#include "core/state/Remembered.h"
 #include "core/storage/Stored.h"
 #include "core/support/Answer.h"
 #include "engine/stage/Announcement.h"
@@ -13,7 +14,7 @@
 
 struct IAPControler {
     // From where the store is being opened.
-    static inline IAP_State IAP_eventState = IAP_State::None;
+    static inline Remembered<IAP_State> IAP_eventState{IAP_State::None};
     static inline Announcement<> restored;
 
     static bool IsReady();

@@ -3,6 +3,7 @@
 
 #include <array>
 
+#include "core/state/Remembered.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
@@ -50,7 +51,7 @@ class BuyIAPVip final : public Popup {
 public:
     BuyIAPVip();
 
-    static inline int plan = 0;  // the plan that was chosen last
+    static inline Remembered<int> plan;  // the plan that was chosen last
 
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
 

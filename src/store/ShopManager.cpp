@@ -33,7 +33,7 @@ void ShopManager::OnEnable() {
 }
 
 void ShopManager::ActiveShop() {
-    EventLog::Add(NameOf(IAPControler::IAP_eventState));
+    EventLog::Add(NameOf(*IAPControler::IAP_eventState));
     iapBuyType = IAP_BUY_TYPE::NONE;
     object.ToFront();
 }

@@ -22,7 +22,7 @@ public:
     static inline Ref<ShopManager> intance;
 
     // What was bought while the store was open: when it closes, the map shows the hearts that came with it.
-    static inline IAP_BUY_TYPE& iapBuyType = TimerHeart::iapBuyType;
+    static constexpr auto& iapBuyType = TimerHeart::iapBuyType;
     static inline Announcement<> closedWithHearts;
 
     // Levels won since the store's daily present became due.

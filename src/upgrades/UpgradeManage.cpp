@@ -41,7 +41,7 @@ void UpgradeManage::updateRecomentShow() {
     if (choice) TileOf(choice->item.key)->SetStatusRecoment();
     for (const auto& tile : productUpgrade)
         if (tile->unlock && tile->offer && tile->offer->FromPurse().IsOutright())
-            UpgradeNews::seen.emplace(tile->ware.item.key, tile->ware.Rank());
+            UpgradeNews::seen->emplace(tile->ware.item.key, tile->ware.Rank());
 }
 
 void UpgradeManage::ShowBought(DragProductUpgrade& tile) {

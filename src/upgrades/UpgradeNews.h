@@ -5,12 +5,14 @@
 #include <string_view>
 #include <utility>
 
+#include "core/state/Remembered.h"
+
 struct Restaurant;
 
 struct UpgradeNews {
     using Wares = std::set<std::pair<std::string_view, int>>;  // each ware by its key and rank
 
-    static inline Wares seen;  // in the shops, since the game began
+    static inline Remembered<Wares> seen;  // in the shops
 
     // What is news now. What has become too dear is forgotten: it will be news again, once there is money for it.
     static Wares TakeStock(const Restaurant& restaurant);

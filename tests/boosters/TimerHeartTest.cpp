@@ -14,7 +14,6 @@ protected:
     TimerHeartTest() {
         Preferences::SetInt("BoostShopHeart", 1);
         Pen<Economy>.timeCoutHeart = 1800;
-        TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         TimerHeart::updateState();
     }
     static void Leave(int hearts, float waited) {
@@ -136,7 +135,6 @@ TEST_F(TimerHeartTest, EveryPromisedHourIsGiven) {
         EXPECT_EQ(TimerHeart::SecondsEndless(), left);
     }
     EXPECT_EQ(ShopManager::iapBuyType, IAP_BUY_TYPE::NORMAL);
-    ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;
 }
 
 TEST_F(TimerHeartTest, EndlessHeartsProtectTheLevelInWhichTheyWereBoughtOrEnd) {
@@ -154,6 +152,5 @@ TEST_F(TimerHeartTest, EndlessHeartsProtectTheLevelInWhichTheyWereBoughtOrEnd) {
     TimerHeart::LevelBegins();
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 4);
-    ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;
 }
 }  // namespace

@@ -137,7 +137,7 @@ TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
     GameUtils::SetLevel(9, 1);
     Preferences::DeleteKey("TutorialIAP");
     ShopManager::totalWinLevel = 2;
-    Pen<RunningGame>.deleteTutorialMap = false;
+    Pen<ThisDevice>.deleteTutorialMap = false;
     Arrive();
     Run(1);
     Tap("TutorialIAP(Clone)/Bubble/btnOk");

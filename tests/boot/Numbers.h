@@ -15,10 +15,7 @@
 
 class Numbers : public NewPlayer {
 protected:
-    Numbers() {
-        GameConstan = {};
-        Files::SetAssets(kNumbers);
-    }
+    Numbers() { Files::SetAssets(kNumbers); }
     ~Numbers() override {
         Files::SetAssets({});
         std::filesystem::remove_all(folder);

@@ -90,7 +90,7 @@ TEST_F(SettingsListTest, FetchedListComesFirstUnlessItIsBroken) {
 
     // Without any list the last one stays in force.
     fs::remove(folder / "settings.plist");
-    Pen<RunningGame>.isCompleteDownloadPlist = false;
+    Pen<ThisDevice>.isCompleteDownloadPlist = false;
     SettingsList::saveContentPlist();
     EXPECT_EQ(Preferences::GetString("AdsShowEvery"), "5");
     EXPECT_FALSE(GameSetting.isCompleteDownloadPlist);

@@ -19,7 +19,7 @@ TEST_F(TestersTest, OnlyADeviceThatTheDatabaseListsIsOurs) {
 TEST_F(TestersTest, WaitsAreShortOnlyInTheVersionThatAFreshListNames) {
     const std::string ours(App::version);
     const auto isShort = [](bool isFresh, const std::string& version, const char* build) {
-        Pen<RunningGame>.isCompleteDownloadPlist = isFresh;
+        Pen<ThisDevice>.isCompleteDownloadPlist = isFresh;
         Preferences::SetString("TestModeVersion", version);
         Preferences::SetString("TestModeBuild", build);
         Testers::CheckTestMode();

@@ -42,7 +42,7 @@ TEST_F(GameConstanTest, HeartsFillUpToTheirNumber) {
         EXPECT_EQ(Preferences::GetInt("PlayerHeart"), then);
     }
 
-    Pen<RunningGame>.isBoostHeart = true;
+    Pen<ThisDevice>.isBoostHeart = true;
     Preferences::DeleteKey("PlayerHeart");
     EXPECT_EQ(GameConstan::GetHeart(), 3);
     Preferences::SetInt("BoostShopHeart", 1);

@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "core/state/Pen.h"
+#include "core/state/Remembered.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -22,10 +23,10 @@ protected:
         PreferenceKeys::WatchOver();
         DataSyncUtils::ClearAllKeySync();
         Pen<GameSettingRecord> = {};
+        PlayersMemory::Forget();
         GameConstan = {};
         Announcements::ForgetAll();
         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
-        TimerHeart::isCoutingTimer = false;
         WallClock::Set({2024, 5, 17, 12});  // a Friday
     }
     ~NewPlayer() override {

@@ -16,7 +16,6 @@ TEST_F(SetDataTest, ANewPlayerKeepsOnlyTheSettings) {
 }
 
 TEST_F(SetDataTest, CooksAreOfferedTheDailyBonus) {
-    SetData::startGame = false;
     Stage::Scene().AddChild("Data").Add<SetData>();
     EXPECT_TRUE(SetData::startGame);
     EXPECT_FALSE(Preferences::HasKey("ShowDaily"));

@@ -345,7 +345,7 @@ TEST_F(DecorationTest, FromTheNightShiftsPosterByWayOfTheUpgradesAndBack) {
     GameUtils::SetLevel(kCakeShop.lastLevel, 1);
     Have(kRich, kRich);
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
-    Pen<RunningGame>.deleteTutorialMap = true;
+    Pen<ThisDevice>.deleteTutorialMap = true;
     Run(2);
     EndlessMapControl::instance->ClickEndlessLevel(1);
     Run(1);

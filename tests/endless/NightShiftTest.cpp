@@ -61,7 +61,7 @@ protected:
     }
     // On the map of somebody who has won everything.
     static PopupGoalEndless& OpenPopup(int index) {
-        Pen<RunningGame>.deleteTutorialMap = true;
+        Pen<ThisDevice>.deleteTutorialMap = true;
         GameConstan::SetLevelOpen(251);
         Preferences::SetInt("LevelUnlock", 250);
         GameUtils::SetTutorialByLevel(251);

@@ -45,11 +45,6 @@ protected:
     ~EndingsTest() override {
         UnplugServices();
         Keys::down.clear();
-        TimerHeart::heartInfinite = HEART_INFINITE::NONE;
-        Pen<MapReturn>.levelScroll = 0;
-        Pen<MapReturn>.fromUgrade = false;
-        Pen<MapReturn>.isAnotherTry = false;
-        UpgradeLesson::hasTutorialLost = false;
     }
 
     static void Tap(const Ref<Object>& screen, std::string_view button, int times = 1) {
@@ -119,7 +114,7 @@ TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
     const struct { int number, purse; } wins[] = {{6, 10000}, {6, 0}, {15, 0}};  // the rich could have bought it before
     for (const auto& [number, purse] : wins) {
         SCOPED_TRACE(number);
-        UpgradeNews::seen.clear();
+        UpgradeNews::seen->clear();
         GameConstan::SetLevelOpen(9);
         GameConstan::SetCoin(purse);
         Begin(number, OnTimedCoinLevel);

@@ -12,8 +12,6 @@
 namespace {
 class LevelTapTest : public World {
 protected:
-    ~LevelTapTest() override { TimerHeart::heartInfinite = HEART_INFINITE::NONE; }
-
     std::string Tap(int level) {
         CloseWindows();
         return World::Tap(level);

@@ -17,7 +17,7 @@ protected:
 };
 
 TEST_F(TopBarMapTest, PlacesForHeartsThatMustBeBoughtShowALock) {
-    Pen<RunningGame>.isBoostHeart = true;
+    Pen<ThisDevice>.isBoostHeart = true;
     GameConstan::AddHeart(-1);
     Enter();
     const auto place = [](std::size_t i) { return TopBarMap::instance->Heart[i]->Shown()->name; };

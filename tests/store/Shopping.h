@@ -17,7 +17,7 @@ protected:
         InternetReachabilityVerifier::isNetworkUp = [] { return false; };
         GameUtils::SetLevel(20, 1);
         for (const char* seen : {"TutorialIAP", "OPEN_STARTERPACK"}) Preferences::SetInt(seen, 1);
-        Pen<RunningGame>.deleteTutorialMap = true;  // nothing comes up on arrival
+        Pen<ThisDevice>.deleteTutorialMap = true;  // nothing comes up on arrival
     }
     ~Shopping() override { UnplugServices(); }
 

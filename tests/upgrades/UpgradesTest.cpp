@@ -15,6 +15,7 @@
 #include "map/LevelScreen.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
+#include "online/OtherProgress.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/upgrades/InShop.h"
 #include "ui/popups/LoadingAnimation.h"
@@ -268,7 +269,6 @@ TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
         EXPECT_FALSE(Shop().popupInfo->object.IsShown());
         EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87")) << "the same promise until it is kept";
     }
-    UpgradeNews::seen.clear();
     EXPECT_FALSE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
 
     KnownFoods::Remember(donuts, kAnyFood);
@@ -288,7 +288,6 @@ TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
         MapController::instance->levelScreen->Show();
         return LevelScreen::instance->New->IsShown();
     };
-    UpgradeNews::seen.clear();
     EXPECT_FALSE(isMarked(6, 0)) << "nothing is affordable";
     EXPECT_TRUE(isMarked(6, kRich));
     Enter(kBurger, 6, kRich);
@@ -298,6 +297,11 @@ TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
     EXPECT_TRUE(isMarked(10, kRich)) << "more has opened";
     LevelState::Turn(LevelState::Lost);
     EXPECT_FALSE(isMarked(10, kRich)) << "after a loss it has another mark";
+
+    Enter(kBurger, 10, kRich);
+    LevelState::Turn(LevelState::Lost);
+    OtherProgress::BeginWithOtherProgress();
+    EXPECT_TRUE(isMarked(10, kRich)) << "somebody else has neither lost nor seen anything";
 }
 
 TEST_F(Upgrades, HeartsAreSoldAboveTheWareThatIsOpen) {

@@ -157,7 +157,7 @@ bool Sitting::GetsOn() {
                        GameSetting.Current_Coins,
                        SupportTracking.total_cus,
                        SupportTracking.cus_out_hungry,
-                       TutorialController::CurrentStep,
+                       *TutorialController::CurrentStep,
                        GameConstan::GetStar(),
                        ItemHappiness::CountDone()};
     if (now != standing_) {

@@ -16,7 +16,10 @@
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-struct GameSettingRecord : LevelSetup, LevelPace, LevelRun, NightShift, RunningGame, MapReturn, Economy, Offers {
+// It ends with the player, as all that is Remembered.
+struct PlayersGame : LevelRun, RunningGame, MapReturn {};
+
+struct GameSettingRecord : PlayersGame, LevelSetup, LevelPace, NightShift, Economy, Offers, ThisDevice {
     // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers

@@ -11,6 +11,7 @@
 
 struct LevelRun {
     enum State : unsigned char {
+        Ahead,  // its kitchen isn't open yet
         Playing,
         Offered,  // something was missed: the player is asked whether to go on
         Won,
@@ -22,9 +23,9 @@ struct LevelRun {
     bool isEndlessLv = false;  // a night shift: it goes on until something goes wrong
     int LevelEndless = 0;      // how many of its rounds are reached
 
-    State state = Playing;               // LevelState asks and changes it
+    State state = Ahead;                 // LevelState asks and changes it
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
-    int planned = 0;                     // guests or seconds that it has without help; 0: its kitchen isn't open yet
+    int planned = 0;                     // guests or seconds that it has without help
 
     int Current_Coins = 0;  // only Tonight::Earn adds to them, until the evening is won
     int Current_Cus = 0;    // customers who got all they wanted

@@ -11,5 +11,6 @@ void SetData::OnCreate() {
 
 void SetData::ResetGame() {
     Preferences::DeleteAll();
+    PlayersMemory::Forget();
     SettingsList::saveContentPlist();
 }

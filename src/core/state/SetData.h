@@ -1,13 +1,14 @@
 // Stands in every kitchen and upgrade scene, and tells that one has begun.
 #pragma once
 
+#include "core/state/Remembered.h"
 #include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Component.h"
 
 class SetData final : public Component {
 public:
-    static inline bool startGame = false;  // such a scene has run since the map was last opened
+    static inline Remembered<bool> startGame;  // such a scene has run since the map was last opened
     static inline Announcement<> starts;
 
     // The map offers the login calendar: the player has had the first lesson.

@@ -75,7 +75,7 @@ void SettingsList::saveContentPlist() {
     }
     for (const auto& [key, address] : kAddresses)
         if (const auto text = TextOf(plist_dict_get_item(list.get(), key))) address = *text;
-    Pen<RunningGame>.isCompleteDownloadPlist = true;
+    Pen<ThisDevice>.isCompleteDownloadPlist = true;
 }
 
 std::optional<std::string> SettingsList::Find(const std::string& key) {

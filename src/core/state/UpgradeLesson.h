@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/state/LessonFlag.h"
+#include "core/state/Remembered.h"
 #include "core/storage/Stored.h"
 
 struct UpgradeLesson {
@@ -19,7 +20,7 @@ struct UpgradeLesson {
     };
 
     static inline LessonFlag isTutorial;
-    static inline int currentStep = 0;
+    static inline Remembered<int> currentStep;
 
     // A level was lost: comfort waits in the shop.
     static inline Stored<bool> hasTutorialLost{"TutorialLostIsDue", PreferenceKey::Travels};

@@ -55,7 +55,7 @@ bool TimerHeart::SawItGo() {
 
 void TimerHeart::Save() {
     if (Missing() <= 0) return;
-    waitedUntil = countedUntil_.Text();
+    waitedUntil = countedUntil_->Text();
     waited = isCoutingTimer ? timeCoutHeart - timeLeft : 0;
 }
 

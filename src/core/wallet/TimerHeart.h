@@ -4,6 +4,7 @@
 
 #include "core/rules/Reasons.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Remembered.h"
 #include "core/storage/Stored.h"
 #include "engine/stage/Component.h"
 #include "engine/store/WallClock.h"
@@ -15,8 +16,8 @@ public:
     static inline Ref<TimerHeart> intance;
 
     static constexpr const float& timeCoutHeart = GameSetting.timeCoutHeart;
-    static inline float timeLeft = 0;  // seconds until the next heart; 0 while all are there
-    static inline bool isCoutingTimer = false;
+    static inline Remembered<float> timeLeft;  // seconds until the next heart; 0 while all are there
+    static inline Remembered<bool> isCoutingTimer;
 
     // Five hearts instead of three. Today all players have them.
     static inline Stored<bool> hasRoomForFive{"BoostShopHeart", PreferenceKey::Device};
@@ -34,7 +35,7 @@ public:
     static int TotalTimeHeartLeft();  // seconds left of today's free hour
 
     // A level that begins with endless hearts costs none, however long it takes. Neither does a newcomer's first.
-    static inline HEART_INFINITE heartInfinite = HEART_INFINITE::FREE_HOUR;
+    static inline Remembered<HEART_INFINITE> heartInfinite;
     static void LevelBegins();
     static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE || SecondsEndless() > 0; }
     static int Missing();    // 0 or less: the player has all of them
@@ -47,7 +48,7 @@ public:
     static void OnSetSeconds(int seconds);               // so long from now, not on top of what still runs
     static void OnSetInfiniteHeart(bool isStarterPack);  // the endless hearts that come with a purchase
     // The purchase that brought hearts, until a popup has told the player.
-    static inline IAP_BUY_TYPE iapBuyType = IAP_BUY_TYPE::NONE;
+    static inline Remembered<IAP_BUY_TYPE> iapBuyType{IAP_BUY_TYPE::NONE};
 
     static void Sub_1Heart();   // a level was lost, or left
     static void updateState();  // catches up with the time since the last save
@@ -63,5 +64,5 @@ private:
     static void Save();
     static void FollowClock();
 
-    static inline DateTime countedUntil_;  // the moment for which timeLeft holds
+    static inline Remembered<DateTime> countedUntil_;  // the moment for which timeLeft holds
 };

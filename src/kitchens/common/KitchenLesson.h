@@ -87,7 +87,7 @@ public:
     }
 
     void OnCooked(const Place&) override {
-        const auto step = std::ranges::find(steps_, CurrentStep, &LessonStep::number);
+        const auto step = std::ranges::find(steps_, *CurrentStep, &LessonStep::number);
         if (step != steps_.end() && step->waitsForFood) this->ShowPanel(steps_, words_, true);
     }
     void OnServed(const Place&) override {

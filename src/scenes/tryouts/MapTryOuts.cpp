@@ -128,7 +128,7 @@ const Registration kMapTryOuts([] {
         Mapcontenner::intane->OpenRestaurant(Restaurants[1]);
     });
     Try("three-hearts", midway, [] {
-        Pen<RunningGame>.isBoostHeart = true;
+        Pen<ThisDevice>.isBoostHeart = true;
         TimerHeart::hasRoomForFive = false;
     });
 });

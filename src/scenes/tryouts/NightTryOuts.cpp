@@ -40,7 +40,7 @@ void TeachFrom(int step) {
 const Registration kNight([] {
     const auto tryPopup = [](const char* name, void (*open)()) {
         TryOut::OverMap(name, [open] {
-            Pen<RunningGame>.deleteTutorialMap = true;
+            Pen<ThisDevice>.deleteTutorialMap = true;
             GameConstan::Learn(Feature::NightShift);
             SupportEndless::KEY_LEVEL_ENDLESS.Forget();  // a night that is owed would come first
             open();

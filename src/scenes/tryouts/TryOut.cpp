@@ -330,7 +330,7 @@ class Opener final : public Component {
 public:
     explicit Opener(std::function<void()> open) : open_(std::move(open)) {}
     void OnStart() override {
-        Pen<RunningGame>.deleteTutorialMap = true;  // nothing else comes up meanwhile
+        Pen<ThisDevice>.deleteTutorialMap = true;  // nothing else comes up meanwhile
         open_();
     }
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/rules/Openings.h"
+#include "core/state/Remembered.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -54,12 +55,12 @@ std::vector<int> TipsFor(int levelOpen) {
 
 // Each tip is told once before the first comes again. What there is to look forward to leads.
 int NextTip() {
-    static std::set<int> told;
+    static Remembered<std::set<int>> told;
     std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());
-    if (std::ranges::includes(told, tips)) told.clear();
-    std::erase_if(tips, [](int tip) { return told.contains(tip); });
+    if (std::ranges::includes(*told, tips)) told->clear();
+    std::erase_if(tips, [](int tip) { return told->contains(tip); });
     const bool leads = std::ranges::find(tips, kNextRestaurant) != tips.end();
-    return *told.insert(leads ? kNextRestaurant : Chance::Pick(tips)).first;
+    return *told->insert(leads ? kNextRestaurant : Chance::Pick(tips)).first;
 }
 }  // namespace
 
