@@ -4,6 +4,7 @@
 #include <array>
 
 #include "core/rules/Restaurants.h"
+#include "core/screen/CoversScene.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
@@ -209,5 +210,5 @@ bool DragSelectLevel::Choose() {
 void DragSelectLevel::ShowLevelScreen() {
     const AskedFor byTapOnLevel;
     MapWindow::Cover(false);
-    if (!LoadData::IsWindowOpen()) OpenScreen();  // while the purse catches coins it opens the store all the same
+    if (!CoversScene::IsAny()) OpenScreen();  // while the purse catches coins it opens the store all the same
 }

@@ -1,8 +1,7 @@
 #include "map/LoadData.h"
 
-#include <algorithm>
-
 #include "boosters/HeartAnimationControl.h"
+#include "core/screen/CoversScene.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
@@ -17,19 +16,16 @@
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
 #include "events/gifts/DailyBonus.h"
-#include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/Mapcontenner.h"
-#include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
 #include "ui/effects/Covers.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/LoadingAnimation.h"
-#include "ui/popups/Popup.h"
 
 namespace {
 DragSelectLevel* ButtonOf(int level) {
@@ -53,8 +49,16 @@ bool IsStreetOnTheWay() { return Mapcontenner::intane && Mapcontenner::intane->I
 
 // Nothing comes up by itself over an open window, nor unseen behind a loading screen.
 bool IsPlayerBusy() {
-    return DragSelectLevel::IsOneChosen() || LoadData::IsWindowOpen() || RewardShow::IsOn() || MapNews::isTutorialMap ||
+    return DragSelectLevel::IsOneChosen() || CoversScene::IsAny() || RewardShow::IsOn() || MapNews::isTutorialMap ||
            IsStreetOnTheWay() || LoadingAnimation::loadingScene || Scenes::IsLoading();
+}
+
+// What has come up without saying that it covers the map would soon be covered itself.
+void NameWhatCovers() {
+    const Object* thing = Touches::Topmost({});
+    while (thing && thing->Parent() != SceneHandle::live->canvasParent.Get()) thing = thing->Parent();
+    if (thing && !thing->GetBelow<GridMapControl>())
+        Log::Once("'{}' covers the map, and the next thing may come up over it: it needs a CoversScene", thing->name);
 }
 
 Stored<bool> isTold{"Congrat250", PreferenceKey::Travels};
@@ -141,7 +145,10 @@ Task LoadData::TellWhatIsDue() {
         co_await UntilPlayerIsFree();
         if (!show()) continue;
         isEnough = IsEnough(turn) || IsBeginner();
-        if (!IsPlayerBusy()) continue;
+        if (!IsPlayerBusy()) {
+            NameWhatCovers();
+            continue;
+        }
         co_await UntilPlayerIsFree();
         Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // such taps open nothing that lay beneath the window
     }
@@ -184,14 +191,6 @@ void LoadData::OpenAwaitedLevel() {
     if (!std::exchange(Pen<MapReturn>.fromUgrade, false) || GameSetting.levelScroll > GameConstan::GetLevelUnlock())
         return;
     if (DragSelectLevel* level = ButtonOf(GameSetting.levelScroll)) level->AutoClickLevel();
-}
-
-bool LoadData::IsWindowOpen() {
-    return ScrollNavication::intance->panelNavi->IsShown() || WheelScene::instance->object.IsShown() ||
-           std::ranges::any_of(SceneHandle::live->canvasParent->Everything(), [](const auto& thing) {
-               const Popup* window = thing->IsShown() ? thing->template Get<Popup>() : nullptr;
-               return window && !window->IsClosing();
-           });
 }
 
 bool LoadData::HasTapped(const Object& thing) const { return tapped_ && Covers(thing).Holds(*tapped_); }

@@ -23,8 +23,6 @@ public:
     // has brought something about.
     void CheckTutorial();
 
-    static bool IsWindowOpen();  // a window is open over the map
-
     bool HasTapped(const Object& thing) const;  // while the map wasn't listening yet
 
     void LoadShowLevel();  // the levels look as far as the player has come

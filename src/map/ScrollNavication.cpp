@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "core/screen/CoversScene.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
@@ -25,6 +26,7 @@ void ScrollNavication::OnCreate() {
     intance = *this;
     panelNavi->position.y = kBelow;
     panelNavi->Hide();
+    panelNavi->Add<CoversScene>();
     bgBlue->Hide();
 }
 

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/screen/CoversScene.h"
 #include "core/storage/TimeUtils.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -153,7 +154,7 @@ bool IsWheelKnown() { return GameConstan::Has(Feature::Wheel); }
 
 void WheelOnMap(Object& canvas, LoadData& arrival) {
     WheelSlot::PayPromised();  // the game was ended before it was claimed
-    Template::Find("Prefab/Map/Wheel")->CopyHidden(canvas);
+    Template::Find("Prefab/Map/Wheel")->CopyHidden(canvas).Add<CoversScene>();
     MapButton("wheelButton", OpenWheel, IsWheelKnown).Add<FreeSpinNote>();
     arrival.Add(Arrival::Wheel, ShowWheelIfDue);
 }

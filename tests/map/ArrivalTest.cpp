@@ -1,4 +1,5 @@
 // Coming back to the map: where it stands, what comes up first, and the way into the next restaurant.
+#include "core/screen/CoversScene.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/streets/PlayersWay.h"
@@ -7,7 +8,9 @@
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Canvas.h"
+#include "engine/stage/Graphic.h"
 #include "engine/stage/Overlap.h"
+#include "engine/store/Log.h"
 #include "engine/touch/Button.h"
 #include "events/gifts/DailyBonus.h"
 #include "events/wheel/WheelDay.h"
@@ -62,6 +65,33 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     EXPECT_LT(DistanceFromMiddle(6), 1);
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 6);
+}
+
+TEST_F(ArrivalTest, NothingComesUpOverAPanelAndWhichForgetsToCoverTheMapIsNamed) {
+    constexpr auto kLast = static_cast<Arrival>(99);
+    for (const bool forgets : {false, true}) {
+        HasWon(4);
+        Win(5);
+        Arrive(0);
+        Object& panel = SceneHandle::live->canvasParent->AddChild("Fair");
+        panel.Hide();
+        panel.rect = Rect::Around({}, {900, 600});
+        panel.Add<Area>();
+        if (!forgets) panel.Add<CoversScene>();
+        LoadData::instance->Add(kLast, [&panel] {
+            panel.Show();
+            return true;
+        });
+        const Log::Listener log;
+        Run(4);
+        EXPECT_TRUE(panel.IsShown());
+        EXPECT_EQ(opened_, forgets ? "level screen" : "");
+        EXPECT_EQ(std::ranges::count_if(log.messages, [](const std::string& one) { return one.starts_with("'Fair'"); }),
+                  forgets ? 1 : 0);
+        panel.Hide();
+        Run(1);
+        EXPECT_EQ(opened_, "level screen");
+    }
 }
 
 TEST_F(ArrivalTest, InTheProgressOfAnotherDeviceThePlayerStandsWhereThatGoesOn) {

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/screen/CoversScene.h"
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
@@ -32,6 +33,7 @@ void Popup::OnCreate() {
 
 void Popup::OnEnable() {
     isClosing_ = false;
+    object.GetOrAdd<CoversScene>().Enable(true);
     TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
     if (imgBlack) GameSupportUI::Darken(*imgBlack, DarkensAfter());
@@ -53,6 +55,7 @@ void Popup::CostsGems() {
 void Popup::Close() {
     if (isClosing_) return;
     isClosing_ = true;
+    object.GetOrAdd<CoversScene>().Enable(false);
     TurnDeaf();
     WhenClosing();
     SoundManager::SoundButtonClosed();
