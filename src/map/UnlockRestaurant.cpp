@@ -11,6 +11,7 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/StreetTalk.h"
@@ -78,10 +79,9 @@ const Restaurant* UnlockRestaurant::GateBefore() const {
 
 void UnlockRestaurant::ClickButton() {
     if (IsClosing()) return;
-    if (PlayersWay::MayOpen(*restaurant_)) {
+    if (PlayersWay::MayOpen(*restaurant_) && Purse::Pay({.stars = Street::Of(*restaurant_).stars}, {})) {
         isOpened_ = true;
         MapWindow::Cover(true);
-        GameConstan::AddStar(-Street::Of(*restaurant_).stars);
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
     } else {
         const Restaurant* gate = GateBefore();

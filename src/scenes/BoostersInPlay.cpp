@@ -145,7 +145,7 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
             level.Init3Character();
             for (PlayerController* guest : level.GetPlayer()) guest->StandAtCounter();
             if (const auto lesson = About(booster).practice; !lesson.empty()) Preferences::SetInt(lesson, 1);
-            GameConstan::AddBooster(booster, stock - GameConstan::GetBooster(booster));
+            TryOut::PlayerHas(booster, stock);
             BoosterPack::Recount();
             level.After(1, [booster, instead] { instead ? instead() : InPlayBoost::buttons[booster]->ClickUsed(); });
         });
@@ -175,7 +175,7 @@ const Registration kBoostersInPlay([] {
     TryOut::OverKitchen("boost/none-in-pause", [] {
         GameManage::instance->After(0, [] {
             (*GameManage::instance->canvasParent)["Goal"].Hide();
-            GameConstan::AddBooster(Booster::DoubleCoins, -GameConstan::GetBooster(Booster::DoubleCoins));
+            TryOut::PlayerHas(Booster::DoubleCoins, 0);
             GameManage::instance->popupPause->Show();
             PreLevelBoost::instance[Booster::DoubleCoins]->ClickUsed();
         });

@@ -5,7 +5,6 @@
 #include "boosters/UIPopupHeartInfinite.h"
 #include "core/screen/Lacks.h"
 #include "core/support/Registration.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -41,7 +40,7 @@ void HeartsForSale(TopBarMap& bar) {
 void LostHeartFliesOff(Object& canvas, LoadData&) { canvas["TopBar/Hearts"].Add<HeartAnimationControl>(); }
 
 void RunOut() {
-    GameConstan::AddHeart(-GameConstan::GetHeart());
+    TryOut::PlayerHas(&ModelReward::hearts, 0);
     PlayerLacks(Lacks::Hearts);
 }
 }  // namespace

@@ -228,7 +228,7 @@ void OpenIfPossible(IAP_TAB tab) {
 std::function<void()> Visit(IAP_TAB tab, int wins = 2) {
     return [tab, wins] {
         GameUtils::SetTutorialByLevel(13);
-        GameConstan::AddGem(65, true);
+        TryOut::PlayerHas(&ModelReward::whisk, 65);
         ShopManager::totalWinLevel = wins;
         Open(tab);
     };
@@ -246,7 +246,7 @@ const Registration kTryOuts([] {
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverMap("store/dear-question", [] {
         constexpr int kDear = 150;
-        GameConstan::SetGem(kDear);
+        TryOut::PlayerHas(&ModelReward::whisk, kDear);
         AskIfDear(kDear, LocalizationText::GetText("tickets") + " x3", [] {});
     });
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));

@@ -214,7 +214,7 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
         for (const Ware& ware : WaresOf(restaurant))
             for (int has = ware.Rank(); has < rank; ++has)
                 if (const auto offer = ware.Next()) ware.Raise(*offer);
-        GameConstan::SetCoin(restaurant.lastLevel * 40);
+        TryOut::PlayerHas(&ModelReward::coin, restaurant.lastLevel * 40);
         Shop(canvas, plan);
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [] {});

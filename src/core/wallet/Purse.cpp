@@ -17,7 +17,7 @@ constexpr EVENT_NAME kAsksForNetwork[] = {BUY_NSC, BUY_SPIN_AGAIN, UPGRADE_LOLLI
 
 // A broken number in a mail or the game database neither gives nor takes.
 ModelReward Sound(ModelReward money) {
-    for (int* number : {&money.coin, &money.whisk, &money.tickets}) *number = std::max(*number, 0);
+    for (int* number : {&money.coin, &money.whisk, &money.tickets, &money.stars}) *number = std::max(*number, 0);
     for (const BoosterRow& row : Boosters) money.boosters[row.id] = std::max(money.boosters[row.id], 0);
     return money;
 }
@@ -30,6 +30,7 @@ Lacks WhatOpens(std::optional<EVENT_NAME> reason) {
 
 bool Purse::Pay(const ModelReward& price, const Reason& why) {
     const ModelReward due = Sound(price);
+    if (GameConstan::GetStar() < due.stars) return false;
     if (SupportEndless::GetTicketEndless() < due.tickets) {
         PlayerLacks(Lacks::Tickets);
         return false;
@@ -42,7 +43,8 @@ bool Purse::Pay(const ModelReward& price, const Reason& why) {
     if (due.coin > 0) GameConstan::AddCoin(-due.coin, true);
     if (due.whisk > 0) GameConstan::AddGem(-due.whisk, true);
     if (due.tickets > 0) SupportEndless::AddTicketEndless(-due.tickets);
-    changed({.coin = -due.coin, .whisk = -due.whisk, .tickets = -due.tickets}, why);
+    if (due.stars > 0) GameConstan::AddStar(-due.stars);
+    changed({.coin = -due.coin, .whisk = -due.whisk, .tickets = -due.tickets, .stars = -due.stars}, why);
     return true;
 }
 

@@ -10,8 +10,8 @@
 #include "engine/stage/Announcement.h"
 
 struct Purse {
-    // In coins, gems and tickets. With too few it takes none, shows the way to more, and says false. What is free is
-    // simply granted.
+    // In coins, gems, tickets and stars. With too few it takes none, shows the way to more, and says false; how stars
+    // are won, the gate says. What is free is simply granted.
     static bool Pay(const ModelReward& price, const Reason& why);
     static bool Pay(int gems, EVENT_NAME reason, std::string_view what = {}, std::optional<BUY_LOCATION> where = {}) {
         return Pay({.whisk = gems}, {.gems = reason, .what = what, .where = where});

@@ -351,6 +351,13 @@ void TryOut::Over(std::string drawing, std::function<void(Object&)> behave, std:
                       }});
 }
 
+void TryOut::PlayerHas(Good good, int number) {
+    if (good.booster) GameConstan::AddBooster(*good.booster, number - GameConstan::GetBooster(*good.booster));
+    if (good == &ModelReward::coin) GameConstan::AddCoin(number - GameConstan::GetCoin(), true);
+    if (good == &ModelReward::whisk) GameConstan::AddGem(number - GameConstan::GetGem(), true);
+    if (good == &ModelReward::hearts) GameConstan::AddHeart(number - GameConstan::GetHeart());
+}
+
 void TryOut::OverMap(std::string name, std::function<void()> open) {
     Over("screens/map", Map, std::move(name), std::move(open));
 }

@@ -4,6 +4,8 @@
 #include <functional>
 #include <string>
 
+#include "core/rules/ModelReward.h"
+
 class Object;
 
 // open is called a moment after the scene began, as in the game.
@@ -13,4 +15,7 @@ constexpr int kFirst = 1000;  // their numbers lie far from those of the game's 
 void OverMap(std::string name, std::function<void()> open);
 void OverKitchen(std::string name, std::function<void()> open);  // of level 11, at work
 void Over(std::string drawing, std::function<void(Object&)> behave, std::string name, std::function<void()> open);
+
+// So many coins, gems, hearts or boosters of a kind, whatever there was before: PlayerHas(&ModelReward::coin, 990)
+void PlayerHas(Good good, int number);
 }  // namespace TryOut
