@@ -5,7 +5,6 @@
 #include "engine/touch/Button.h"
 #include "map/Promotion.h"
 #include "numbers/EconomyReader.h"
-#include "numbers/Testers.h"
 #include "reserve/FreeCoinGem.h"
 #include "reserve/LocalizationUpdateComponentText.h"
 #include "reserve/OldMap.h"
@@ -96,8 +95,6 @@ TEST_F(UnplacedTest, ProgressIsJudgedByLevelsAndStars) {
 TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
     EconomyReader::LoadAll();
     EXPECT_EQ(UICurrencyConverter::OnGetExchangeRate(), GameConstan::exchangeRate);
-    Testers::CheckTester();
-    EXPECT_FALSE(GameSetting.isTester);
     SingleReads::isSaveSomeThing("Mission_first");
     EXPECT_EQ(Preferences::GetString("Mission_first"), "Mission_first");
     EXPECT_EQ(SingleReads::language(), "EN");

@@ -45,9 +45,12 @@ void CupcakeManage::CheckStatusCupcake() {
 }
 
 void CupcakeManage::CountDownTimeFirst() {
-    const auto left = static_cast<int>(Batch().SecondsLeft());
-    if (left < 1) return FinishCountTime();
-    txtTime->Show(TimeUtils::GetTimeString("%hh: %mm: %ss", left));
+    if (IsReady()) return FinishCountTime();
+    txtTime->Show(TimeLeft());
+}
+
+std::string CupcakeManage::TimeLeft() {
+    return TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(Batch().SecondsLeft()));
 }
 
 int CupcakeManage::gemPassCupcake() {

@@ -21,6 +21,7 @@ public:
     Ref<Object> btnUpgrade = object["btnUpgrade"];
 
     static bool IsReady();
+    static std::string TimeLeft();
     static int gemPassCupcake();  // gems for skipping what is left of the wait
 
     void ClickTruck();       // collects, or offers to hurry

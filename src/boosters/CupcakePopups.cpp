@@ -20,7 +20,7 @@ CupcakeBuy::CupcakeBuy() {
 
 void CupcakeBuy::OnFrame() {
     if (!CupcakeManage::intance || CupcakeManage::IsReady()) return Close();
-    txtTime->Show(CupcakeManage::intance->txtTime->Shown());
+    txtTime->Show(CupcakeManage::TimeLeft());
     txtPrice->Show(numGem_ = CupcakeManage::gemPassCupcake());
     PriceTag::Put(*txtPrice, numGem_);
 }

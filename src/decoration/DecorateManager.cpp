@@ -13,6 +13,7 @@
 #include "decoration/DecorateNews.h"
 #include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
+#include "store/AskIfDear.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -137,8 +138,8 @@ void DecorateManager::ClickBuyItem(int indexItem) {
 
 void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
-    PopupConvert->Sell(price.PriceCoin, price.PriceGem, LocalizationText::GetText("decorate"),
-                       [this, look](const Payment& payment) { BuySuccess(look, payment); });
+    AskIfShortOrDear(*PopupConvert, price.PriceCoin, price.PriceGem, LocalizationText::GetText("decorate"),
+                     [this, look](const Payment& payment) { BuySuccess(look, payment); });
 }
 
 void DecorateManager::BuySuccess(int look, const Payment& payment) {

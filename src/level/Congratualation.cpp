@@ -83,9 +83,7 @@ void Congratualation::CheerForTown() {
     for (const auto& [i, house] : Town->Numbered("House"))
         Raise(house, kHouseComes + kNextHouse * static_cast<float>(i));
     txtRestaurant->Show(LocalizationText::GetText("all-restaurants"));
-    int stars = 0;
-    for (const Restaurant& one : Restaurants) stars += LevelStars::Of(one);
-    ShowStars(stars, Restaurants.back().lastLevel);
+    ShowStars(LevelStars::All(), Restaurants.back().lastLevel);
     HandOverTrophies("interface/icons/star");
     praise->PlayText(LocalizationText::GetText("town-praise"));
 }

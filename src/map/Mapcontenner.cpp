@@ -13,7 +13,6 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
-#include "events/goals/AchievementControl.h"
 #include "map/Billows.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -71,8 +70,7 @@ void Mapcontenner::SetColor() {
         txtStars->Show(sign.words);
     } else {
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-        txtStars->Show(fmt::format("{}/{}", AchievementControl::CountAllStarsRestaurant(restaurant.shop),
-                                   levels * LevelStars::kMost));
+        txtStars->Show(fmt::format("{}/{}", LevelStars::Of(restaurant), levels * LevelStars::kMost));
     }
     btnBefore->Show(Neighbour(-1));
     btnAfter->Show(Neighbour(1));

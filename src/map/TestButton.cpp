@@ -23,5 +23,3 @@ void TestButton::SetLine1() {
         LevelStars::Set(level, *stars);
     if (LoadData::instance) LoadData::instance->LoadShowLevel();
 }
-
-void TestButton::Closed() { object.Hide(); }

@@ -13,5 +13,4 @@ public:
     Ref<InputField> input3;  // stars
 
     void SetLine1();
-    void Closed();
 };

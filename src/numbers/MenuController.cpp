@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "core/support/NumberIn.h"
 #include "engine/store/Preferences.h"
@@ -30,8 +31,8 @@ int MenuController::AdsCounter() { return Counter("AdsShowEvery", 5); }
 int MenuController::SPCounter() { return Counter("SPShowEvery", 4); }
 
 bool MenuController::CheckLevelUpgradeAll() {
-    constexpr int kShops[] = {1, 2, 3, 4, 5, 6, 7, 8};
-    return std::ranges::all_of(kShops, [](int shop) { return GameSetting.isFullUpgradeInRestaurant(shop); });
+    return std::all_of(Restaurants.begin(), Restaurants.end() - 1,
+                       [](const Restaurant& one) { return GameSetting.isFullUpgradeInRestaurant(one.shop); });
 }
 
 bool MenuController::compareString(std::string_view oldVersion, std::string_view newVersion) {

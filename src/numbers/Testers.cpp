@@ -3,9 +3,7 @@
 #include <sstream>
 
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
-#include "core/storage/GameDatabase.h"
 #include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
@@ -16,11 +14,6 @@ bool Testers::IsListed() {
     for (std::string device; std::getline(devices, device, ';');)
         if (device == DataLoginUtils::GetDeviceID()) return true;
     return false;
-}
-
-void Testers::CheckTester() {
-    for (const Row& device : ConnectDB().All("SELECT id FROM TestButton"))
-        if (device.Text("id") == DataLoginUtils::GetDeviceID()) Pen<ThisDevice>.isTester = true;
 }
 
 bool Testers::IsTestVersion() {

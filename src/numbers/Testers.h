@@ -2,8 +2,7 @@
 #pragma once
 
 struct Testers {
-    static bool IsListed();     // in the settings list
-    static void CheckTester();  // in the game database
+    static bool IsListed();  // this device is ours
     static bool IsTestVersion();
     static void CheckTestMode();
 };

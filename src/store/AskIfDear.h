@@ -4,4 +4,13 @@
 #include <functional>
 #include <string_view>
 
+#include "core/wallet/Payment.h"
+
+class UIPopupNotEnough;
+
 void AskIfDear(int gems, std::string_view what, std::function<void()> buy);
+
+// The same for what costs coins, too. If there are too few, that popup asks whether gems may stand in for them. The
+// purse may change meanwhile: buy pays what it is told.
+void AskIfShortOrDear(UIPopupNotEnough& ifShort, int coins, int gems, std::string_view what,
+                      std::function<void(const Payment&)> buy);

@@ -6,7 +6,6 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
-#include "store/AskIfDear.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -15,15 +14,6 @@
 UIPopupNotEnough::UIPopupNotEnough() {
     Tie(object["panelObject/btnConfirm"], [this] { Confirm(); });
     Tie(object["panelObject/btnClose"], [this] { Close(); });
-}
-
-void UIPopupNotEnough::Sell(int coins, int gems, std::string_view what, std::function<void(const Payment&)> act) {
-    const auto pay = [coins, gems, act = std::move(act)] { act(Payment::For(coins, gems)); };
-    const Payment payment = Payment::For(coins, gems);
-    if (!payment.isShort) return AskIfDear(gems, what, pay);
-    onSetData(coins, payment.gems);
-    object.Show();
-    onSetEvent(pay);
 }
 
 void UIPopupNotEnough::onSetData(int coinPrice, int gem) {

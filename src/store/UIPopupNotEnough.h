@@ -6,7 +6,6 @@
 #include <functional>
 
 #include "core/state/LessonFlag.h"
-#include "core/wallet/Payment.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
@@ -25,9 +24,6 @@ public:
     Ref<Text> txtPrice = Words(panel["btnConfirm/txtPrice"]);  // on the button
     const LessonFlag* freeDuring = nullptr;                    // the lesson in which the house pays
 
-    // Sells something for coins and gems. It asks when gems have to stand in for coins, and when many would go. The
-    // purse may change meanwhile: act pays what it is told.
-    void Sell(int coins, int gems, std::string_view what, std::function<void(const Payment&)> act);
     void onSetData(int coinPrice, int gem);
     void onSetEvent(std::function<void()> act);  // what the button does
     void Confirm();                              // acts once, and closes

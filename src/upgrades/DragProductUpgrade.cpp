@@ -12,12 +12,6 @@
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-using enum GameSupport::RESTAURANT_NAME;
-
-// A ware without a stored level counts as new. These four shops store that first level all the same, as they always
-// have, so that copies of the progress hold it. The others store nothing before the first purchase.
-constexpr std::array kStoresFirstLevel{BURGER, DELI, PIZZA, SEAFOOD};
-
 constexpr Colour kPale{240, 222, 234};
 constexpr Colour kDull{190, 184, 196};
 constexpr int kAboveNeighbours = 2;
@@ -38,8 +32,7 @@ const std::string& DragProductUpgrade::NameItem() const { return LocalizationTex
 void DragProductUpgrade::OnStart() {
     outline_ = txtPrice->outline;
     const KitchenItem& item = ware.item;
-    if (std::ranges::count(kStoresFirstLevel, ware.shop) && !Preferences::HasKey(item.key))
-        Preferences::SetInt(item.key, item.levels.front());
+    if (!Preferences::HasKey(item.key)) Preferences::SetInt(item.key, item.Level());  // now it is in all copies, too
     updateGrade();
 }
 

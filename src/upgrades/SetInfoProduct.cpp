@@ -3,6 +3,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
+#include "store/AskIfDear.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
@@ -71,9 +72,10 @@ void SetInfoProduct::Upgrade() {
     Close();
     if (IsOnTheHouse()) return Buy({});
     const Offer& offer = *dragProduct->offer;
-    uiPopupNotEnough->Sell(offer.price, offer.priceGem, dragProduct->NameItem(), [this](const Payment& payment) {
-        if (dragProduct->offer) Buy(payment);
-    });
+    AskIfShortOrDear(*uiPopupNotEnough, offer.price, offer.priceGem, dragProduct->NameItem(),
+                     [this](const Payment& payment) {
+                         if (dragProduct->offer) Buy(payment);
+                     });
 }
 
 void SetInfoProduct::Buy(const Payment& payment) {

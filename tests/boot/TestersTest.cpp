@@ -1,20 +1,10 @@
 #include "core/state/GameSetting.h"
 #include "core/support/App.h"
 #include "numbers/Testers.h"
-#include "online/DataLoginUtils.h"
 #include "tests/boot/Numbers.h"
 
 namespace {
 using TestersTest = Numbers;
-
-TEST_F(TestersTest, OnlyADeviceThatTheDatabaseListsIsOurs) {
-    Change("INSERT INTO TestButton (id) VALUES ('another')");
-    Testers::CheckTester();
-    EXPECT_FALSE(GameSetting.isTester);
-    Change(fmt::format("INSERT INTO TestButton (id) VALUES ('{}'), ('a third')", DataLoginUtils::GetDeviceID()));
-    Testers::CheckTester();
-    EXPECT_TRUE(GameSetting.isTester);
-}
 
 TEST_F(TestersTest, WaitsAreShortOnlyInTheVersionThatAFreshListNames) {
     const std::string ours(App::version);

@@ -8,13 +8,6 @@ protected:
     ~SetDataTest() override { Stage::Clear(); }
 };
 
-TEST_F(SetDataTest, ANewPlayerKeepsOnlyTheSettings) {
-    for (const char* key : {"DonutPan7", "IceCreamSauceUp", "MexicanTimeSoda"}) Preferences::SetInt(key, 3);
-    SetData::ResetGame();
-    for (const auto& [key, value] : Preferences::All())
-        EXPECT_TRUE(key == "KEY_CONTENT_PLIST" || PreferenceKeys::Find(key)->home == PreferenceKey::Setting) << key;
-}
-
 TEST_F(SetDataTest, CooksAreOfferedTheDailyBonus) {
     Stage::Scene().AddChild("Data").Add<SetData>();
     EXPECT_TRUE(SetData::startGame);

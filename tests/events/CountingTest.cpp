@@ -1,5 +1,6 @@
 #include <map>
 
+#include "core/wallet/LevelStars.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/AchievementData.h"
 #include "events/goals/CountDeeds.h"
@@ -221,8 +222,9 @@ TEST_F(CountingTest, StarsAreCountedByRestaurant) {
     for (const int level : {1, 15, 16, 41, 131, 160})
         Preferences::SetInt("LevelUp" + std::to_string(level), level % 3 + 1);
     std::vector<int> stars;
-    for (int shop = 0; shop <= 10; ++shop) stars.push_back(A::CountAllStarsRestaurant(shop));
-    EXPECT_EQ(stars, (std::vector{0, 3, 2, 5, 3, 0, 0, 0, 0, 0, 0}));
+    for (const Restaurant& restaurant : Restaurants) stars.push_back(LevelStars::Of(restaurant));
+    EXPECT_EQ(stars, (std::vector{3, 2, 3, 0, 0, 5, 0, 0, 0}));
+    EXPECT_EQ(LevelStars::All(), 13);
     EXPECT_EQ(A::OnCountLevelTier(1, 0), 15);
     EXPECT_EQ(A::OnCountLevelTier(3, 2), 2);
     EXPECT_EQ(A::OnCountLevelTier(3, 3), 1);

@@ -107,7 +107,7 @@ TEST_F(DailyGoalsTest, EachHasAPictureOfItsOwn) {
     const std::string star = Emblem::Of(AchievementType::Type12).icon;
     for (int number = 1; number <= kDailyGoals; ++number)
         EXPECT_NE(Emblem::Of(static_cast<DailyType>(number)).icon, star)
-            << "Type" << number << " has no row in events/cabinet/Emblems.cpp";
+            << "Type" << number << " has no row in core/rules/Deeds.h";
 }
 
 TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {

@@ -133,8 +133,6 @@ TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {
     type("10", "20", "3");
     EXPECT_EQ(Preferences::GetInt("LevelUp12"), 3);
     EXPECT_FALSE(Preferences::HasKey("LevelUp13"));
-    panel.Closed();
-    EXPECT_FALSE(panel.object.IsShown());
     Preferences::Close();
 }
 }  // namespace

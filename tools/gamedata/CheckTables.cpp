@@ -227,6 +227,5 @@ void CheckTables(SQLite::Database& database, int restaurants, Faults& faults) {
     CheckAchievements(database, faults);
     // These tables may be empty.
     const Sheet packs(database, "CoinsGems", {"Pack"}, faults);
-    const Sheet devices(database, "TestButton", {"id"}, faults);
     const Sheet missions(database, "MISSION", {"Name"}, faults);
 }

@@ -82,7 +82,6 @@ constexpr Written kTables[] = {
     {"PriceNMT", "Level - - - - - Continue1:5 SecondChance1:5"},
     {"TimeBurnItem", "Level Burger Others"},
     {"CoinsGems", "Pack* Coins Gems"},
-    {"TestButton", "id*"},
 
     // Gifts and goals
     {"PresentsGrow", "IdRestaurant Percent"},

@@ -26,6 +26,7 @@ struct Restaurant {
     int cookingTime;              // seconds, where no other time is stored
 
     std::string_view firstDay;  // the key that is there once the restaurant's first lesson is done
+    bool beginsWithLesson;      // before the first evening's goal is shown
     std::string_view music;
     std::string_view place;  // its folders of code and pictures, and its scenes: "kitchen/deli"
 
@@ -37,15 +38,15 @@ struct Restaurant {
 
 // clang-format off
 inline constexpr std::array<Restaurant, 9> Restaurants = {{
-    {GameSupport::BURGER,      1,  15, "burger-diner",      1, "Burger",   "Burger",   "Burger",  "BURGER",  "burger",    4, "TutorialDay1",           "music/soundBurger",   "burger"},
-    {GameSupport::CAKE_SHOP,  16,  40, "cake-shop",         2, "CakeShop", "Cake",     "Cake",    "CAKE",    "cake",      7, "CakeShopChocolateIcing", "music/CakeshopMusic", "cakeshop"},
-    {GameSupport::MEXICAN,    41,  70, "taqueria",          4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "mexican",   7, "TutorialRes2Day1",       "music/MexicanMusic",  "mexican"},
-    {GameSupport::DONUT,      71, 100, "donut-cafe",        5, "Donut",    "Donut",    "Donut",   "DONUT",   "donut",     7, "TutorialDay1Res3",       "music/DonutMusic",    "donut"},
-    {GameSupport::DELI,      101, 130, "corner-deli",       6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "deli",      5, "TutorialSubwayDay1",     "music/SunbwayMusic",  "deli"},
-    {GameSupport::SUSHI,     131, 160, "sushi-bar",         3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "sushi",     7, "TutorialDay1Res4",       "music/SushiMusic",    "sushi"},
-    {GameSupport::PIZZA,     161, 190, "pizzeria",          7, "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "pizza",     5, "TutorialPizzaDay1",      "music/PizzaMusic",    "pizza"},
-    {GameSupport::SEAFOOD,   191, 220, "harbour-grill",     8, "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "seafood",   5, "TutorialSeafoodDay1",    "music/SeafoodMusic",  "seafood"},
-    {GameSupport::ICE_CREAM, 221, 250, "ice-cream-parlour", 9, "IceCream", "IceCream", "Cream",   "CREAM",   "ice_cream", 5, "CreamDay1",              "music/CreamSound",    "icecream"},
+    {GameSupport::BURGER,      1,  15, "burger-diner",      1, "Burger",   "Burger",   "Burger",  "BURGER",  "burger",    4, "TutorialDay1",           true,  "music/soundBurger",   "burger"},
+    {GameSupport::CAKE_SHOP,  16,  40, "cake-shop",         2, "CakeShop", "Cake",     "Cake",    "CAKE",    "cake",      7, "CakeShopChocolateIcing", false, "music/CakeshopMusic", "cakeshop"},
+    {GameSupport::MEXICAN,    41,  70, "taqueria",          4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "mexican",   7, "TutorialRes2Day1",       false, "music/MexicanMusic",  "mexican"},
+    {GameSupport::DONUT,      71, 100, "donut-cafe",        5, "Donut",    "Donut",    "Donut",   "DONUT",   "donut",     7, "TutorialDay1Res3",       true,  "music/DonutMusic",    "donut"},
+    {GameSupport::DELI,      101, 130, "corner-deli",       6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "deli",      5, "TutorialSubwayDay1",     true,  "music/SunbwayMusic",  "deli"},
+    {GameSupport::SUSHI,     131, 160, "sushi-bar",         3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "sushi",     7, "TutorialDay1Res4",       true,  "music/SushiMusic",    "sushi"},
+    {GameSupport::PIZZA,     161, 190, "pizzeria",          7, "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "pizza",     5, "TutorialPizzaDay1",      true,  "music/PizzaMusic",    "pizza"},
+    {GameSupport::SEAFOOD,   191, 220, "harbour-grill",     8, "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "seafood",   5, "TutorialSeafoodDay1",    true,  "music/SeafoodMusic",  "seafood"},
+    {GameSupport::ICE_CREAM, 221, 250, "ice-cream-parlour", 9, "IceCream", "IceCream", "Cream",   "CREAM",   "ice_cream", 5, "CreamDay1",              false, "music/CreamSound",    "icecream"},
 }};
 // clang-format on
 

@@ -8,12 +8,6 @@
 #include "core/storage/PlayerProgress.h"
 #include "engine/stage/Canvas.h"
 
-namespace {
-// In these restaurants the first lesson comes before the goal is shown, in the others after it.
-constexpr GameSupport::RESTAURANT_NAME kLessonComesFirst[] = {GameSupport::DONUT, GameSupport::DELI, GameSupport::SUSHI,
-                                                              GameSupport::PIZZA, GameSupport::SEAFOOD};
-}  // namespace
-
 bool GameSettingRecord::Has(GameSupport::LEVEL_TYPE feature) const {
     const GoalType* goal = GoalTypes::Of(isFinish);
     return goal && goal->Has(feature);
@@ -29,8 +23,7 @@ bool GameSettingRecord::isTutorial() const { return LessonFlag::AnyRaised(); }
 bool GameSettingRecord::HasTutorial() const {
     if (IsNew(RestaurantOf(GameSupport::BURGER).firstDay)) return true;
     const Restaurant& restaurant = RestaurantOfLevel(Num_Levels);
-    return Num_Levels == restaurant.firstLevel && std::ranges::count(kLessonComesFirst, restaurant.id) &&
-           IsNew(restaurant.firstDay);
+    return restaurant.beginsWithLesson && Num_Levels == restaurant.firstLevel && IsNew(restaurant.firstDay);
 }
 
 bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {

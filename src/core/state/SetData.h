@@ -17,6 +17,4 @@ public:
     void OnCreate() override;
     void OnEnable() override { startGame = true; }
     void OnStart() override { starts(); }
-
-    static void ResetGame();  // a new player, from this moment on
 };

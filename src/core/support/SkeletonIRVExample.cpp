@@ -47,10 +47,6 @@ bool SkeletonIRVExample::isNetVerified() {
     return internetReachabilityVerifier && internetReachabilityVerifier->status() == NetStatus::NetVerified;
 }
 
-void SkeletonIRVExample::forceReverification() {
-    if (internetReachabilityVerifier) internetReachabilityVerifier->forceReverification();
-}
-
 void SkeletonIRVExample::OnCreate() {
     if (instance) return object.Destroy();
     instance = *this;

@@ -30,7 +30,6 @@ class SkeletonIRVExample final : public Component {
 public:
     static bool HasInternet();
     static bool isNetVerified();
-    void forceReverification();
 
     // The store needs a network only where it sells for money. What costs gems is sold without one.
     static inline std::function<bool()> storeSellsForMoney;

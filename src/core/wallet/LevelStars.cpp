@@ -12,11 +12,13 @@ int LevelStars::Of(const Restaurant& restaurant) {
     return all;
 }
 
-bool LevelStars::AreAllWon() {
-    int level = Restaurants.back().lastLevel;
-    while (level > 0 && Of(level) == kMost) --level;
-    return level == 0;
+int LevelStars::All() {
+    int all = 0;
+    for (const Restaurant& restaurant : Restaurants) all += Of(restaurant);
+    return all;
 }
+
+bool LevelStars::AreAllWon() { return All() == kMost * Restaurants.back().lastLevel; }
 
 bool LevelStars::OnlyFirst(int level) {
     const Restaurant& first = Restaurants.front();

@@ -10,6 +10,7 @@ struct LevelStars {
     static inline StoredFamily stars{"LevelUp{Level}", PreferenceKey::Travels, 0, {0, kMost}};
     static int Of(int level);
     static int Of(const Restaurant& restaurant);  // the stars of all its levels together
+    static int All();                             // those of the whole game
     static bool AreAllWon();  // all stars of the whole game: from then on every level is played for fun
 
     // The level offers no second star yet: the player must finish the first restaurant before.

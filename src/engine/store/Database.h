@@ -3,7 +3,7 @@
 //     if (auto row = database.Find("SELECT * FROM GamePlayBurger WHERE LEVEL = ? AND Class = ?", level, stars)) {
 //         levelSeconds = row->Int(4);
 //     }
-//     for (const Row& gift : database.All("SELECT * FROM TestButton")) ids.push_back(gift.Int("id"));
+//     for (const Row& gift : database.All("SELECT * FROM LuckyBoxNew")) coins.push_back(gift.Int("Coins"));
 #pragma once
 
 #include <filesystem>

@@ -58,14 +58,6 @@ void Refresh(AchievementType type, bool refresh) {
     if (refresh) AchievementControl::scoreIsToBeShown(type);
 }
 
-template <class Counts>
-int CountLevels(int shop, Counts counts) {
-    int sum = 0;
-    for (const Restaurant& restaurant : Restaurants)
-        for (int level = restaurant.firstLevel; restaurant.shop == shop && level <= restaurant.lastLevel; ++level)
-            sum += counts(LevelStars::Of(level));
-    return sum;
-}
 }  // namespace
 
 int AchievementControl::GetScoreAchiment(AchievementType typeAchi, int level) { return Score(typeAchi, level); }
@@ -136,15 +128,11 @@ void AchievementControl::OnCheckHappiness() {
     else Deeds::Break(Deed::PleaseStaffAllDay);
 }
 
-int AchievementControl::CountAllStarsRestaurant(int restaurantId) {
-    return CountLevels(restaurantId, [](int stars) { return stars; });
-}
-
 int AchievementControl::OnCountLevelTier(int idRestaurant, int tier) {
-    return CountLevels(idRestaurant, [tier](int stars) { return stars >= tier ? 1 : 0; });
-}
-
-int AchievementControl::TotalStar(int idRestaurant) {
-    if (idRestaurant < 1 || idRestaurant > Restaurants.back().id) return 0;
-    return CountAllStarsRestaurant(Restaurants[static_cast<std::size_t>(idRestaurant) - 1].shop);
+    int levels = 0;
+    for (const Restaurant& restaurant : Restaurants)
+        for (int level = restaurant.firstLevel; restaurant.shop == idRestaurant && level <= restaurant.lastLevel;
+             ++level)
+            if (LevelStars::Of(level) >= tier) ++levels;
+    return levels;
 }

@@ -45,8 +45,6 @@ struct AchievementControl {
     static void OnCheckDay();
     static void OnCheckHappiness();
 
-    // Stars earned in a restaurant, counted as in the shop; and its levels with so many stars or more.
-    static int CountAllStarsRestaurant(int restaurantId);
+    // A restaurant's levels with so many stars or more. It goes by its number in the shop.
     static int OnCountLevelTier(int idRestaurant, int tier);
-    static int TotalStar(int idRestaurant);  // counted as the player comes to them
 };

@@ -12,6 +12,7 @@
 #include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
@@ -38,11 +39,8 @@ int LevelsAtItsTier(const AchievementObj& one) {
 
 int Score(const AchievementObj& one) {
     const Counted row = RowOf(one.archivnetType);
-    const int shop = row.Shop();
     switch (row.deed) {
-        case Deed::CollectStars:
-            return shop ? AchievementControl::CountAllStarsRestaurant(shop)
-                        : InAllShops(AchievementControl::CountAllStarsRestaurant);
+        case Deed::CollectStars: return row.kitchen ? LevelStars::Of(RestaurantOf(row.kitchen)) : LevelStars::All();
         case Deed::MasterLevels: return LevelsAtItsTier(one);
         case Deed::FinishKitchens: return InAllShops(AchievementData::UpgradeComplete);
         case Deed::FinishDiningRooms: return AchievementData::OnGetTotalDecorateDone();

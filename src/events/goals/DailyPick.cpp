@@ -11,7 +11,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
-#include "events/goals/AchievementControl.h"
 #include "events/goals/DailyData.h"
 #include "events/goals/ForSale.h"
 #include "numbers/MenuController.h"
@@ -22,11 +21,7 @@ constexpr DailyType kWhileStarsAreLeft[] = {DailyType::Type5, DailyType::Type14,
 
 // These goals end once the player has as many stars as there are before the last restaurant. Other goals about won
 // levels go on.
-bool HasStarsToWin() {
-    int stars = 0;
-    for (const Restaurant& restaurant : Restaurants) stars += AchievementControl::TotalStar(restaurant.id);
-    return stars < LevelStars::kMost * (Restaurants.back().firstLevel - 1);
-}
+bool HasStarsToWin() { return LevelStars::All() < LevelStars::kMost * (Restaurants.back().firstLevel - 1); }
 
 int BoostersForEvenings() {
     int sum = 0;
