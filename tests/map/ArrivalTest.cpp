@@ -68,29 +68,33 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
 }
 
 TEST_F(ArrivalTest, NothingComesUpOverAPanelAndWhichForgetsToCoverTheMapIsNamed) {
-    constexpr auto kLast = static_cast<Arrival>(99);
+    HasWon(63);
+    GameConstan::SetlevelUnlock(70);
+    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(64).id;
     for (const bool forgets : {false, true}) {
-        HasWon(4);
-        Win(5);
-        Arrive(0);
+        Arrive();
         Object& panel = SceneHandle::live->canvasParent->AddChild("Fair");
         panel.Hide();
         panel.rect = Rect::Around({}, {900, 600});
         panel.Add<Area>();
         if (!forgets) panel.Add<CoversScene>();
-        LoadData::instance->Add(kLast, [&panel] {
+        bool hasNextCome = false;
+        const auto last = static_cast<int>(Arrival::StarterPack);
+        LoadData::instance->Add(static_cast<Arrival>(last + 1), [&panel] {
             panel.Show();
             return true;
         });
+        LoadData::instance->Add(static_cast<Arrival>(last + 2), [&hasNextCome] { return hasNextCome = true; });
         const Log::Listener log;
-        Run(4);
+        LoadData::instance->CheckTutorial();
+        Run(1);
         EXPECT_TRUE(panel.IsShown());
-        EXPECT_EQ(opened_, forgets ? "level screen" : "");
-        EXPECT_EQ(std::ranges::count_if(log.messages, [](const std::string& one) { return one.starts_with("'Fair'"); }),
-                  forgets ? 1 : 0);
+        EXPECT_EQ(hasNextCome, forgets);
+        const auto names = [](const std::string& message) { return message.starts_with("'Fair' covers the map"); };
+        EXPECT_EQ(std::ranges::any_of(log.messages, names), forgets);
         panel.Hide();
         Run(1);
-        EXPECT_EQ(opened_, "level screen");
+        EXPECT_TRUE(hasNextCome);
     }
 }
 
