@@ -86,11 +86,14 @@ Object& Finish(Object& screen) {
     return screen;
 }
 
-// The room goes dark behind the guests; they and the stations stay in the light.
+// The room goes dark behind the guests; they and the stations stay in the light. A room whose own lights shine at night
+// names the place of the dark behind them.
 void Dusk(Object& canvas) {
     const int behindFurniture = canvas["Backdrop"].Index() + 1;
-    Object& dusk = canvas.AddChild("Dusk");
-    dusk.SetIndex(behindFurniture);
+    Object* behindLights = canvas.Child("Backdrop/Dusk");
+    Object& dusk = behindLights ? *behindLights : canvas.AddChild("Dusk");
+    if (!behindLights) dusk.SetIndex(behindFurniture);
+    dusk.SetCanvasPosition({});
     dusk.rect = {-1000, -40, 2000, 440};
     dusk.Add<Image>("night/dusk").catchesTouch = false;
     Scenery::LightTheTable(canvas);

@@ -158,6 +158,8 @@ TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
         Play(8, isEndless);
         EXPECT_EQ(seen(), Things{"machine-2"});
     }
+    EXPECT_LT(level->object["Backdrop/Dusk"].Index(), level->object["Backdrop/Decorated"].Index()) << "neon glows";
+    Play(30, true);
     EXPECT_LT(level->object["Dusk"].Index(), level->object["Table"].Index()) << "night dims each piece alike";
 }
 
