@@ -1,6 +1,7 @@
 #include "map/FigureTalk.h"
 
 #include <algorithm>
+#include <cmath>
 #include <iterator>
 #include <limits>
 #include <vector>
@@ -18,6 +19,7 @@
 #include "map/Mapcontenner.h"
 #include "map/StreetTalk.h"
 #include "ui/effects/Covers.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Progress.h"
 
@@ -74,13 +76,20 @@ void FigureTalk::Invite(int level) {
     if (!words_.empty()) said_ = -kLetsOthersFinish;
 }
 
-// In an older street the player doesn't see the next restaurant's gate, so the figure tells how many stars it still
-// takes.
+// The cook stands in another street. The arrow that leads there says what waits: the next level, or else the gate that
+// may lack no more than a star.
 void FigureTalk::CallOver() {
     FallSilent();
-    const bool hasWonAllLevels = PlayersWay::NextGate().levels <= 0;
-    if (!hasWonAllLevels || !Street::IsOpen(GridMapControl::instance->restaurant)) return;
-    words_ = StarsToGo("stars-to-go");
+    const Restaurant& shown = GridMapControl::instance->restaurant;
+    const int level = PlayersWay::Here();
+    if (level == 0 || !Street::IsOpen(shown)) return;
+    const PlayersWay::Gate gate = PlayersWay::NextGate();
+    const bool isForGate = gate.restaurant && gate.levels <= 0;
+    const Restaurant& there = isForGate ? *gate.restaurant : RestaurantOfLevel(level);
+    const std::string newLevel = LocalizationText::Format("level", level);
+    words_ = isForGate ? StarsToGo("stars-to-go") : newLevel + "\n" + LocalizationText::GetText(there.name);
+    Object& call = object["Switcher/Call"];
+    call.position.x = std::copysign(call.position.x, static_cast<float>(there.id - shown.id));
     if (!words_.empty()) said_ = -kLetsOthersFinish;
 }
 
