@@ -160,6 +160,16 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
 
+TEST_F(ArrivalTest, InAnOlderStreetTheArrowSaysWhichLevelWaitsInTheOther) {
+    HasWon(19);
+    GameConstan::SetlevelUnlock(40);
+    Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
+    Arrive(6);
+    const Ref<Object>& talk = FigureTalk::instance->Talk;
+    ASSERT_TRUE(talk && talk->IsActive());
+    EXPECT_EQ((*talk)["txtTalk"].Get<Text>()->Shown(), "Level 20\n" + LocalizationText::GetText(Restaurants[1].name));
+}
+
 TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNothing) {
     HasWon(4);
     Arrive();
