@@ -1,4 +1,5 @@
 // What a level on the map looks like, and what a tap on it leads to.
+#include "core/state/SetData.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
