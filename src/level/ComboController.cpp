@@ -22,12 +22,13 @@ namespace {
 struct Reward {
     int Economy::*coins;
     const char* sound;  // each rings higher than the one before
+    const char* again;  // on the same evening
     COMBO_TYPE type;
     float routine;  // a cheer gets softer each time in an evening, but never softer than this
 };
-constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3, 0.6f},
-                               {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4, 0.65f},
-                               {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5, 1}};
+constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", "comboX3", COMBO_TYPE::COMBO_3, 0.6f},
+                               {&Economy::rewardCombo4, "comboX4", "comboX4", COMBO_TYPE::COMBO_4, 0.65f},
+                               {&Economy::rewardCombo5, "comboX5", "comboX5_again", COMBO_TYPE::COMBO_5, 1}};
 constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;
@@ -50,7 +51,7 @@ void ComboController::OnEnable() {
     const int before = GameSetting.combos.at(static_cast<std::size_t>(reward.type));
     Tonight::CountCombo(reward.type);
     audio->SetVolume(Loudness::volumSound * std::max(std::pow(kShrinks, static_cast<float>(before)), reward.routine));
-    audio->Play(InKeyOfMusic(reward.sound));
+    audio->Play(InKeyOfMusic(before == 0 ? reward.sound : reward.again));
 }
 
 void ComboController::OnStart() {

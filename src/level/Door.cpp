@@ -128,7 +128,7 @@ void Door::ShutTheDoor() const {
     closed->Show();
     closed->scale = {};
     Tween::Scale(*closed, 1, 0.4f).As(Ease::OutBack);
-    SoundManager::Play("closed_sign");
+    SoundManager::PlayOnBeat("closed_sign");
 }
 
 void Door::RemoveCustomer() {

@@ -7,9 +7,8 @@
 #include "engine/sound/Recording.h"
 
 namespace {
-constexpr double kTuneFrom = 350, kTuneTo = 1600;  // hertz
-constexpr int kMoment = Recording::kRate / 10;     // samples
-constexpr int kNote = 4;                           // moments, as long as a note or two of a tune
+constexpr int kMoment = Recording::kRate / 10;  // samples
+constexpr int kNote = 4;                        // moments, as long as a note or two of a tune
 // In decibels. While the tune takes a breath nothing covers it.
 constexpr double kSinging = -40, kNothing = -50;
 
@@ -18,26 +17,30 @@ double Decibels(double energy, int moments = 1) { return 10 * std::log10(energy 
 double Follows(double hertz) { return 1 - std::exp(-2 * std::numbers::pi * hertz / Recording::kRate); }
 }  // namespace
 
+Clearness::Window::Window(double from, double to) : low_(Follows(from)), high_(Follows(to)) {}
+
 // Each of the two filters works twice, so that what lies outside doesn't count.
 double Clearness::Window::Look(double sample) {
-    static const double low = Follows(kTuneFrom), high = Follows(kTuneTo);
     for (double& slow : slow_) {
-        slow += (sample - slow) * low;
+        slow += (sample - slow) * low_;
         sample -= slow;
     }
-    for (double& fast : fast_) sample = fast += (sample - fast) * high;
+    for (double& fast : fast_) sample = fast += (sample - fast) * high_;
     return sample;
+}
+
+void Clearness::Range::Hear(double band, double effects) {
+    const double inBand = band_.Look(band), inEffects = effects_.Look(effects);
+    bandEnergy_ += inBand * inBand;
+    effectsEnergy_ += inEffects * inEffects;
 }
 
 void Clearness::Hear(const std::vector<Heard>& music, const std::vector<Heard>& effects) {
     const auto middle = [](Heard heard) { return (heard.left + heard.right) / 2; };
     for (std::size_t i = 0; i < music.size(); ++i) {
-        const double all = middle(music[i]) + middle(effects[i]);
-        const double inTune = tuneWindow_.Look(middle(music[i]));
-        const double inEffect = effectsWindow_.Look(middle(effects[i]));
-        energy_ += all * all;
-        tuneEnergy_ += inTune * inTune;
-        effectsEnergy_ += inEffect * inEffect;
+        const double band = middle(music[i]), effect = middle(effects[i]);
+        energy_ += (band + effect) * (band + effect);
+        for (Range* range : {&melody_, &above_}) range->Hear(band, effect);
         if (++samples_ < kMoment) continue;
         JudgeSilence();
         if (++moments_ == kNote) JudgeTune();
@@ -52,10 +55,11 @@ void Clearness::JudgeSilence() {
 }
 
 void Clearness::JudgeTune() {
-    if (Decibels(tuneEnergy_, kNote) > kSinging) {
+    if (Decibels(melody_.Band(), kNote) > kSinging) {
         ++tune;
-        if (effectsEnergy_ > tuneEnergy_) ++covered;
+        if (melody_.IsCovered()) ++covered;
+        if (above_.IsCovered()) ++bright;
     }
-    tuneEnergy_ = effectsEnergy_ = 0;
+    for (Range* range : {&melody_, &above_}) range->Forget();
     moments_ = 0;
 }

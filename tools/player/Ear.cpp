@@ -43,6 +43,7 @@ constexpr struct {
     {"tunes", &Hearing::tunes, 0, 1, 1},
     {"sounds/guest", &Hearing::soundsAGuest, 1, 0, 5},
     {"covered %", &Hearing::covered, 0, 0, 25},
+    {"bright %", &Hearing::bright, 0, 0, 60},
     {"refrain/h", &Hearing::refrain, 0, 0, 140},
 };
 
@@ -128,6 +129,7 @@ public:
                 .tunes = static_cast<double>(tunes_.size()),
                 .soundsAGuest = static_cast<double>(thanks) / std::max(guests, 1),
                 .covered = 100.0 * clearness_.covered / std::max(clearness_.tune, 1),
+                .bright = 100.0 * clearness_.bright / std::max(clearness_.tune, 1),
                 .refrain = tunes_.empty() ? 0 : RefrainAnHour(tunes_.front().voice->name),
                 .mostHeard =
                     most == times.end() ? "nothing" : fmt::format("{} {:.0f}", most->first, most->second / minutes)};

@@ -23,6 +23,7 @@ struct Hearing {
     double tunes = 0;         // so often a tune began
     double soundsAGuest = 0;  // from the first dish that arrives to the tip in the till
     double covered = 0;       // percent of the tune in which effects are louder than the band
+    double bright = 0;        // … and above it, from 1600 to 5000 hertz, where an ear tires soonest
     double refrain = 0;       // an hour: the bar that comes back most often
     std::string mostHeard;    // the sound that is heard most, and how often a minute
 };
