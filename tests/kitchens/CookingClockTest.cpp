@@ -31,7 +31,7 @@ protected:
 
 TEST_F(CookingClockTest, MeatCooksWaitsAndBurns) {
     Fry();
-    Pen<LevelRun> = {};
+    Pen<LevelRun> = {.state = LevelRun::Playing};
     Run(6 - kSoon);
     EXPECT_EQ(Meat(), Raw);
     Run(2 * kSoon);
