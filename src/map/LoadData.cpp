@@ -53,11 +53,12 @@ bool IsPlayerBusy() {
            IsStreetOnTheWay() || LoadingAnimation::loadingScene || Scenes::IsLoading();
 }
 
-// What has come up without saying that it covers the map would soon be covered itself.
+// What has come up without saying that it covers the map would soon be covered itself. What has no name is no panel: it
+// only keeps taps away, or is an effect.
 void NameWhatCovers() {
     const Object* thing = Touches::Topmost({});
     while (thing && thing->Parent() != SceneHandle::live->canvasParent.Get()) thing = thing->Parent();
-    if (thing && !thing->GetBelow<GridMapControl>())
+    if (thing && !thing->name.empty() && !thing->GetBelow<GridMapControl>())
         Log::Once("'{}' covers the map, and the next thing may come up over it: it needs a CoversScene", thing->name);
 }
 
