@@ -64,7 +64,12 @@ const Object& NextInDecorating(const UIDecorateControl& display, bool buys, bool
         if (spot->isWrapped) return *spot->iconTime->imgBox;
     if (display.boxIsReady->IsActive()) return *display.boxTopBar;
     const DecorateManager& shop = *display.popupDecorate;
-    if (const auto wanted = buys ? LookWanted(display.data, isEager) : std::nullopt)
-        return shop.object.IsShown() ? *shop.cards[wanted->look].btnPay : *display.SpotOf(wanted->spot)->button;
+    if (const auto wanted = buys ? LookWanted(display.data, isEager) : std::nullopt) {
+        if (!shop.object.IsShown()) return *display.SpotOf(wanted->spot)->button;
+        const DecorateManager::Card& card = shop.cards[wanted->look];
+        const int price = wanted->price.PriceCoin;
+        const bool isItsShop = price == 0 || card.txtPriceCoin->Shown() == std::to_string(price);
+        return isItsShop ? *card.btnPay : shop.object["panelObject/btnClose"];
+    }
     return buys && NextPurchase(*display.data.restaurant) ? *display.btnUpgrade : *display.btnMap;
 }

@@ -53,7 +53,7 @@ constexpr auto kWaysOn = std::to_array<std::string_view>(
     {"btnAccept",  "btnClaim",    "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
      "btnConfirm", "btnPlay",     "btnGreat", "btn_great",    "btnBuy",     "buttonBuy",    "btnResume",
      "btnAgain",   "btnOK",       "btnOk",    "btnUnlock",    "btnLate",    "btnYes",       "btnNo",
-     "btnClose",   "closeButton", "imgClose", "btnCancel",    "Recipes"});
+     "btnClose",   "closeButton", "imgClose", "btnCancel",    "Recipes",    "Collect"});
 
 bool IsHelpingTheTeam() {
     const auto& team = UIDailyHappiness::Instance;

@@ -2,6 +2,7 @@
 
 std::vector<Opening> Opening::Lessons() {
     std::vector<Opening> all;
+    all.reserve(static_cast<std::size_t>(Feature::Count) + 2 * std::size(Boosters) + std::size(Restaurants));
     for (int id = 0; id < static_cast<int>(Feature::Count); ++id) all.emplace_back(static_cast<Feature>(id));
     for (const BoosterRow& booster : Boosters) {
         all.emplace_back(booster.id);
