@@ -54,7 +54,7 @@ void AchievementsPage::TranslateAllName() {
     for (const Ref<AchievementItem>& item : listAchievementItem) item->UpgradeStateItem();
 }
 
-int AchievementsPage::UpdateNumberClaim() {
+void AchievementsPage::UpdateNumberClaim() {
     int waiting = 0;
     for (AchievementObj& one : AchievementData::listAchi) {
         one.Reread();
@@ -64,7 +64,6 @@ int AchievementsPage::UpdateNumberClaim() {
     }
     AchievementData::toClaim = waiting;
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
-    return waiting;
 }
 
 void AchievementsPage::FixScrollView() {

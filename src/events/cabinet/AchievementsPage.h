@@ -21,7 +21,7 @@ public:
 
     void OnUpdateAchievement(AchievementType type);
     void TranslateAllName();
-    int UpdateNumberClaim();  // how many wait to be claimed
+    void UpdateNumberClaim();  // counts the rewards that wait, and queues their alerts
     // From the top: what can be claimed, what is under way, what is complete, and what this build can't count.
     void FixScrollView();
     void OnSetChildOrder(AchievementType achievementType);  // this one first

@@ -58,12 +58,11 @@ void DailyGoalsPage::TranslateAllName() {
     dailyTaskProgress->OnRefreshText();
 }
 
-int DailyGoalsPage::UpdateNumberClaim() {
+void DailyGoalsPage::UpdateNumberClaim() {
     const auto waiting = static_cast<int>(
         std::ranges::count_if(listDailyItem, [](const auto& item) { return item->goal.IsClaimable(); }));
     DailyData::toClaim = waiting;
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
-    return waiting;
 }
 
 void DailyGoalsPage::OnSetChildOrder(DailyType t) {

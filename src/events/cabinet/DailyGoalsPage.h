@@ -22,7 +22,7 @@ public:
 
     void OnRefreshItem(DailyType t);
     void TranslateAllName();
-    int UpdateNumberClaim();            // how many wait to be claimed
+    void UpdateNumberClaim();
     void OnSetChildOrder(DailyType t);  // draws the eye to this one
 
     void OnCreate() override;

@@ -6,6 +6,8 @@
 #include "events/cabinet/AchievementsPage.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyItem.h"
+#include "events/goals/AchievementData.h"
+#include "events/goals/DailyData.h"
 
 void GoalsPopup::ActivePopup(Page page) {
     object.ToFront();
@@ -15,9 +17,9 @@ void GoalsPopup::ActivePopup(Page page) {
 
 void GoalsPopup::ClickButton() {
     QuenorAnalyticsManager::Daily_challenge_screen_opened();
-    const int goals = DailyGoalsPage::instance->UpdateNumberClaim();
-    const int trophies = AchievementsPage::instance->UpdateNumberClaim();
-    ActivePopup(goals == 0 && trophies > 0 ? Achievements : DailyGoals);
+    DailyGoalsPage::instance->UpdateNumberClaim();
+    AchievementsPage::instance->UpdateNumberClaim();
+    ActivePopup(DailyData::toClaim == 0 && AchievementData::toClaim > 0 ? Achievements : DailyGoals);
     EventLog::Add("Click_button_Achievement");
 }
 
