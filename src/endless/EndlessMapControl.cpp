@@ -64,9 +64,7 @@ void EndlessMapControl::Unlock() {
         return popupGoalEndless->PlayEffectUnlock();
     }
     const auto pay = [this](const ModelReward& price) {
-        const std::string what = "Unlock_" + SupportEndless::CheckNameRestaurant();
-        if (Purse::Pay(price, {.gems = EVENT_NAME::BUY_TICKET, .coins = EVENT_COIN::BUY_UPGRADE, .what = what}))
-            popupGoalEndless->PlayEffectUnlock();
+        if (Purse::Pay(price, {})) popupGoalEndless->PlayEffectUnlock();
     };
     if (const int gems = SupportEndless::PriceUnlock; gems >= 1) {
         const std::string& restaurant =

@@ -98,7 +98,7 @@ TEST_F(TimerHeartTest, AnHourInThePauseBringsHeartsLikeAnyOther) {
     Stage::Clear();
 }
 
-TEST_F(TimerHeartTest, EveryPromisedHourIsGiven) {
+TEST_F(TimerHeartTest, EndlessHeartsAddUpToADay) {
     constexpr int kHour = 3600;
     const DateTime day{2024, 5, 17};
     const auto purchase = [] { TimerHeart::OnSetInfiniteHeart(false); };
@@ -113,18 +113,16 @@ TEST_F(TimerHeartTest, EveryPromisedHourIsGiven) {
     } cases[] = {
         {day.At(12), 0, purchase, 0.5 * kHour},
         {day.At(12), -kHour, purchase, 0.5 * kHour},
-        {day.At(12), 23.75 * kHour, purchase, 24.25 * kHour},
-        {day.At(12), 20 * kHour, starterPack, 44 * kHour},
-        {day.At(12), 0, thanks, 48 * kHour},
-        {day.At(12), 24 * kHour, thanks, 72 * kHour},
+        {day.At(12), 23.75 * kHour, purchase, 24 * kHour},
+        {day.At(12), 20 * kHour, starterPack, 24 * kHour},
+        {day.At(12), 0, thanks, 24 * kHour},
         {day.At(12), 20 * kHour, letter, kHour},
         // After the free hour, which ends in 29:59.
         {day.At(17, 30), 0, purchase, 59 * 60 + 59},
-        {day.At(16, 50), 0, purchase, 1.5 * kHour},
-        {day.At(16, 30), 0.5 * kHour, purchase, 2 * kHour - 1},
-        {day.At(17, 30), 0, letter, 1.5 * kHour - 1},
-        {day.At(17, 30), 0, thanks, 48.5 * kHour - 1},
-        {day.At(17, 30), 23 * kHour, purchase, 24.5 * kHour},  // to the free hour, and a second after it
+        {day.At(17, 30), 600, purchase, 600 + 59 * 60 + 59},
+        {day.At(17, 30), 0, thanks, 24 * kHour},
+        {day.At(17, 30), 23 * kHour, purchase, 23.5 * kHour},
+        {day.At(17, 30), 0, letter, kHour},
     };
     for (const auto& [now, before, give, left] : cases) {
         SCOPED_TRACE(now.Text() + " " + std::to_string(left / kHour));

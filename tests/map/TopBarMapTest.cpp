@@ -41,7 +41,7 @@ TEST_F(TopBarMapTest, HeartsAreEndlessInTheFreeHourAndWhenTheyWereBought) {
         {today.At(17, 10), "2024-05-17 17:30:00", HEART_INFINITE::FREE_HOUR, "00:49:59"},
         {today.At(17, 10), "2024-05-17 18:30:00", HEART_INFINITE::FREE_BY_IAP, "01:20:00"},
         {today.At(17, 59, 59), "", HEART_INFINITE::NONE, ""},
-        {today.At(12), "2024-05-18 18:00:00", HEART_INFINITE::FREE_BY_IAP, "30:00:00"},
+        {today.At(12), "2024-05-18 18:00:00", HEART_INFINITE::FREE_BY_IAP, "24:00:00"},
         {today.At(12), "2024-05-17 11:59:59", HEART_INFINITE::NONE, ""},
     };
     for (const auto& one : kCases) {

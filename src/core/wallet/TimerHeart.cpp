@@ -18,21 +18,8 @@ constexpr double kLongestFrame = 2;  // seconds
 Stored<float> waited{"timeCountHeart", PreferenceKey::Stays};
 Stored<std::string> waitedUntil{"disAbleTimeHeart", PreferenceKey::Stays};
 
-// All players have endless hearts from five to six in the afternoon.
-struct FreeHour {
-    DateTime begins, ends;
-
-    explicit FreeHour(const DateTime& day) : begins(day.At(16, 59, 59)), ends(day.At(17, 59, 59)) {}
-    bool Has(const DateTime& moment) const { return moment >= begins && moment < ends; }
-};
-
-// Presents of endless hearts add up: all that a player can win in one day lasts for nine days and some hours. The days
-// beyond that are for clocks that were set back a little. A later date comes from a wrong clock.
-constexpr int kMostDays = 14;
-Deadline Endless() {
-    const DateTime now = WallClock::Now();
-    return {"TIME_INFINITE_HEART", now + kDay, now.PlusDays(kMostDays + 1)};
-}
+// Presents of endless hearts add up to a day, and no more.
+Deadline Endless() { return {"TIME_INFINITE_HEART", WallClock::Now() + kDay}; }
 }  // namespace
 
 int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
@@ -40,7 +27,7 @@ int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHea
 int TimerHeart::ForSale() { return CanInfiniteHeart() ? 0 : std::max(Missing(), 0); }
 
 bool TimerHeart::BuyAll() {
-    if (!Purse::Pay(GameSetting.priceAllHearts, EVENT_NAME::BUY_HEART)) return false;
+    if (!Purse::Pay({.whisk = GameSetting.priceAllHearts}, {})) return false;
     Purse::Give({.hearts = GameConstan::maxHeart()}, {});
     return true;
 }
@@ -112,10 +99,11 @@ void TimerHeart::Sub_1Heart() {
     Save();
 }
 
+// All players have endless hearts from five to six in the afternoon.
 int TimerHeart::TotalTimeHeartLeft() {
     const DateTime now = WallClock::Now();
-    const FreeHour today(now);
-    return today.Has(now) ? static_cast<int>(today.ends - now) : 0;
+    const double left = now.At(17, 59, 59) - now;
+    return now >= now.At(16, 59, 59) && left > 0 ? static_cast<int>(left) : 0;
 }
 
 int TimerHeart::SecondsEndless() {
@@ -137,19 +125,15 @@ bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteH
 
 void TimerHeart::OnAddSeconds(int seconds) {
     const DateTime now = WallClock::Now();
-    DateTime from = std::max(Endless().Date().value_or(now), now);
-    // The free hour uses up nothing of a present: it begins, or goes on, after that hour.
-    const FreeHour free(from);
-    if (free.Has(from)) from = free.ends;
-    DateTime end = from + seconds;
-    if (seconds < kDay && from < free.begins && end > free.begins) end = end + (free.ends - free.begins);
-    Endless().Begin(std::min(end, now.PlusDays(kMostDays)));
+    const DateTime from = std::max(Endless().Date().value_or(now), now);
+    const int free = WhyEndless() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;  // uses up no present
+    Endless().Begin(std::min(from + free + seconds, Endless().end));
     WalletNews.heartsChanged();
 }
 
 void TimerHeart::OnSetSeconds(int seconds) {
-    Endless().Begin(WallClock::Now());
-    if (seconds > 0) OnAddSeconds(seconds);
+    Endless().Begin(WallClock::Now() + seconds);
+    WalletNews.heartsChanged();
 }
 
 void TimerHeart::OnSetInfiniteHeart(bool isStarterPack) {
