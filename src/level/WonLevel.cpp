@@ -9,7 +9,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
-#include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
@@ -18,8 +17,8 @@
 #include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 #include "online/PlayerGameData.h"
+#include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
-#include "store/ShopManager.h"
 
 namespace {
 StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: the level's card is won
@@ -62,7 +61,7 @@ void Count(int level, int stars) {
     wonEvenings += 1;
     GameData::countTotalWinLevel += 1;
     ++Pen<RunningGame>.NumberSBR;
-    if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel += 1;
+    DailyRewardManager::CountWin();
     LevelResult::Won();
     QuenorAnalyticsManager::Win_level(level, stars);
     MyFirebaseTracking::LevelComplete();

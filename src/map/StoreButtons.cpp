@@ -36,6 +36,7 @@ void StoreNudge::PlaceNote() {
 }
 
 void StoreNudge::DailyRewardAndRotationalSaleEffect() {
+    DailyRewardManager::LookAtTheDay();
     if (!wouldHideRestaurant_ && DailyRewardManager::CanDailyRewardAndRotationalSales())
         return OnShowEffectSlideScrolling(DailyRewardManager::HasDailyReward());
     for (const Ref<Object>& sign : {imgSlideNote, imgGift}) {

@@ -12,6 +12,15 @@ double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTi
 
 bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && ShopManager::totalWinLevel >= kWins; }
 
+void DailyRewardManager::LookAtTheDay() {
+    if (Deadline::Tonight("time_daily_reward_iap").BeginNextIfOver()) ShopManager::totalWinLevel = 0;
+}
+
+void DailyRewardManager::CountWin() {
+    LookAtTheDay();
+    if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel += 1;
+}
+
 bool DailyRewardManager::HasRotationalSale() {
     return deltaTimeRotationalSale() <= 0 && GameConstan::Knows(Booster::DoubleCoins);
 }

@@ -181,15 +181,19 @@ TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
     EXPECT_EQ(gifts, 1);
     EXPECT_EQ(ShopManager::totalWinLevel, 0);
 
-    ShopManager::totalWinLevel = 2;
+    const auto winTwice = [] {
+        for (int win = 0; win < 2; ++win) DailyRewardManager::CountWin();
+    };
+    winTwice();
     EXPECT_FALSE(DailyRewardManager::HasDailyReward());
     WallClock::Advance(12 * 3600);
-    EXPECT_TRUE(DailyRewardManager::HasDailyReward());
+    EXPECT_FALSE(DailyRewardManager::HasDailyReward());
+    winTwice();
     Run(5);
     EXPECT_TRUE(DailyRewardManager::HasDailyReward()) << "the player has won after midnight, and comes to the map";
     WallClock::Advance(24 * 3600);
     Run(5);
-    EXPECT_TRUE(DailyRewardManager::HasDailyReward()) << "what is earned waits for the player";
+    EXPECT_FALSE(DailyRewardManager::HasDailyReward()) << "a new day begins with no wins";
 }
 
 TEST_F(StoreTest, EachGiftComesAsOftenAsItsChanceSaysUnlessThePlayerHasNotMetIt) {
