@@ -10,7 +10,6 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
-#include "events/goals/AchievementData.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "ui/effects/Bursts.h"
@@ -72,7 +71,6 @@ void Congratualation::CheerFor(const Restaurant& restaurant) {
     Raise(House->object, kHouseComes);
     txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
     ShowStars(LevelStars::Of(restaurant), restaurant.lastLevel - restaurant.firstLevel + 1);
-    HandOverTrophies(Street::Of(restaurant).Emblem());
     const std::string way = StarsToGo("restaurant-next");
     praise->PlayText(way.empty() ? LocalizationText::GetText("restaurant-praise") : way);
 }
@@ -84,23 +82,11 @@ void Congratualation::CheerForTown() {
         Raise(house, kHouseComes + kNextHouse * static_cast<float>(i));
     txtRestaurant->Show(LocalizationText::GetText("all-restaurants"));
     ShowStars(LevelStars::All(), Restaurants.back().lastLevel);
-    HandOverTrophies("interface/icons/star");
     praise->PlayText(LocalizationText::GetText("town-praise"));
 }
 
 void Congratualation::ShowStars(int collected, int levels) {
     txtStars->Show(fmt::format("{}/{}", collected, LevelStars::kMost * levels));
-}
-
-// Trophies that were just won are handed over here, so that the player needn't claim them in the cabinet.
-void Congratualation::HandOverTrophies(std::string_view emblem) {
-    constexpr float kMakesRoom = 118;
-    const int gems = AchievementData::ClaimAll();
-    Trophies->Show(gems > 0);
-    if (gems == 0) return;
-    (*Trophies)["Cup/Emblem"].GetOrAdd<Image>().Show(emblem);
-    Words((*Trophies)["txtGems"])->Show(fmt::format("+{}", gems));
-    praise->icon->position.x -= kMakesRoom;
 }
 
 // The house shoots up from the ground, and light flies off it.

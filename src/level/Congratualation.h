@@ -14,7 +14,6 @@ public:
     Ref<Image> House = Drawn(object["House"]);
     Ref<Text> txtRestaurant = Words(object["panelObject/Title/txtRestaurant"]);
     Ref<Text> txtStars = Words(object["panelObject/Stars/txtStars"]);  // stars won here, of all there are
-    Ref<Object> Trophies = object["panelObject/Stars/Trophies"];       // trophies, and their gems, beside the stars
     Ref<TextEffect> praise = object["panelObject/txtPraise"].GetOrAdd<TextEffect>();
     Ref<Object> Town = object["Town"];  // all nine houses
     Ref<Object> Sky = object["Sky"];    // for the fireworks
@@ -35,7 +34,6 @@ private:
     void CheerFor(const Restaurant& restaurant);
     void CheerForTown();
     void ShowStars(int collected, int levels);
-    void HandOverTrophies(std::string_view emblem);
     void Raise(Object& house, float wait);
     void WhenClosed() override;
 };

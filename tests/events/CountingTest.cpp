@@ -97,8 +97,6 @@ TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
     Pen<LevelRun>.isEndlessLv = true;
     for (int stage = 0; stage <= 5; ++stage) Deeds::Count(Deed::ReachRound, stage);
     EXPECT_EQ(Achievements(), (Scores{{51, 1}}));
-    EXPECT_EQ(A::GetScoreAchiment(AchievementType::RoundsReached, 2), 1)
-        << "a night that came further counts there, too";
     EXPECT_EQ(Goals(), (Scores{{28, 1}, {39, 1}, {50, 1}}));
 }
 
@@ -178,7 +176,7 @@ TEST_F(CountingTest, ANewTrophyDoesAllThatTheOldOneOfItsDeedDoes) {
     Deeds::Count(Deed::PleaseStaffAllDay, 3);
     Streak::OfGoodMood().Begin();
     compare("a night and a good day");
-    for (const int number : {1, 2, 3, 4, 10, 11, 19, 51}) EXPECT_GT(trophy(number).CloseTier(), 0) << number;
+    for (const int number : {1, 2, 3, 4, 10, 11, 19, 51}) EXPECT_GT(trophy(number).Claim(), 0) << number;
     compare("a claim");
     WallClock::Advance(48 * 60 * 60);
     A::OnCheckDay();

@@ -217,6 +217,7 @@ TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLong) {
 }
 
 TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {
+    HasWon(3);
     for (const double jump : {kDay, -kDay}) {
         Arrive(0.2f);
         ReachTodaysGoals();

@@ -929,15 +929,11 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
     }
 }
 
-// Winning all levels of a restaurant is worth a trophy, which may have company.
-TEST_F(EndingsTest, ARestaurantsFeastHandsOverWhatWaitsInTheCabinet) {
+TEST_F(EndingsTest, ARestaurantsFeastSaysWhatOpensTheNextOne) {
     const int last = Restaurants.front().lastLevel;
     for (int any = 1; any <= last; ++any) LevelStars::Set(any, 1);
     Begin(last, OnTimedCoinLevel);
-    const int gems = GameConstan::GetGem();
     ASSERT_TRUE(Congratualation::Open(*level->_gameLose));
-    EXPECT_GT(GameConstan::GetGem(), gems);
-    EXPECT_TRUE(std::ranges::none_of(AchievementData::listAchi, &AchievementObj::IsClaimable));
     const Text& praise = *(*level->canvasParent)["Congratualation(Clone)/panelObject/txtPraise"].Get<Text>();
     EXPECT_EQ(praise.Shown(), LocalizationText::Format("restaurant-next", 17, "Cake Shop"));
 }

@@ -97,7 +97,9 @@ void UIGoalAlert::OnClickClaimButton() {
     if (const auto follow = std::exchange(followed_, {})) follow();
 }
 
-void MapAlerts::Queue(DailyType goal) { Add(listDailyGoalAlert, goal); }
+void MapAlerts::Queue(DailyType goal) {
+    if (GameConstan::Has(Feature::DailyGoals)) Add(listDailyGoalAlert, goal);
+}
 void MapAlerts::Queue(AchievementType achievement) { Add(listAchievementAlert, achievement); }
 
 bool MapAlerts::OnCheckShowDailyGoal() {

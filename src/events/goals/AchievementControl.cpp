@@ -1,15 +1,13 @@
 #include "events/goals/AchievementControl.h"
 
 #include <algorithm>
-#include <array>
-#include <optional>
 #include <vector>
 
 #include "core/rules/Restaurants.h"
-#include "core/storage/GameDatabase.h"
 #include "core/storage/Stored.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "events/goals/AchievementData.h"
 #include "events/goals/Streak.h"
 
 namespace {
@@ -22,29 +20,10 @@ StoredFamily::One Score(AchievementType type, int tier) {
     return tier == 0 ? shownScores.Of(type) : tierScores.Of(tier, type);
 }
 
-// Three numbers of the achievement's row in the game database, one for each tier.
-using Tiers = std::array<int, 3>;
-constexpr std::array kTargets = {"Target1", "Target2", "Target3"};
-constexpr std::array kShown = {"Shown1", "Shown2", "Shown3"};
-
-std::optional<Tiers> Read(AchievementType type, const std::array<const char*, 3>& tiers) {
-    const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", static_cast<int>(type));
-    if (!row) return {};
-    return Tiers{row->Int(tiers[0]), row->Int(tiers[1]), row->Int(tiers[2])};
-}
-
-int CurrentTier(AchievementType type, const Tiers& targets) {
+int CurrentTier(const AchievementObj& one) {
     for (const int tier : {1, 2})
-        if (AchievementControl::GetScoreAchiment(type, tier) < targets[tier - 1]) return tier;
+        if (AchievementControl::GetScoreAchiment(one.archivnetType, tier) < one.level[tier - 1]) return tier;
     return 3;
-}
-
-bool WaitsForItsReward(AchievementType type, const Tiers& targets) {
-    const int score = AchievementControl::GetScoreAchiment(type);
-    const int paid = AchievementControl::GetLevelDoneAchiment(type);
-    for (const int tier : {1, 2, 3})
-        if (score >= targets[tier - 1] && paid < tier) return true;
-    return false;
 }
 
 int SinceTheBreak(AchievementType type) {
@@ -57,7 +36,6 @@ int SinceTheBreak(AchievementType type) {
 void Refresh(AchievementType type, bool refresh) {
     if (refresh) AchievementControl::scoreIsToBeShown(type);
 }
-
 }  // namespace
 
 int AchievementControl::GetScoreAchiment(AchievementType typeAchi, int level) { return Score(typeAchi, level); }
@@ -73,18 +51,18 @@ void AchievementControl::AddScoreAchiment(AchievementType typeAchi, int number, 
 }
 
 void AchievementControl::AddScoreAchievement(AchievementType typeAchi, int number, bool refresh) {
-    const auto targets = Read(typeAchi, kTargets);
-    if (!targets) return;
-    const int tier = CurrentTier(typeAchi, *targets);
+    const auto one = AchievementData::Read(typeAchi);
+    if (!one) return;
+    const int tier = CurrentTier(*one);
     SetScoreAchiment(typeAchi, GetScoreAchiment(typeAchi, tier) + number, tier);
-    const int shown = GetScoreAchiment(typeAchi);
-    const bool brokeAfterATier = breaks.Of(typeAchi).IsThere() && WaitsForItsReward(typeAchi, *targets);
+    const int shown = one->scoreCurrent;
+    const bool brokeAfterATier = breaks.Of(typeAchi).IsThere() && one->IsClaimable();
     SetScoreAchiment(typeAchi, brokeAfterATier ? std::max(shown, SinceTheBreak(typeAchi)) : shown + number, 0, refresh);
 }
 
 void AchievementControl::GoOnAfterABreak(AchievementType typeAchi) {
-    const auto targets = Read(typeAchi, kTargets);
-    if (!targets || !breaks.Of(typeAchi).IsThere() || WaitsForItsReward(typeAchi, *targets)) return;
+    const auto one = AchievementData::Read(typeAchi);
+    if (!one || !breaks.Of(typeAchi).IsThere() || one->IsClaimable()) return;
     SetScoreAchiment(typeAchi, SinceTheBreak(typeAchi));
     breaks.Of(typeAchi).Forget();
 }
@@ -95,20 +73,15 @@ void AchievementControl::SetLevelDoneAchiment(AchievementType typeAchi, int leve
 }
 
 void AchievementControl::AchievementReachXStageTimes(int stage, AchievementType typeAchi) {
-    const auto stages = Read(typeAchi, kShown);
-    const int shown = std::min(GetLevelDoneAchiment(typeAchi) + 1, 3);
-    for (const int tier : {1, 2, 3}) {
-        if (!stages || stages->at(tier - 1) != stage) continue;
-        SetScoreAchiment(typeAchi, GetScoreAchiment(typeAchi, tier) + 1, tier);
-        if (tier == shown) AddScoreAchiment(typeAchi, 1);
-    }
+    const auto one = AchievementData::Read(typeAchi);
+    if (one && std::ranges::count(one->goal, stage) > 0) AddScoreAchiment(typeAchi, 1);
 }
 
 void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementType) {
-    const auto targets = Read(achievementType, kTargets);
-    if (!targets) return;
-    if (!WaitsForItsReward(achievementType, *targets)) SetScoreAchiment(achievementType, 0, 0, true);
-    const int tier = CurrentTier(achievementType, *targets);
+    const auto one = AchievementData::Read(achievementType);
+    if (!one) return;
+    if (!one->IsClaimable()) SetScoreAchiment(achievementType, 0, 0, true);
+    const int tier = CurrentTier(*one);
     SetScoreAchiment(achievementType, 0, tier);
     breaks.Of(achievementType) = tier;
 }

@@ -1,6 +1,6 @@
 #include "events/goals/AchievementData.h"
 
-#include <fmt/ranges.h>
+#include <fmt/format.h>
 
 #include <algorithm>
 
@@ -48,16 +48,12 @@ int Score(const AchievementObj& one) {
     }
 }
 
-// Some counters go on from another number once a tier is paid: for levels with one more star or nights that came one
-// round further, or where a streak broke meanwhile. The wins of a day begin anew if a level was lost since a tier was
-// paid last.
+// Some counters go on from another number once a tier is paid: for levels with one more star, or where a streak broke
+// meanwhile. The wins of a day begin anew if a level was lost since a tier was paid last.
 void OnCheckAndResetAchievementTier(AchievementObj& one) {
     const AchievementType type = one.archivnetType;
     const Deed deed = RowOf(type).deed;
     if (deed == Deed::MasterLevels) AchievementControl::SetScoreAchiment(type, LevelsAtItsTier(one));
-    if (deed == Deed::ReachRound)
-        AchievementControl::SetScoreAchiment(
-            type, AchievementControl::GetScoreAchiment(type, static_cast<int>(one.Tier()) + 1));
     if (deed == Deed::WinInADay && LevelResult::hasLost) {
         AchievementControl::OnCheckAndResetAchievement(type);
         LevelResult::hasLost.Forget();
@@ -115,48 +111,33 @@ bool AchievementObj::CanBeWonNow() const {
 void AchievementObj::Reread() { scoreCurrent = Score(*this); }
 
 int AchievementObj::Claim() {
-    const int gems = CloseTier();
-    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::ACHIEVEMENT, .what = Member()});
-    return gems;
-}
-
-int AchievementObj::CloseTier() {
     if (!IsClaimable()) return 0;
     const int gems = reward[Tier()];
     AchievementControl::SetLevelDoneAchiment(archivnetType, ++levelDone);
+    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::ACHIEVEMENT, .what = Member()});
     QuenorAnalyticsManager::Whisk_earning_achievement(gems);
     OnCheckAndResetAchievementTier(*this);
     return gems;
 }
 
+std::optional<AchievementObj> AchievementData::Read(AchievementType type) {
+    const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", static_cast<int>(type));
+    if (!row) return {};
+    const auto tiers = [&row](const char* first, const char* second, const char* third) {
+        return AchievementObj::Tiers{row->Int(first), row->Int(second), row->Int(third)};
+    };
+    AchievementObj one{type, tiers("Target1", "Target2", "Target3"), tiers("Gems1", "Gems2", "Gems3"),
+                       tiers("Shown1", "Shown2", "Shown3")};
+    one.levelDone = AchievementControl::GetLevelDoneAchiment(type);
+    one.Reread();
+    return one;
+}
+
 void AchievementData::Load() {
     if (!toClaim.IsThere()) toClaim = 0;
     listAchi.clear();
-    for (int number = 1; number <= kAchievements; ++number) {
-        const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", number);
-        if (!row) continue;
-        const auto tiers = [&row](const char* first, const char* second, const char* third) {
-            return AchievementObj::Tiers{row->Int(first), row->Int(second), row->Int(third)};
-        };
-        AchievementObj one{static_cast<AchievementType>(number), tiers("Target1", "Target2", "Target3"),
-                           tiers("Gems1", "Gems2", "Gems3"), tiers("Shown1", "Shown2", "Shown3")};
-        one.levelDone = AchievementControl::GetLevelDoneAchiment(one.archivnetType);
-        one.Reread();
-        listAchi.push_back(one);
-    }
-}
-
-// All in one sum: to book each for itself would hold up the frame.
-int AchievementData::ClaimAll() {
-    Load();
-    int gems = 0;
-    std::vector<std::string> paid;
-    for (AchievementObj& one : listAchi) {
-        if (one.IsClaimable()) paid.push_back(one.Member());
-        while (one.IsClaimable()) gems += one.CloseTier();
-    }
-    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::ACHIEVEMENT, .what = fmt::format("{}", fmt::join(paid, " "))});
-    return gems;
+    for (int number = 1; number <= kAchievements; ++number)
+        if (const auto one = Read(static_cast<AchievementType>(number))) listAchi.push_back(*one);
 }
 
 AchievementObj* AchievementData::Find(AchievementType type) {

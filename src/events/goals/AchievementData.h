@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -38,9 +39,8 @@ struct AchievementObj {
 
     bool CanBeWonNow() const;  // the player has what it takes: that booster, or that restaurant
 
-    void Reread();    // counts that can change while the map is open
-    int Claim();      // pays the tier, if it is reached: so many gems
-    int CloseTier();  // ends the tier, if it is reached, and leaves the paying of its gems to the caller
+    void Reread();  // counts that can change while the map is open
+    int Claim();    // pays the tier, if it is reached: so many gems
 };
 
 struct AchievementData {
@@ -48,8 +48,8 @@ struct AchievementData {
     static inline Stored<int> toClaim{"numberClaimAchi", PreferenceKey::Stays};
     static inline std::vector<AchievementObj> listAchi;  // in their order; without those that the database lacks
 
+    static std::optional<AchievementObj> Read(AchievementType type);  // as it stands now
     static void Load();
-    static int ClaimAll();  // pays all that are reached, and returns how many gems
     static AchievementObj* Find(AchievementType type);
 
     // The next gems for stars that are won in a restaurant.
