@@ -4,7 +4,9 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/OnceADay.h"
+#include "core/wallet/GameConstan.h"
 #include "decoration/DecorateData.h"
+#include "events/goals/AchievementData.h"
 
 namespace {
 const OnceADay kHint{"key_new_day_decorate", PreferenceKey::Stays, OnceADay::Text};
@@ -19,14 +21,25 @@ bool WasNeverOpened(const Restaurant& restaurant) {
 
 bool RecomentDecorate::CheckRecomentDecorate(int level) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
-    const DecorateData& its = DecorateData::Of(restaurant);
-    if (its.HasFinishedBuilding()) return true;
-    const bool canBuy =
-        std::ranges::any_of(its.ForSale(), [](const LookForSale& one) { return one.price.FromPurse().IsOutright(); });
-    return canBuy && (CheckRecomentNewDay() || WasNeverOpened(restaurant));
+    return CheckRecomentNewDay() || DecorateData::Of(restaurant).HasFinishedBuilding() || WasNeverOpened(restaurant);
+}
+
+bool RecomentDecorate::HasWork(int level) {
+    const DecorateData& its = DecorateData::Of(RestaurantOfLevel(level));
+    return its.HasFinishedBuilding() || std::ranges::any_of(its.ForSale(), [](const LookForSale& one) {
+               return one.price.FromPurse().IsOutright();
+           });
+}
+
+// Wherever the player has cooked.
+bool RecomentDecorate::CheckDecorateFull() {
+    return std::ranges::all_of(Restaurants, [](const Restaurant& one) {
+        return GameConstan::GetLevelOpen() <= one.firstLevel || AchievementData::IsDecorated(one);
+    });
 }
 
 bool RecomentDecorate::CheckRecomentNewDay() {
+    if (CheckDecorateFull()) return false;
     const bool isDue = kHint.IsDue();
     if (!kHint.IsThere()) kHint.Note();
     return isDue;

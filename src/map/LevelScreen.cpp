@@ -19,7 +19,6 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "decoration/RecomentDecorate.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/EveningName.h"
 #include "level/LevelState.h"
@@ -39,12 +38,6 @@ constexpr Vec2 kPlace{50, -200};
 
 constexpr float kRule = -30;                              // where the rules' icons stand
 constexpr float kWordsAfterRule = 134, kWordsAlone = 92;  // where the words stand that explain them, or none
-
-// Every kitchen begins with two pans and two plates, but older progress may say one.
-void GiveSecondPlaces() {
-    for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"})
-        if (Preferences::GetInt(places, 1) == 1) Preferences::SetInt(places, 2);
-}
 
 std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
 
@@ -80,7 +73,6 @@ void LevelScreen::OnEnable() {
     Popup::OnEnable();
     GameSupportUI::OpenPanel(Side());
 
-    GiveSecondPlaces();
     Pen<MapReturn>.fromUgrade = false;
 }
 
@@ -115,8 +107,11 @@ void LevelScreen::ShowBadges() {
 }
 
 void LevelScreen::ShowRecomentDecorate() {
-    recomentDecorate->Show(GameConstan::Knows(Feature::Decoration) &&
-                           RecomentDecorate::CheckRecomentDecorate(GameSetting.Num_Levels));
+    const int level = GameSetting.Num_Levels;
+    recomentDecorate->Show(GameConstan::Knows(Feature::Decoration) && RecomentDecorate::CheckRecomentDecorate(level));
+    const bool calls = RecomentDecorate::HasWork(level);
+    (*recomentDecorate)["CallsToDecorate"].Show(calls);
+    (*recomentDecorate)["Looks"].Show(!calls);
 }
 
 // What the screen says of the evening: that its star opens the next street; or tonight's story; or the next new thing

@@ -67,7 +67,7 @@ public:
     Ref<Object> Calls = (*imgAlert)["Calls"];                   // … and the shop has something for the player's coins
     Ref<Object> New = object["Side/btnUpgrade/New"];            // a mark: something new can be bought
     Ref<Object> btnDecorate = object["Side/btnDecorate"];
-    Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];
+    Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];  // a mark: the player might look in
 
     bool HasUpgradeMark() const { return btnUpgrade->IsShown() && (Calls->IsActive() || New->IsShown()); }
     void Play();

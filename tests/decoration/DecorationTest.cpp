@@ -463,20 +463,20 @@ TEST_F(OwnDecorationTest, NoShopOpensWithoutPrices) {
     EXPECT_FALSE(log.messages.empty());
 }
 
-TEST_F(DecorationTest, TheHintComesWithEachDayOnWhichSomethingCanBeBoughtAndWithEachPresent) {
+TEST_F(DecorationTest, TheHintComesWithEachDayAndWithEachPresentAndCallsWhereSomethingCanBeDone) {
     const auto isHinted = RecomentDecorate::CheckRecomentDecorate;
     const DecorateData& diner = DecorateData::Of(kDiner);
     diner.SetValues(LeftCounter, 1);  // it costs nothing
+    GameConstan::SetLevelOpen(17);
     EXPECT_TRUE(isHinted(8));
     EXPECT_FALSE(isHinted(8));
-    WallClock::Advance(24 * kHour);
-    Have(100, 3);
-    EXPECT_FALSE(isHinted(8) || isHinted(16)) << "nothing is within reach";
-    Have(kRich, kRich);
-    EXPECT_TRUE(isHinted(8) && isHinted(8));
-    WallClock::Advance(-24 * kHour);
     EXPECT_TRUE(isHinted(16)) << "that room was never seen";
     WallClock::Advance(24 * kHour);
+    EXPECT_TRUE(isHinted(8) && isHinted(8));
+    EXPECT_TRUE(RecomentDecorate::HasWork(8));
+    Have(100, 3);
+    EXPECT_FALSE(RecomentDecorate::HasWork(8)) << "nothing is within reach";
+    Have(kRich, kRich);
     Visit(kCakeShop);
     EXPECT_FALSE(isHinted(8) || isHinted(16));
     Buy(Flower, 1);
@@ -487,7 +487,8 @@ TEST_F(DecorationTest, TheHintComesWithEachDayOnWhichSomethingCanBeBoughtAndWith
 
     // Where all is bought, a new day is no reason.
     WallClock::Advance(24 * kHour);
-    for (const LookForSale& one : diner.ForSale()) diner.SetValues(one.spot, one.look);
+    EXPECT_TRUE(isHinted(8));
+    for (const char* room : {"DecorateBurgerLevel", "DecorateCakeLevel"}) Preferences::SetInt(room, 15);
     EXPECT_FALSE(isHinted(8));
     EXPECT_TRUE(isHinted(41));
 }

@@ -64,7 +64,8 @@ void Choose(int level, int starClass) {
 
 void BeforeLevel(int level, int star) {
     for (const Booster known : {Booster::DoubleCoins, Booster::NoBurning}) GameConstan::Learn(known);
-    for (const Feature known : {Feature::HotLevel, Feature::LastEvening}) GameConstan::Learn(known);
+    for (const Feature known : {Feature::HotLevel, Feature::LastEvening, Feature::Decoration})
+        GameConstan::Learn(known);
     GameConstan::SetLevelOpen(level);
     LevelStars::Set(level, star - 1);
     Choose(level, star);
