@@ -10,7 +10,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -39,20 +38,6 @@ constexpr std::pair<Booster, const char*> kNewBoosters[] = {
     {Booster::NoBurning, "startBoost1"}, {Booster::DoubleCoins, "startBoost2"}, {Booster::FastCooking, "startBoost3"}};
 
 bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !GameSetting.unlock_aLl_level; }
-
-// Seconds that a product of the burger restaurant cooks at a rank; 0: there is none.
-int TimerCook(int id, int index) {
-    const auto row = ConnectDB().Find("SELECT * FROM UpgradeBurger WHERE IdProduct = ? AND Rank = ?", id, index);
-    return row ? row->Int("Value") : 0;
-}
-
-// No kitchen reads these times, but each copy of the progress has a place for them.
-void NoteFirstCookingTimes() {
-    for (int product = 1; const char* key : {"TimeBurger", "TimeHotdog"}) {
-        if (Preferences::GetInt(key) == 0) Preferences::SetInt(key, TimerCook(product, 1));
-        ++product;
-    }
-}
 
 // The ring around the next level grows and shrinks, so that the player finds it.
 void Breathe(Object& ring, bool on) {
@@ -176,7 +161,6 @@ void DragSelectLevel::ClickButton() {
 
 void DragSelectLevel::LeadIn(float wait) {
     if (!Choose()) return;
-    NoteFirstCookingTimes();
     Pen<MapReturn>.levelScroll = idLevel;
     chosen_ = *this;
     MapWindow::Cover(true);  // a finger that is too quick opens nothing else

@@ -22,6 +22,7 @@
 #include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/Mapcontenner.h"
+#include "map/Migration.h"
 #include "map/UnlockRestaurant.h"
 #include "ui/effects/Covers.h"
 #include "ui/popups/Earplug.h"
@@ -80,10 +81,7 @@ void LoadData::OnCreate() {
     // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
     hasSeenEnough_ = IsBeginner() && GameSetting.fromUgrade && (GameSetting.fromMapScene || !LevelState::IsDecided());
     Pen<MapReturn>.fromMapScene = true;
-    // The harbour grill was once the last restaurant: a player who won its last level then was not led on from it. Nor
-    // is one who skips the game's last level for gems. Both have finished their street all the same.
-    for (const int last : {RestaurantOf(GameSupport::SEAFOOD).lastLevel, Restaurants.back().lastLevel})
-        if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
+    Migration::Mend();
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
         if (!begins) CheckTutorial();

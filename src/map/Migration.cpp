@@ -6,6 +6,8 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pen.h"
+#include "core/storage/Deadline.h"
+#include "core/storage/GameDatabase.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -13,6 +15,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
+#include "events/wheel/WheelDay.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/GoodsTray.h"
@@ -52,7 +55,36 @@ void GiveUpSushi(int cap, std::string_view firstDay) {
     if (!hadOnlySushi) GameConstan::SetlevelUnlock(cap - kBlock);
     if (!firstDay.empty() && GameConstan::GetLevelOpen() == firstOfLast) Preferences::DeleteKey(firstDay);
 }
+
+// The harbour grill was once the last restaurant: a player who won its last level then was not led on from it. Nor was
+// one who bought the star of the game's last level.
+void LeadOnFromLastLevels() {
+    for (const int last : {RestaurantOf(GameSupport::SEAFOOD).lastLevel, Restaurants.back().lastLevel})
+        if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
+}
+
+// Every kitchen begins with two pans and two plates.
+void GiveSecondPlaces() {
+    for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"})
+        if (Preferences::GetInt(places, 2) < 2) Preferences::SetInt(places, 2);
+}
+
+// No kitchen reads these times, but each copy of the progress has a place for them.
+void NoteFirstCookingTimes() {
+    for (int product = 1; const char* key : {"TimeBurger", "TimeHotdog"}) {
+        const auto row =
+            ConnectDB().Find("SELECT Value FROM UpgradeBurger WHERE IdProduct = ? AND Rank = 1", product++);
+        if (row && Preferences::GetInt(key) == 0) Preferences::SetInt(key, row->Int("Value"));
+    }
+}
 }  // namespace
+
+void Migration::Mend() {
+    LeadOnFromLastLevels();
+    GiveSecondPlaces();
+    NoteFirstCookingTimes();
+    if (WheelDay::HasSpun() && !StoredDate("WheelTime")) WheelDay::saveTime();
+}
 
 bool Migration::IsDue() { return !PlayerProgress::isInTodaysOrder; }
 

@@ -1,5 +1,4 @@
-// The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its
-// restaurants.
+// Mends what older versions of the game have left in a player's progress.
 #pragma once
 
 #include "core/state/GameSetting.h"
@@ -9,6 +8,10 @@
 class Text;
 
 struct Migration {
+    static void Mend();  // what can be done without a word, at each arrival on the map
+
+    // The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its
+    // restaurants.
     static bool IsDue();
     static bool CheckLevelSushi();  // false: nothing had to move, and nothing is told
 };

@@ -43,9 +43,7 @@ void SpinWheel::Draw() {
     std::transform_inclusive_scan(percent.begin(), percent.end(), upTo.begin(), std::plus(),
                                   [](int weight) { return std::max(weight, 0); });
     if (upTo.back() == 0) return;
-    auto drawn = Chance::Taken(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
-    constexpr auto kGems = std::ranges::find(kWheelSlots, "gems", &WheelSlot::name) - kWheelSlots.begin();
-    if (!WheelDay::HasSpun() && percent[kGems] > 0) drawn = kGems;  // the very first spin wins gems
+    const auto drawn = Chance::Taken(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
     customAngle = kRounds + static_cast<float>(kWheelSlots.at(static_cast<std::size_t>(drawn)).angle);
 }
 

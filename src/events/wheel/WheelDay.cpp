@@ -12,10 +12,7 @@ bool WheelDay::HasSpun() { return StoredDate("WheelDate").has_value(); }
 
 bool WheelDay::IsDue() { return !HasSpun() || SecondsLeft() < 0; }
 
-double WheelDay::SecondsLeft() {
-    if (!Next().Date()) Next().Begin();
-    return Next().SecondsLeft();
-}
+double WheelDay::SecondsLeft() { return Next().SecondsLeft(); }
 
 void WheelDay::saveTime() {
     Deadline{.key = "WheelDate", .end = WallClock::Now(), .form = Deadline::Number}.Begin();
