@@ -192,8 +192,7 @@ void GameLost::BuyStar() {
 
     const int level = GameSetting.Num_Levels;
     boughtStars.Of(level) = 1;
-    if (level < Restaurants.back().lastLevel) WonLevel::Open(level + 1);
-    LevelStars::Earn(level, GameSetting.Num_Class);
+    WonLevel::KeepStar();
     SoundManager::Sound_cash();
 
     skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;

@@ -4,7 +4,7 @@
 
 struct WonLevel {
     static void Settle();
-    static void KeepStar();  // already before the evening is over, if it was paid for
+    static void KeepStar();  // already before the evening is over, if it was paid for; or after it was lost
 
     // Where a level leads that is won or left behind: never lower than before.
     static void Open(int nextLevel);

@@ -46,9 +46,10 @@ TEST_F(GameSettingTest, KnowsWhetherAnythingIsBeingTaught) {
 }
 
 TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
-    for (const Restaurant& restaurant : Restaurants)  // some plates go from 2 to 4; the sushi bar's ginger isn't sold
+    // Some plates go from 2 to 4. The sushi bar's ginger isn't sold, and nobody asks for the oven for cannoli.
+    for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant)) {
-            if (item.key == "GingerUp") continue;
+            if (item.key == "GingerUp" || item.key == "CakeShopPanCanolli") continue;
             EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(restaurant.shop)) << item.key;
             Preferences::SetInt(item.key, item.levels.back());
         }
