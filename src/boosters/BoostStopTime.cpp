@@ -39,19 +39,15 @@ public:
     }
 
     void OnFrame() override {
-        const auto& guest = *object.GetAbove<PlayerController>();
-        if (!guest.usedBoostTime || guest.IsLeaving()) object.Destroy();
+        if (!GameManage::IsHappyHour() || object.GetAbove<PlayerController>()->IsLeaving()) object.Destroy();
     }
 };
 }  // namespace
 
-bool BoostStopTime::isUsed() { return GameManage::instance && GameManage::instance->isTimeStopped; }
-
 void BoostStopTime::OnCreate() {
     InPlayBoost::OnCreate();
-    ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) { guest.usedBoostTime = isUsed(); });
     ShiftNews::GuestOrdered.Listen(*this, [](PlayerController& guest) {
-        if (guest.usedBoostTime) SpineHappyhour::ShowOn(guest);
+        if (GameManage::IsHappyHour()) SpineHappyhour::ShowOn(guest);
     });
 }
 
@@ -59,13 +55,11 @@ bool BoostStopTime::Help() {
     const std::vector<PlayerController*> players = GameManage::instance->GetPlayer();
     if (players.empty() || Reach::IsEverybodyServed()) return false;
     for (PlayerController* guest : players) {
-        guest->usedBoostTime = true;
         if (!guest->Waits() || guest->Patience() <= 0) continue;
         SpineHappyhour::ShowOn(*guest);
         guest->SetPatience(PlayerController::PatienceAtFirst());
     }
-    GameManage::instance->isTimeStopped = true;
-    timeLeft = static_cast<float>(GameSetting.timeStopBoost);
+    GameManage::instance->happyHour = static_cast<float>(GameSetting.timeStopBoost);
     Freeze();
     return true;
 }
@@ -84,19 +78,16 @@ void BoostStopTime::Freeze() {
 }
 
 void BoostStopTime::OnFrame() {
-    if (timeLeft > 0) {
-        if (!isTaught) timeLeft = std::max(timeLeft - Time::delta, 0.0f);
-        txtTimer->Show(TimeUtils::Countdown(timeLeft, TimeUtils::From::Minutes));
-        if (timeLeft < kThaws) frost->alpha = timeLeft / kThaws;
-    } else if (isUsed()) {
-        RunTimeCharacter();
-    }
+    if (!GameManage::IsHappyHour()) return;
+    float& left = GameManage::instance->happyHour;
+    if (!isTaught) left = std::max(left - Time::delta, 0.0f);
+    txtTimer->Show(TimeUtils::Countdown(left, TimeUtils::From::Minutes));
+    if (left < kThaws) frost->alpha = left / kThaws;
+    if (left <= 0) RunTimeCharacter();
 }
 
 void BoostStopTime::RunTimeCharacter() {
-    GameManage::instance->isTimeStopped = false;
     countdown->Hide();
     frost->Hide();
     SoundManager::PlaySound(object, "boost_thaw");
-    for (PlayerController* guest : GameManage::instance->GetPlayer()) guest->usedBoostTime = false;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "boosters/InPlayBoost.h"
+#include "level/GameManage.h"
 #include "ui/popups/Parts.h"
 
 class PlayerController;
@@ -14,18 +15,15 @@ public:
     Ref<Text> txtTimer = Words(object["Countdown/txtTimer"]);
     Ref<Object> frost;  // at the edges of the screen
 
-    float timeLeft = 0;
     bool isTaught = false;  // happy hour lasts as long as its lesson does
 
     BoostStopTime() : InPlayBoost(Booster::HappyHour) {}
-
-    static bool isUsed();  // a happy hour is running
 
     void OnCreate() override;
     void OnFrame() override;
 
 private:
-    bool MayBeUsed() const override { return !isUsed(); }
+    bool MayBeUsed() const override { return !GameManage::IsHappyHour(); }
     bool Help() override;
     void Freeze();
     void RunTimeCharacter();  // the happy hour is over

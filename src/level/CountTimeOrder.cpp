@@ -7,6 +7,7 @@
 
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
+#include "level/GameManage.h"
 #include "level/PlayerController.h"
 
 namespace {
@@ -62,7 +63,7 @@ void CountTimeOrder::OnFrame() {
 }
 
 CountTimeOrder::Look CountTimeOrder::HowCustomerFeels() const {
-    if (customer_->usedBoostTime) return Pink;
+    if (GameManage::IsHappyHour()) return Pink;
     switch (customer_->HowPatient()) {
         case PlayerController::Mood::Content: return Happy;
         case PlayerController::Mood::Sad: return Sad;

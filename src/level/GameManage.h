@@ -9,6 +9,8 @@ class GameManage final : public Verdict {
 public:
     static inline Ref<GameManage> instance;
 
+    static bool IsHappyHour() { return instance && instance->happyHour > 0; }
+
     static constexpr const int& num_customer = GameSetting.num_customer;
     static constexpr const int& coutCombo = GameSetting.coutCombo;
     static constexpr const float& coutTimeCombo = GameSetting.coutTimeCombo;

@@ -38,7 +38,6 @@ void PlayerController::OnEnable() {
     CancelAll();
     StopTasks();
     visit_ = Visit::Called;
-    usedBoostTime = false;
     Food_ID = onTheWay_ = 0;
     idFood = {};
     mood_ = worst_ = Mood::Content;
@@ -115,7 +114,7 @@ void PlayerController::WaitAnew() {
 }
 
 void PlayerController::Wait() {
-    if (!GameSetting.isTutorial() && !usedBoostTime) waited += Time::delta;
+    if (!GameSetting.isTutorial() && !GameManage::IsHappyHour()) waited += Time::delta;
     if (const Mood mood = HowPatient(); mood != mood_ && !Cheers()) Feel(mood);
     if (isVipEndless) SpreadAnger();
     if (waited >= static_cast<float>(TimeCus)) LeaveHungry();

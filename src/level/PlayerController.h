@@ -37,10 +37,9 @@ public:
     std::array<int, 3> idFood{};  // codes of the dishes still wanted; 0 is none
     Ref<Object> objInitFood;      // the pictures of the order, in the bubble
 
-    int TimeCus = 0;             // seconds that this guest waits before leaving hungry
-    float waited = 0;            // seconds that this guest has waited since the last dish
-    bool usedBoostTime = false;  // in happy hour: this guest's patience stands still
-    int bonus = 0;               // the tip
+    int TimeCus = 0;   // seconds that this guest waits before leaving hungry
+    float waited = 0;  // seconds that this guest has waited since the last dish
+    int bonus = 0;     // the tip
 
     bool Waits() const { return visit_ == Visit::Waiting; }  // stands at the counter, and waits for a dish
     bool IsToBeServed() const { return visit_ <= Visit::Waiting; }

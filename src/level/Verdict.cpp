@@ -25,7 +25,7 @@ constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 
 void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
-    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !isTimeStopped) --Pen<LevelPace>.TIME_LEVEL;
+    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && happyHour <= 0) --Pen<LevelPace>.TIME_LEVEL;
     CheckGameOver();
 }
 
@@ -89,7 +89,7 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
 // A second chance alone could no longer change the evening's result.
 bool Verdict::IsNearlyOver() const {
     constexpr int kLastMoment = 3;
-    if (GameSetting.LevelTimer()) return GameSetting.TIME_LEVEL <= kLastMoment && !isTimeStopped;
+    if (GameSetting.LevelTimer()) return GameSetting.TIME_LEVEL <= kLastMoment && happyHour <= 0;
     return Reach::AreTooFewToCome();
 }
 

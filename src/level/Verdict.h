@@ -12,7 +12,7 @@ public:
     Ref<Object> _CusBuy, _CusBuyTime;  // popups that offer more customers, and more time
     Ref<Object> popupBuyError;
 
-    bool isTimeStopped = false;  // happy hour: neither patience nor the evening's clock runs
+    float happyHour = 0;  // seconds that it still lasts. Until then neither patience nor the evening's clock runs
 
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();

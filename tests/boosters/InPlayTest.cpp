@@ -159,7 +159,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
         EXPECT_NEAR(first._OrderBanner->Get<CountTimeOrder>()->Fill(), first.Patience(), 0.01f);
 
         Run(3);
-        EXPECT_FALSE(BoostStopTime::isUsed());
+        EXPECT_FALSE(GameManage::IsHappyHour());
         EXPECT_LT(GameSetting.TIME_LEVEL, seconds);
         EXPECT_GT(first.waited, refilledTo + 2);
     }

@@ -101,10 +101,9 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
         PlayerController& guest = Guest(0);
         level->CancelAll();  // nobody else comes, and time doesn't run out
         Run(5, 0.2f);        // the guests on their way in arrive
-        for (const Ref<PlayerController>& other : level->_List_Player) {
-            other->usedBoostTime = true;
+        level->happyHour = 1e6f;
+        for (const Ref<PlayerController>& other : level->_List_Player)
             if (other.Get() != &guest) other->idFood = {};
-        }
         Kitchen& kitchen = *Kitchen::instance;
         Recipes recipes(kitchen);
         for (const Dish& dish : kitchen.menu.dishes) {

@@ -48,7 +48,7 @@ TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
     Open(kEverything);
     PlayerController& guest = Guest(0);
     level->CancelAll();
-    guest.usedBoostTime = true;
+    level->happyHour = 1e6f;
     guest.idFood = {2, 13, 0};
     Bake("Pan0", BunPizza | Mozarella);
     Tap("Pan0");

@@ -100,7 +100,7 @@ TEST_F(SushiBarTest, TheRobotServesEverybodyWithTheBinAndWithoutIt) {
         Open(kEverything, 2);
         PlayerController& guest = Guest(0);
         level->CancelAll();  // nobody else comes, and time doesn't run out
-        guest.usedBoostTime = true;
+        level->happyHour = 1e6f;
         guest.idFood = wanted;
         Put("Mat", mat);
         Put("Dish0", plates[0]);

@@ -1,6 +1,5 @@
 // What is decided in a moment: when the time is up, when something burns or somebody leaves, and after a second chance.
 // Whatever was earned counts, and nobody is asked twice for the same thing.
-#include "boosters/BoostStopTime.h"
 #include "core/screen/GameSupportUI.h"
 #include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/CookingClock.h"
@@ -167,14 +166,14 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     const struct {
         const char* what;
         int goal, coins, seconds;
-        bool isTimeStopped;
+        float happyHour;
         const char* asked;
     } cases[] = {
-        {"the last guest leaves hungry", kNobodyLeavesForCoins, 80, 0, false, "more guests?"},
-        {"… far from the goal", kNobodyLeavesForCoins, 30, 0, false, "more guests?"},
-        {"food burns two seconds before the end", kNoBurning, 80, 2, false, "more time?"},
-        {"… far from the goal", kNoBurning, 30, 2, false, "lost"},
-        {"… while the clock stands still", kNoBurning, 80, 2, true, "second chance?"},
+        {"the last guest leaves hungry", kNobodyLeavesForCoins, 80, 0, 0, "more guests?"},
+        {"… far from the goal", kNobodyLeavesForCoins, 30, 0, 0, "more guests?"},
+        {"food burns two seconds before the end", kNoBurning, 80, 2, 0, "more time?"},
+        {"… far from the goal", kNoBurning, 30, 2, 0, "lost"},
+        {"… while the clock stands still", kNoBurning, 80, 2, 10, "second chance?"},
     };
     GameConstan::SetGem(100);
     for (const auto& one : cases) {
@@ -185,13 +184,12 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
         Guest(0);
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = one.seconds;
-        level->isTimeStopped = one.isTimeStopped;
-        if (one.isTimeStopped) BoostStopTime::instance->timeLeft = 10;
+        level->happyHour = one.happyHour;
         if (one.seconds > 0) BurnIn(0);
         else Guest(0).SetPatience(0);
         Run(2);
         EXPECT_EQ(OnScreen(), one.asked);
-        const bool isGoalToBlame = one.coins < 50 && !one.isTimeStopped;
+        const bool isGoalToBlame = one.coins < 50 && one.happyHour == 0;
         EXPECT_EQ(GameSetting.typeError == LevelRun::NoEnoughGoal, isGoalToBlame);
     }
 
@@ -232,8 +230,7 @@ TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
     Fry("Pan0");
     Pen<LevelRun>.Current_Coins = 80;
     Pen<LevelPace>.TIME_LEVEL = 1;
-    level->isTimeStopped = true;
-    BoostStopTime::instance->timeLeft = 0.5f;
+    level->happyHour = 0.5f;
     BurnIn(0);
     Run(kFrame, kFrame);
     ASSERT_EQ(OnScreen(), "second chance?");
