@@ -14,11 +14,12 @@ void ClickDecorate::OnStart() {
     if (!iconTime) Recede();
 }
 
-// During a level the decoration stands farther back than the guests, and so it is smaller.
+// During a level the decoration stands farther back than the guests: it is smaller, and paler.
 void ClickDecorate::Recede() {
-    constexpr float kSmall = 0.78f, kFoot = 68;
+    constexpr float kSmall = 0.76f, kPale = 0.86f, kFoot = 68;
     object.scale = {kSmall, kSmall};
     object.position.y -= kFoot * (1 - kSmall);
+    picture->object.alpha = kPale;
 }
 
 void ClickDecorate::RefeshItem() {

@@ -45,7 +45,7 @@ public:
 private:
     void LoadPriceItem();
     void Stir();    // the finest looks move a little
-    void Recede();  // makes it smaller, as it stands behind the guests
+    void Recede();  // behind the guests, who come first
 
     bool isFinest_ = false;
     Ref<Object> stars_;

@@ -7,9 +7,9 @@
 #include "engine/time/Time.h"
 
 namespace {
-constexpr float kClose = 1.55f;      // times as large: the tallest piece fits between purse and counter
-constexpr float kGuestClose = 1.4f;  // a tall hat stays below the purse
-constexpr float kOnWall = 103;       // the height at which most pieces hang or stand; those on the counter stand lower
+constexpr float kClose = 1.55f;               // times as large: the tallest piece fits between purse and counter
+constexpr float kGuestClose = 1.4f;           // a tall hat stays below the purse
+constexpr float kOnWall = 103;                // the height at which most pieces hang or stand
 constexpr float kComes = 0.5f, kGoes = 0.9f;  // seconds
 constexpr float kAdmires = 2.4f;
 

@@ -13,6 +13,8 @@
 #include "map/StreetTalk.h"
 
 namespace {
+constexpr Colour kDusk{222, 214, 236};
+
 // What is seen only sometimes is named after those times: "rush-2 tidy-1" are chapters of the story, "flower-2
 // flower-3" looks of a place.
 bool IsSeenIn(const Object& thing, const std::string& time) {
@@ -34,7 +36,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     Image& image = thing.Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
     thing.rect = {-size.x / 2, 0, size.x, size.y};
-    image.colour = Scenery::Light();
+    image.colour = Scenery::LightOnFurniture();
     image.catchesTouch = false;
     const float edge = -Canvas::width / 2;
     // On a wide screen it keeps to the edge: nearer to the counter the restaurant has its door, its sign or its oven.
@@ -72,14 +74,12 @@ std::string Scenery::LateRoom() {
     return Pictures::Has(room) ? room : "";
 }
 
-Colour Scenery::Light() {
-    constexpr Colour kDusk{222, 214, 236};
-    return GameSetting.isEndlessLv || !LateRoom().empty() ? kDusk : Colour{};
-}
+Colour Scenery::Light() { return GameSetting.isEndlessLv || !LateRoom().empty() ? kDusk : Colour{}; }
 
 Colour Scenery::LightOnFurniture() {
     constexpr Colour kNight{150, 132, 204};
-    return GameSetting.isEndlessLv ? kNight : Light();
+    if (GameSetting.isEndlessLv) return kNight;
+    return GameSetting.isDecorate ? Colour{} : kDusk;
 }
 
 std::string Scenery::ThingOfTonight() {

@@ -31,16 +31,16 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_FALSE(party["Story/Usually"].IsShown());
     EXPECT_TRUE(party["Story/birthday-1 finale-2"].IsShown());
     EXPECT_EQ(Walls(party), "cakeshop/backdrop");
-    EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
+    EXPECT_LT(Decoration().r, 255) << "it stands in the shade behind the guests";
 
     Object& late = RoomOn(28, 1, "latenight");
     EXPECT_TRUE(late["Story/Usually"].IsShown()) << "the cat sleeps";
     EXPECT_EQ(Walls(late), "late/cakeshop");
-    EXPECT_LT(Decoration().r, 255) << "it shares the dark";
     EXPECT_EQ(late["Room"].Everything().front()->Get<Image>()->Shown()->name, "late/cakeshop~2") << "its right half";
 
     Tonight::OpensToDecorate();
     EXPECT_EQ(Walls(RoomOn(28, 1, "latenight")), "cakeshop/backdrop") << "one decorates by daylight";
+    EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
 }
 
 TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
