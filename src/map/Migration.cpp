@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "core/rules/KitchenItems.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pen.h"
@@ -63,12 +64,6 @@ void LeadOnFromLastLevels() {
         if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
 }
 
-// Every kitchen begins with two pans and two plates.
-void GiveSecondPlaces() {
-    for (const char* places : {"Pan1", "Disk1", "DonutDishDonut"})
-        if (Preferences::GetInt(places, 2) < 2) Preferences::SetInt(places, 2);
-}
-
 // No kitchen reads these times, but each copy of the progress has a place for them.
 void NoteFirstCookingTimes() {
     for (int product = 1; const char* key : {"TimeBurger", "TimeHotdog"}) {
@@ -81,7 +76,7 @@ void NoteFirstCookingTimes() {
 
 void Migration::Mend() {
     LeadOnFromLastLevels();
-    GiveSecondPlaces();
+    KitchenItem::RaiseToFirst();
     NoteFirstCookingTimes();
     if (WheelDay::HasSpun() && !StoredDate("WheelTime")) WheelDay::saveTime();
 }

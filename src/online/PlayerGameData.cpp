@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <variant>
 
+#include "core/rules/KitchenItems.h"
 #include "core/storage/KeyUpgrade.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
@@ -189,10 +190,7 @@ bool Data::SetGameData(const Data& playerGameData) {
     if (!playerGameData.ahievementScore.empty())
         for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})
             for (const std::string& key : PreferenceKeys::Family(counted)) Preferences::DeleteKey(key);
-    // No kitchen begins with a single one of these pans and plates.
-    if (!playerGameData.UpgradeLevelItem.empty())
-        for (const char* key : {"Pan1", "Disk1", "DonutDishDonut"})
-            if (Preferences::GetInt(key, 1) == 1) Preferences::SetInt(key, 2);
+    KitchenItem::RaiseToFirst();
     if (playerGameData.LevelUpCupcake == 0) PlayerProgress::truck = 1;
     Log::Info("save cloudsyn vip cucess");
 
