@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "ads/Silence.h"
+#include "core/state/Remembered.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Time.h"
 
@@ -10,8 +11,8 @@ namespace {
 constexpr double kApart = 90;    // seconds from one advertisement to the next
 constexpr float kLongest = 120;  // seconds: a service that hasn't answered by then never will
 
-bool isWanted = false;
-double next = 0;
+Remembered<bool> isWanted;
+Remembered<double> next;
 }  // namespace
 
 void AdsController::ShowInterTransferScene() { isWanted = service && Time::real >= next; }
@@ -23,7 +24,7 @@ void AdsController::ShowAdIntertitial() {
 }
 
 bool AdsController::Begin(Component& asker, std::function<void()> whenOver) {
-    if (!std::exchange(isWanted, false) || !service) return false;
+    if (!std::exchange(*isWanted, false) || !service) return false;
     next = Time::real + kApart;
     const Answer<bool> ends = InSilence(AnswerTo<bool>(asker, [over = std::move(whenOver)](bool) { over(); }));
     asker.After(
