@@ -86,7 +86,7 @@ DecorateManager& Shop(Object& popup) {
     Object& panel = popup["panelObject"];
     for (int look = 0; look <= DecorateData::kLooks; ++look) Card(panel["Card" + std::to_string(look)], shop, look);
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
-    popup["Around"].Add<Button>([&shop] { shop.Close(); });
+    popup["imgBlack"].Add<Button>([&shop] { shop.Close(); });
     return shop;
 }
 

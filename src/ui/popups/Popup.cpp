@@ -27,8 +27,8 @@ void NameIdleButtons(const Object& within, const Object& popup) {
 }  // namespace
 
 void Popup::OnCreate() {
-    if (!imgBlack) imgBlack = object.Child("imgBlack");
-    if (!panelObject) panelObject = object.Child("panelObject");
+    if (!imgBlack) imgBlack = object["imgBlack"];
+    if (!panelObject) panelObject = object["panelObject"];
 }
 
 void Popup::OnEnable() {
@@ -36,11 +36,9 @@ void Popup::OnEnable() {
     object.GetOrAdd<CoversScene>().Enable(true);
     TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
-    if (imgBlack) GameSupportUI::Darken(*imgBlack, DarkensAfter());
-    if (panelObject) {
-        GameSupportUI::OpenPanel(*panelObject);
-        parts_.Begin(*panelObject);
-    }
+    GameSupportUI::Darken(*imgBlack, DarkensAfter());
+    GameSupportUI::OpenPanel(*panelObject);
+    parts_.Begin(*panelObject);
     const auto nameThem = [this] {
         if (IsActive()) NameIdleButtons(object, object);
     };
@@ -59,8 +57,8 @@ void Popup::Close() {
     TurnDeaf();
     WhenClosing();
     SoundManager::SoundButtonClosed();
-    if (imgBlack) Dusk::Fall(*imgBlack);
-    GameSupportUI::ClosePanel(panelObject ? *panelObject : object, [this] {
+    Dusk::Fall(*imgBlack);
+    GameSupportUI::ClosePanel(*panelObject, [this] {
         Listen();
         WhenClosed();
     });
