@@ -8,7 +8,7 @@
 int SupportCupcake::levelCupcake() { return std::clamp(PlayerProgress::truck.Get(), 1, LV_UPGRADE_MAX); }
 
 SupportCupcake SupportCupcake::Of(int level) {
-    const auto row = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level);
+    const auto row = FindRow("Cupcake", "Level", level);
     if (!row) return {};
     return {
         .numberCupcakeReward = row->Int("Batch"), .hours = row->Int("Hours"), .gemUpgrade = row->Int("UpgradeGems")};

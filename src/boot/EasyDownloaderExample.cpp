@@ -44,7 +44,6 @@ void EasyDownloaderExample::OnEnable() {
     GameSupportUI::chooseScene = [] {
         if (instance) instance->OnLoadNextScene();
     };
-    Pen<MapReturn>.StateEndless = MapReturn::Normal;
     if (PlayerProgress::isInTodaysOrder) return;
     // A fetched database may still have the restaurants in their old order.
     Downloads::numbers.Forget();
@@ -65,7 +64,7 @@ Task EasyDownloaderExample::WaitForContent() {
     });
     isDownloadDone = true;
     bar.Stop();
-    const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
+    const auto notice = FindRow("NewVersion", "Level", 1);
     Log::Info("version {}, newest {}", App::version, notice ? notice->Text("Version") : App::version);
     OnInitData();
 }

@@ -61,7 +61,7 @@ void UIDecorateControl::UpdatePercent() {
 void UIDecorateControl::RunEffectDecorateDone(ClickDecorate& spot) { _effect_decorate->Reveal(spot); }
 
 std::optional<ModelReward> UIDecorateControl::LoadGiftBox() const {
-    const auto row = ConnectDB().Find("SELECT * FROM GiftBoxDecorate WHERE IdRestaurant = ?", data.idRestaurant);
+    const auto row = FindRow("GiftBoxDecorate", "IdRestaurant", data.idRestaurant);
     ModelReward gift;
     if (row) {
         Fill(gift, *row);

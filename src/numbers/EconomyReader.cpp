@@ -1,7 +1,5 @@
 #include "numbers/EconomyReader.h"
 
-#include <fmt/format.h>
-
 #include <array>
 #include <optional>
 #include <string_view>
@@ -29,8 +27,7 @@ struct Shelf {
 };
 
 std::optional<Row> Find(std::string_view table, int row) {
-    const std::string_view key = table == "IAPBundles" ? "Type" : "Level";
-    return ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE {} = ?", table, key), row);
+    return FindRow(table, table == "IAPBundles" ? "Type" : "Level", row);
 }
 
 void Read(const Shelf& shelf) {
@@ -127,10 +124,8 @@ void EconomyReader::LoadAll() {
     if (const auto one = Find("PriceBoost", 1)) Fill(Game.PriceBoost, *one);
     if (const auto three = Find("PriceBoost", 2)) Fill(Game.PriceBoostX3, *three);
     LoadValueParFromDB();
-    if (const auto single = ConnectDB().Find("SELECT * FROM SingleParams WHERE Level = ?", 1))
-        Game.timeCoutHeart = single->Real("HeartMinutes", 30) * 60;
-    if (const auto entries = ConnectDB().Find("SELECT * FROM GameConstant WHERE Level = ?", 1))
-        Game.isShowSubcription = entries->Text("VipEntry") == "YES";
+    if (const auto single = Find("SingleParams", 1)) Game.timeCoutHeart = single->Real("HeartMinutes", 30) * 60;
+    if (const auto entries = Find("GameConstant", 1)) Game.isShowSubcription = entries->Text("VipEntry") == "YES";
 }
 
 void EconomyReader::LoadTimesAds() { Read(kVideos); }

@@ -15,7 +15,7 @@ Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};
 void CheckOfferStarterPack() {
     Pen<Offers>.HasOffer = false;  // the game may be open since yesterday
     int moreDays = 0;              // without a break, up to the end of the week
-    if (const auto week = ConnectDB().Find("SELECT * FROM TimeOfferStarterPack WHERE Level = ?", 1)) {
+    if (const auto week = FindRow("TimeOfferStarterPack", "Level", 1)) {
         const Field times[] = {{"Start", &Pen<Offers>.FirstTimeOffer}, {"Countdown", &Pen<Offers>.showCountDown}};
         Fill(times, *week);
 

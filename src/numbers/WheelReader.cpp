@@ -11,7 +11,7 @@ constexpr std::string_view kPriced[] = {"Coins",       "Gems",  "TryAgain", "Tef
                                         "InstantCook", "Heart", "FreeSpin", "Get1Gem"};
 
 int Cell(std::string_view item, const char* column) {
-    const std::optional<Row> row = ConnectDB().Find("SELECT * FROM SpinWheel WHERE Item = ?", std::string(item));
+    const std::optional<Row> row = FindRow("SpinWheel", "Item", std::string(item));
     return row ? row->Int(column) : 0;
 }
 }  // namespace

@@ -1,5 +1,7 @@
 #include "core/storage/GameDatabase.h"
 
+#include <fmt/format.h>
+
 #include <optional>
 #include <string>
 
@@ -36,6 +38,10 @@ Database& ConnectDB() {
     if (!newer.empty()) numbers.emplace(newer);
     if (newer.empty() || !numbers->IsOpen()) numbers.emplace(OwnFile());
     return *numbers;
+}
+
+std::optional<Row> FindRow(std::string_view table, std::string_view column, const Value& has) {
+    return ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE {} = ?", table, column), has);
 }
 
 void Fill(std::span<const Field> fields, const Row& row) {

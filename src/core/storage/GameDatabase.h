@@ -1,11 +1,12 @@
 // The game's numbers lie in one read-only file. All readers ask here; the last row found counts.
 //
-//     if (auto truck = ConnectDB().Find("SELECT * FROM Cupcake WHERE Level = ?", level)) gems =
-//     truck->Int("UpgradeGems");
+//     if (const auto truck = FindRow("Cupcake", "Level", level)) gems = truck->Int("UpgradeGems");
 #pragma once
 
 #include <filesystem>
+#include <optional>
 #include <span>
+#include <string_view>
 #include <variant>
 
 #include "core/rules/ModelReward.h"
@@ -14,6 +15,7 @@
 
 // The packaged file, or the one that the player's device has fetched since.
 Database& ConnectDB();
+std::optional<Row> FindRow(std::string_view table, std::string_view column, const Value& has);
 
 // A column, and the number of the running game that it sets. What the row lacks stays as it was.
 struct Field {

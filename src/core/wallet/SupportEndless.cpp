@@ -1,7 +1,5 @@
 #include "core/wallet/SupportEndless.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <functional>
 
@@ -20,7 +18,7 @@ Stored<bool> hasLeft{"LostEndlessLV", PreferenceKey::Travels};
 void ReadStages(const char* table, const std::function<void(const Row&, std::size_t stage)>& read) {
     const std::string name = table + SupportEndless::CheckNameRestaurant();
     for (int stage = 1; stage <= SupportEndless::kLastStage; ++stage) {
-        const auto row = ConnectDB().Find(fmt::format("SELECT * FROM {} WHERE Level = ?", name), stage);
+        const auto row = FindRow(name, "Level", stage);
         if (row) read(*row, static_cast<std::size_t>(stage - 1));
         else Log::Error("{} has no level {}", name, stage);
     }

@@ -110,7 +110,7 @@ void DailyBonus::OnEnable() {
 }
 
 void DailyBonus::LoadAmounts() {
-    const auto row = ConnectDB().Find("SELECT * FROM DailyBonus WHERE Level = 1");
+    const auto row = FindRow("DailyBonus", "Level", 1);
     for (int i = 0; i < kDays; ++i) {
         const auto& [column, amount, good] = kTreats[i];
         const int number = row ? row->Int(column, amount) : amount;

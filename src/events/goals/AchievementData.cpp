@@ -121,7 +121,7 @@ int AchievementObj::Claim() {
 }
 
 std::optional<AchievementObj> AchievementData::Read(AchievementType type) {
-    const auto row = ConnectDB().Find("SELECT * FROM Achivement WHERE TypeAchievement = ?", static_cast<int>(type));
+    const auto row = FindRow("Achivement", "TypeAchievement", static_cast<int>(type));
     if (!row) return {};
     const auto tiers = [&row](const char* first, const char* second, const char* third) {
         return AchievementObj::Tiers{row->Int(first), row->Int(second), row->Int(third)};

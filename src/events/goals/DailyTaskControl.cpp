@@ -5,9 +5,7 @@
 #include "core/storage/GameDatabase.h"
 
 namespace {
-std::optional<Row> Read(DailyType goal) {
-    return ConnectDB().Find("SELECT * FROM DailyTask WHERE ID = ?", static_cast<int>(goal));
-}
+std::optional<Row> Read(DailyType goal) { return FindRow("DailyTask", "ID", static_cast<int>(goal)); }
 }  // namespace
 
 int DailyTaskControl::GetScoreDaily(DailyType t) { return scores.Of(t); }

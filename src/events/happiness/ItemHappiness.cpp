@@ -55,7 +55,7 @@ std::string ItemHappiness::Picture(bool isDone) const {
 }
 
 void ItemHappiness::OnSetData() {
-    if (const auto row = ConnectDB().Find("SELECT * FROM DailyHappiness WHERE Type = ?", id)) {
+    if (const auto row = FindRow("DailyHappiness", "Type", id)) {
         title = row->Text("Title");
         coinReward = Presents::Coins(row->Int("Coins"));
         whiskReward = row->Int("Gems");
