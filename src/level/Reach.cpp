@@ -10,8 +10,9 @@
 #include "store/IAPControler.h"
 
 namespace {
-constexpr float kGoodEnd = 1.5f;  // the last guests of one evening in twenty bring half as much again as the others did
-constexpr float kHungry = 1.8f;   // … and 1.8 times as much in one of ten, if the player buys guests: they order more
+// How much more than the others a lucky evening's last guests bring. Guests whom the player buys order more than usual.
+constexpr float kGoodEnd = 1.5f;
+constexpr float kHungry = 1.8f;
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 int ToCome() {

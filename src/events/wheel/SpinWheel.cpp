@@ -18,7 +18,7 @@ namespace {
 constexpr float kRounds = 1080;
 constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
 constexpr float kCreep = 1.2f;      // how far the wheel creeps back in the last second
-constexpr float kRollsOut = 0.7f;   // seconds, the last ones after a tap too: most of the way goes by at once
+constexpr float kRollsOut = 0.7f;   // seconds at the end, which a tap doesn't shorten any more
 constexpr float kSuspense = 3.5f;   // seconds before the end
 
 // How far the wheel has turned: fast at first, then ever slower. In the last second one more pea still passes the fork.
