@@ -36,8 +36,7 @@ void Enter(const Entry& entry) {
     SoundManager::SoundButtonClick();
     if (entry.lesson ? !Preferences::HasKey(entry.lesson) : reached < entry.fromLevel) return;
     LevelReader::Choose(std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel));
-    if (entry.scroll) Pen<MapReturn>.levelScroll = entry.scroll;
-    GameSupportUI::OnLoadNextScene(restaurant.UpgradeScene());
+    GameSupportUI::OnLoadNextScene(restaurant.UpgradeScene(), {.levelScroll = entry.scroll});
 }
 
 constexpr int kNewest = 6, kComingSoon = 9;  // icons

@@ -47,7 +47,7 @@ void TutorialBonus::FinishTutorialBonus() {
 
 void TutorialBonus::OnStart() {
     intance = *this;
-    Pen<MapReturn>.fromUgrade = false;
+    if (LoadData::instance) LoadData::instance->comesFor.fromUgrade = false;
 }
 
 void TutorialBonus::OnFrame() {

@@ -69,7 +69,7 @@ void BuyHeart::Buy1Heart() {
     SoundManager::SoundButtonClick();
     // A player who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for
     // that.
-    if (!AreAllBack() && !Pay()) Pen<MapReturn>.LevelUnlockWhenNoHeart = 0;
+    if (!AreAllBack() && !Pay()) GameConstan::LevelUnlockWhenNoHeart = 0;
     Close();
 }
 
@@ -77,7 +77,7 @@ void BuyHeart::Refill() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
     if (AreAllBack()) return Close();
-    if (!TimerHeart::BuyAll()) Pen<MapReturn>.LevelUnlockWhenNoHeart = 0;
+    if (!TimerHeart::BuyAll()) GameConstan::LevelUnlockWhenNoHeart = 0;
     Close();
 }
 
@@ -111,6 +111,6 @@ void BuyHeart::showLevel(int levelID) {
 }
 
 void BuyHeart::GoOnWithLevel() {
-    const int level = std::exchange(Pen<MapReturn>.LevelUnlockWhenNoHeart, 0);
+    const int level = std::exchange(*GameConstan::LevelUnlockWhenNoHeart, 0);
     if (level != 0 && TimerHeart::HasHeart()) showLevel(level);
 }

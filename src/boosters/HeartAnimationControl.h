@@ -8,7 +8,7 @@
 
 class HeartAnimationControl final : public Component {
 public:
-    static constexpr const bool& isHeartAnimation = TimerHeart::isHeartAnimation;
+    static constexpr Remembered<bool>& isHeartAnimation = TimerHeart::isHeartAnimation;
     static inline Announcement<> fliesOff;
 
     Ref<Object> heartAnimation = object["heartAnimation"];

@@ -52,10 +52,9 @@ void LostHeart::BackMap() {
     if (IsClosing() || std::exchange(isLeaving_, true)) return;
     if (GameSetting.Num_Levels != 0) TimerHeart::Sub_1Heart();
     else SupportEndless::NoteLeft();
-    Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
     SoundManager::SoundButtonClick();
     MyFirebaseTracking::LevelQuit();
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene, {.levelScroll = GameSetting.Num_Levels});
 }
 
 void LostHeart::gemPopupShow() {

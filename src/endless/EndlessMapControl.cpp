@@ -15,12 +15,6 @@
 #include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
 
-bool EndlessMapControl::ComeBackToPopup() {
-    if (SupportEndless::StateEndless == SupportEndless::Normal) return false;
-    ClickEndlessLevel(SupportEndless::Id_Restaurant_Click);
-    return true;
-}
-
 bool EndlessMapControl::CheckDownloadDone(int index) {
     const Restaurant* restaurant = SupportEndless::At(index);
     return !restaurant || DownloadAsset::MayEnter(*restaurant, [index] { instance->ClickEndlessLevel(index); });

@@ -19,7 +19,6 @@ public:
     void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays
 
     bool ShowInterruptedRun();  // false: no run is waiting to be paid
-    bool ComeBackToPopup();     // false: the player wasn't sent to a shop by that popup
 
     // Everything that the restaurant's kitchen must find when it opens for a run. False: its numbers are missing.
     static bool PrepareRun(int index);

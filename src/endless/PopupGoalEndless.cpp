@@ -27,7 +27,6 @@ PopupGoalEndless::PopupGoalEndless() {
 
 void PopupGoalEndless::OnEnable() {
     instance = *this;
-    Pen<MapReturn>.StateEndless = SupportEndless::Normal;
     Popup::OnEnable();
     UpdateStatusUnlock();
     RoundPrizes::Show(*Prizes);
@@ -110,15 +109,13 @@ void PopupGoalEndless::ClickBtnDecorate() {
 void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) {
     if (IsClosing() || GameSetting.isEndlessLv || SupportEndless::StateEndless != SupportEndless::Normal) return;
     const Restaurant& restaurant = *SupportEndless::At(indexRestaurant);
-    Pen<MapReturn>.StateEndless = where;
-    Pen<MapReturn>.Id_Restaurant_Click = indexRestaurant;
     if (where == SupportEndless::Decorate) {
         prepareDecorating(restaurant);
     } else {
         LevelReader::Choose(restaurant.lastLevel);
     }
-    Pen<MapReturn>.levelScroll = restaurant.lastLevel;  // there stands the gate to the night shift
-    Pen<MapReturn>.fromUgrade = false;
     SoundManager::SoundButtonClick();
-    GameSupportUI::OnLoadNextScene(scene);
+    // The gate to the night shift stands at the last level.
+    GameSupportUI::OnLoadNextScene(
+        scene, {.levelScroll = restaurant.lastLevel, .StateEndless = where, .Id_Restaurant_Click = indexRestaurant});
 }

@@ -28,8 +28,9 @@ using enum Booster;
 
 bool IsTrained() { return LevelStars::Of(Restaurants.front().lastLevel) >= 1; }
 
+const MapReturn& ComesFor() { return LoadData::instance->comesFor; }
 // The player hasn't just played a level, and no level opens by itself.
-bool IsStrolling() { return !LevelState::IsDecided() && !GameSetting.fromUgrade; }
+bool IsStrolling() { return !LevelState::IsDecided() && !ComesFor().fromUgrade; }
 bool HasSecondRestaurant() { return Street::IsOpen(Restaurants[1]); }
 // A player who loses earlier gets a present in the shop of upgrades instead.
 bool HasLostLate() { return LevelState::Now() == LevelState::Lost && HasSecondRestaurant(); }
@@ -45,7 +46,7 @@ constexpr struct {
     {Feature::MissingStar, MapStep::MissingStar, [] { return IsTrained() && PlayersWay::NextGate().stars == 1; }},
     {Feature::NextRestaurant, MapStep::ToNextRestaurant, [] { return PlayersWay::MayOpen(Restaurants[1]); }},
     {Feature::NextStreet, MapStep::NextStreet,
-     [] { return !GameSetting.fromUgrade && HasSecondRestaurant() && !Street::IsOpen(Restaurants.back()); }},
+     [] { return !ComesFor().fromUgrade && HasSecondRestaurant() && !Street::IsOpen(Restaurants.back()); }},
     {Feature::Consolation, MapStep::Consolation, HasLostLate},
     {Feature::RateLater, MapStep::RateLater,
      [] { return IsStrolling() && GameConstan::Knows(Feature::RatingGift) && Rating::MayAsk(); }},
@@ -69,7 +70,7 @@ bool ShowTruck(TutorialMap& teacher) {
 // except the sign of a goal that was reached.
 bool LeadToSomethingNew() {
     constexpr Opening kNew[] = {Feature::Upgrades, DoubleCoins, Feature::Decoration, NoBurning};
-    const int next = GameSetting.fromUgrade ? GameSetting.levelScroll : 0;
+    const int next = ComesFor().fromUgrade ? ComesFor().levelScroll : 0;
     const bool isNew =
         std::ranges::any_of(kNew, [next](const Opening& one) { return one.level == next && !GameConstan::Knows(one); });
     if (isNew) MapAlerts::instance->OnCheckShowDailyGoal();
@@ -111,7 +112,7 @@ bool SkipLearntDecoration() {
 }
 
 void OnCheckShowTutorial(TutorialMap& teacher) {
-    if (GameSetting.isAnotherTry) return;
+    if (ComesFor().isAnotherTry) return;
     const auto lesson = std::ranges::find_if(kOnLevelScreen, [](const auto& one) {
         return one.of.level == GameSetting.Num_Levels && !GameConstan::Knows(one.of);
     });

@@ -9,7 +9,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
@@ -151,18 +150,18 @@ void GameLost::Recommend() {
 // of the first lost heart. Once, the way there leads through the upgrades, where a present comforts the player.
 void GameLost::Replay() {
     SoundManager::SoundButtonClick();
-    MapReturn::ToScreenOf(GameSetting.Num_Levels);
-    Pen<MapReturn>.isAnotherTry = TimerHeart::SawItGo();
-    GameSupportUI::OnLoadNextScene(IsComfortDue() ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(
+        IsComfortDue() ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene,
+        {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true, .isAnotherTry = TimerHeart::SawItGo()});
 }
 
 void GameLost::BackMap() {
     if (std::exchange(Pen<LevelRun>.hasStaterPack, false)) {
         SoundManager::SoundButtonClick();
-        if (StarterPackControler::ShowSPScale()) return;  // the starter pack leads on when it closes
+        Pen<LevelRun>.sawStarterPack = StarterPackControler::ShowSPScale();
+        if (GameSetting.sawStarterPack) return;  // when it closes it comes here again
     }
-    Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene, {.levelScroll = GameSetting.Num_Levels});
 }
 
 void GameLost::ShowBoostShop() {
@@ -174,9 +173,9 @@ void GameLost::ShowBoostShop() {
 void GameLost::TakeAdvice() {
     if (!advice_ || advice_->words) return ShowBoostShop();
     SoundManager::SoundButtonClick();
-    MapReturn::ToScreenOf(GameSetting.Num_Levels);
     TimerHeart::SawItGo();
-    GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
+    GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene(),
+                                   {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});
 }
 
 void GameLost::ButtonSkip() {
@@ -199,5 +198,6 @@ void GameLost::BuyStar() {
     Tween::MoveY(*skip5Gem, 150, 0.6f).Real().Then([this] { skip5Gem->Hide(); });
     if (Congratualation::Open(object)) return;
     const bool knowsUpgrades = GameConstan::Knows(Feature::Upgrades);
-    GameSupportUI::OnLoadNextScene(knowsUpgrades ? RestaurantOfLevel(level).UpgradeScene() : GameSupportUI::kMapScene);
+    GameSupportUI::OnLoadNextScene(knowsUpgrades ? RestaurantOfLevel(level).UpgradeScene() : GameSupportUI::kMapScene,
+                                   WonLevel::WayOn());
 }

@@ -20,6 +20,7 @@
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
+#include "level/WonLevel.h"
 
 namespace {
 // During a lesson, and after the evening's end, no pause popup opens when the player is called away. The time stops all
@@ -40,7 +41,7 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     Tonight::Open();
-    Pen<MapReturn>.fromMapScene = false;
+    Pen<RunningGame>.fromMapScene = false;
     _rand = Chance::Range(3, 8);
     if (GameSetting.isDecorate) return;
     After(0, &GameManage::InitChar);
@@ -93,4 +94,4 @@ void GameManage::OnAway(bool away) {
     if (popupPause) popupPause->Show();
 }
 
-void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene); }
+void GameManage::backToMap() { GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene, WonLevel::WayOn()); }

@@ -5,7 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
 #include "core/state/SupportTracking.h"
 #include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
@@ -19,6 +18,7 @@
 #include "level/Congratualation.h"
 #include "level/EveningName.h"
 #include "level/StarEffect.h"
+#include "level/WonLevel.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
@@ -197,13 +197,4 @@ void GameWin::GoOnTo(int scene) {
     GoOn();
 }
 
-void GameWin::GoOn() {
-    LeadOn();
-    GameSupportUI::OnLoadNextScene(wanted_);
-}
-
-// After a first star the player's figure walks on by itself.
-void GameWin::LeadOn() {
-    if (GameSetting.Num_Class == 1) return;
-    if (const int next = PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class)) MapReturn::ToScreenOf(next);
-}
+void GameWin::GoOn() { GameSupportUI::OnLoadNextScene(wanted_, WonLevel::WayOn()); }

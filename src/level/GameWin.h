@@ -68,7 +68,6 @@ private:
     void ShowSign(const GateSign& sign);
     void ShowCharacter();
     void GoOnTo(int scene);
-    static void LeadOn();
 
     int wanted_ = GameSupportUI::kMapScene;  // the scene that the player has chosen
     bool isHurried_ = false;                 // a tap shows all there is

@@ -9,6 +9,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
@@ -47,7 +48,7 @@ void GiveCoins(int level, int stars) {
 void PutIntoJar() {
     if (!PantryJar::IsOpen()) return;
     const int before = GameData::totalCoinPantry;
-    Pen<MapReturn>.jarBefore = before;
+    Pen<LevelRun>.jarBefore = before;
     const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
     const bool isLimited = !PantryJar::wasEmptied;
     const int after = before + GameSetting.Current_Coins;
@@ -84,14 +85,15 @@ void WonLevel::Settle() {
 
 void WonLevel::KeepStar() {
     const int level = GameSetting.Num_Levels;
-    Open(level + 1);
+    if (GameConstan::GetLevelOpen() <= level) GameConstan::SetLevelOpen(level + 1);
     LevelStars::Earn(level, GameSetting.Num_Class);
     if (GameSetting.NumCard > 0) cards.Of(level) = 1;
 }
 
-// In the first evenings the map opens the next level's screen by itself.
-void WonLevel::Open(int nextLevel) {
-    if (GameConstan::GetLevelOpen() <= Restaurants.front().lastLevel) Pen<MapReturn>.fromUgrade = true;
-    if (nextLevel <= Restaurants.back().lastLevel) Pen<MapReturn>.levelScroll = nextLevel;
-    if (GameConstan::GetLevelOpen() < nextLevel) GameConstan::SetLevelOpen(nextLevel);
+// After a first star the player's figure walks on by itself; in the diner the next level's screen opens, too.
+MapReturn WonLevel::WayOn() {
+    const int level = GameSetting.Num_Levels;
+    if (GameSetting.Num_Class <= 1) return {.levelScroll = level + 1, .fromUgrade = Restaurants.front().Has(level + 1)};
+    const int next = PlayersWay::After(level, GameSetting.Num_Class);
+    return {.levelScroll = next, .fromUgrade = next != 0};
 }

@@ -2,10 +2,10 @@
 // reaches the disk together, once.
 #pragma once
 
+#include "core/state/MapReturn.h"
+
 struct WonLevel {
     static void Settle();
-    static void KeepStar();  // already before the evening is over, if it was paid for; or after it was lost
-
-    // Where a level leads that is won or left behind: never lower than before.
-    static void Open(int nextLevel);
+    static void KeepStar();    // already before the evening is over, if it was paid for; or after it was lost
+    static MapReturn WayOn();  // where the star that was just won or bought leads to
 };

@@ -54,7 +54,7 @@ void OpenScreen() {
 
 // With a heart the player comes back to this level.
 void AskForHeart(int level) {
-    Pen<MapReturn>.LevelUnlockWhenNoHeart = level;
+    GameConstan::LevelUnlockWhenNoHeart = level;
     PlayerLacks(Lacks::Hearts);
 }
 }  // namespace
@@ -161,7 +161,6 @@ void DragSelectLevel::ClickButton() {
 
 void DragSelectLevel::LeadIn(float wait) {
     if (!Choose()) return;
-    Pen<MapReturn>.levelScroll = idLevel;
     chosen_ = *this;
     MapWindow::Cover(true);  // a finger that is too quick opens nothing else
     After(wait, &DragSelectLevel::ShowLevelScreen, Clock::Real);

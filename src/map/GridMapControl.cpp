@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/state/Pen.h"
+#include "core/state/Remembered.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
@@ -18,10 +18,15 @@
 #include "engine/text/Text.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
+#include "map/LoadData.h"
 #include "map/MapNews.h"
 #include "map/MapWindow.h"
 #include "map/StreetTalk.h"
 #include "ui/effects/Tie.h"
+
+namespace {
+Remembered<int> starsSeen;  // how many the player had when the map last opened
+}
 
 GridMapControl::GridMapControl(const Restaurant& its) : restaurant(its) {
     Tie(*btnEnless, [this] { ClickEndlesBtn(); });
@@ -46,7 +51,7 @@ void GridMapControl::OnStart() {
 // The level from which the player comes back with a new star.
 DragSelectLevel* GridMapControl::JustWon() const {
     const int stars = GameConstan::GetStar();
-    const bool hasMore = std::exchange(Pen<MapReturn>.starsSeen, stars) < stars;
+    const bool hasMore = std::exchange(*starsSeen, stars) < stars;
     return hasMore && LevelState::Now() == LevelState::Won ? ButtonOf(GameSetting.Num_Levels) : nullptr;
 }
 
@@ -108,8 +113,9 @@ void GridMapControl::AnnounceFeast() {
 
 // The street scrolls to the level that the player comes back for; another street to the newest level there.
 void GridMapControl::FixPosition() {
-    const DragSelectLevel* level = ButtonOf(GameSetting.levelScroll);
+    if (!LoadData::instance) return;
+    const DragSelectLevel* level = ButtonOf(LoadData::instance->comesFor.levelScroll);
     if (!level || !level->unlock)
         level = ButtonOf(std::clamp(PlayersWay::Here(), restaurant.firstLevel, restaurant.lastLevel));
-    if (MapWindow::live && level) MapWindow::live->ScrollTo(level->object);
+    if (level) LoadData::instance->ScrollTo(level->object);
 }

@@ -10,8 +10,6 @@
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/MapReturn.h"
-#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
@@ -72,8 +70,6 @@ void LevelScreen::OnEnable() {
 
     Popup::OnEnable();
     GameSupportUI::OpenPanel(Side());
-
-    Pen<MapReturn>.fromUgrade = false;
 }
 
 void LevelScreen::ShowTitle() {
@@ -248,9 +244,10 @@ void LevelScreen::PopUp(Object& bubble) {
     Tween::Scale(bubble, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
-void LevelScreen::Leave(int scene) {
+// The way back leads to this screen.
+void LevelScreen::LeaveForShop(int scene) {
     object.Hide();
-    GameSupportUI::OnLoadNextScene(scene);
+    GameSupportUI::OnLoadNextScene(scene, {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});
 }
 
 void LevelScreen::Play() {
@@ -258,23 +255,22 @@ void LevelScreen::Play() {
     if (!TimerHeart::HasHeart()) return PlayerLacks(Lacks::Hearts);  // the free hour is over
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     SoundManager::Sound_ButtonPlay();
-    Leave(restaurant.KitchenScene());
+    object.Hide();
+    GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
     QuenorAnalyticsManager::restaurant_played(restaurant);
 }
 
 void LevelScreen::UpgradeScene() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
-    Leave(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
-    MapReturn::ToScreenOf(GameSetting.Num_Levels);
+    LeaveForShop(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
 }
 
 void LevelScreen::LoadDecorateScene() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
     Tonight::OpensToDecorate();
-    Leave(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
-    MapReturn::ToScreenOf(GameSetting.Num_Levels);
+    LeaveForShop(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
 }
 
 void LevelScreen::Closed() {

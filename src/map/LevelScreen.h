@@ -97,7 +97,7 @@ private:
     void Say(std::string_view key);
     void HideBubbles();
     void PopUp(Object& bubble);
-    void Leave(int scene);
+    void LeaveForShop(int scene);
 
     void WhenClosing() override;
     // A tap on "Play" costs nothing: a finger that has learnt where the button is gets there.

@@ -5,8 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/MapReturn.h"
-#include "core/state/Pen.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -69,7 +67,7 @@ Stored<bool> isTold{"Congrat250", PreferenceKey::Travels};
 bool ShowWhatIsComing() {
     if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || isTold.IsThere()) return false;
     isTold = true;
-    Pen<MapReturn>.fromUgrade = false;
+    LoadData::instance->comesFor.fromUgrade = false;
     SceneHandle::Open("Prefab/Map/ComingSoon");
     return true;
 }
@@ -79,13 +77,14 @@ void LoadData::OnCreate() {
     instance = *this;
     live = *this;
     // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
-    hasSeenEnough_ = IsBeginner() && GameSetting.fromUgrade && (GameSetting.fromMapScene || !LevelState::IsDecided());
-    Pen<MapReturn>.fromMapScene = true;
+    hasSeenEnough_ = IsBeginner() && comesFor.fromUgrade && (GameSetting.fromMapScene || !LevelState::IsDecided());
+    Pen<RunningGame>.fromMapScene = true;
     Migration::Mend();
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
         if (!begins) CheckTutorial();
     });
+    MapNews::levelScreenOpens.Listen(*this, [this] { comesFor.fromUgrade = false; });
     MapReturn::levelIsWanted.Listen(*this, [this](int level) { LeadTo(level); });
 }
 
@@ -99,11 +98,11 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 // is closed.
 Task LoadData::Arrive() {
     Cover(true);
-    if (GameSetting.isAnotherTry) {
+    if (comesFor.isAnotherTry) {
         co_await Until([] { return GridMapControl::instance != nullptr; });
         Cover(false);
         OpenAwaitedLevel();
-        Pen<MapReturn>.isAnotherTry = false;
+        comesFor.isAnotherTry = false;
         co_return;
     }
     const bool losesFirstHeart = TimerHeart::LosesFirst();
@@ -174,7 +173,7 @@ Task LoadData::LeadTo(int level) {
 
 // The way on: to the next restaurant, if it can be opened now, or else to the level that the player came for.
 void LoadData::CallLevelScreen() {
-    if (ShowUnlockRes()) Pen<MapReturn>.fromUgrade = false;
+    if (ShowUnlockRes()) comesFor.fromUgrade = false;
     else OpenAwaitedLevel();
 }
 
@@ -187,9 +186,8 @@ bool LoadData::ShowUnlockRes() {
 }
 
 void LoadData::OpenAwaitedLevel() {
-    if (!std::exchange(Pen<MapReturn>.fromUgrade, false) || GameSetting.levelScroll > GameConstan::GetLevelUnlock())
-        return;
-    if (DragSelectLevel* level = ButtonOf(GameSetting.levelScroll)) level->AutoClickLevel();
+    if (!std::exchange(comesFor.fromUgrade, false) || comesFor.levelScroll > GameConstan::GetLevelUnlock()) return;
+    if (DragSelectLevel* level = ButtonOf(comesFor.levelScroll)) level->AutoClickLevel();
 }
 
 bool LoadData::HasTapped(const Object& thing) const { return tapped_ && Covers(thing).Holds(*tapped_); }

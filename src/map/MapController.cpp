@@ -9,7 +9,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
+#include "core/state/Remembered.h"
 #include "core/storage/Deadline.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
@@ -44,6 +44,8 @@ constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a ta
 constexpr float kFigureHeight = 200;
 constexpr float kClearance = 90;  // a button that lies farther to the side isn't hidden
 constexpr float kToRim = 38;      // from the middle of a button
+
+Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: it hasn't yet
 
 Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
 
@@ -100,7 +102,7 @@ void MapController::avatarPosition() {
     StopWalking();
     const Ref<GridMapControl>& street = GridMapControl::instance;
     const int next = PlayersWay::Here();
-    const int before = std::exchange(Pen<MapReturn>.stoodAt, next);
+    const int before = std::exchange(*stoodAt, next);
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
     if (!to) return avatar->MoveTo(object);  // the player doesn't stay behind in the street that is leaving

@@ -2,7 +2,9 @@
 
 #include <fmt/format.h>
 
-#include "core/state/Pen.h"
+#include <optional>
+
+#include "core/state/Remembered.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
@@ -11,6 +13,10 @@
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
 #include "ui/localisation/TranslatedText.h"
+
+namespace {
+Remembered<std::optional<int>> jarSeen;  // coins in it when the map last showed it
+}
 
 void StoreNudge::OnCreate() {
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
@@ -78,10 +84,10 @@ void StoreNudge::ScaleGiftBoxOnShop() {
 }
 
 void PantryButton::OnStart() {
-    const std::optional<int> before = std::exchange(Pen<MapReturn>.jarBefore, {});
+    const int before = jarSeen->value_or(GameData::totalCoinPantry);
     OnCheckTimePassed();
     Every(0.5f, 0.5f, &PantryButton::OnCheckTimePassed, Clock::Real);
-    const int more = before ? GameData::totalCoinPantry - *before : 0;  // a full jar takes no more
+    const int more = GameData::totalCoinPantry - before;  // a full jar takes no more
     if (more <= 0) return;
     Object& added = txtAdd->object;
     added.Show();
@@ -94,4 +100,5 @@ void PantryButton::OnCheckTimePassed() {
     PantryJar::OnCheckTimePassed();
     txtCount->Show(PantryJar::textCount());
     txtCoinPantryPack->Show(GameData::totalCoinPantry);
+    jarSeen = GameData::totalCoinPantry;
 }

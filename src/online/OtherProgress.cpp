@@ -10,7 +10,6 @@
 #include "core/state/SettingsList.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/storage/SaveLimits.h"
-#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
@@ -78,7 +77,6 @@ void OtherProgress::BeginWithOtherProgress() {
     InitData();
     TimerHeart::updateState();
     Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
-    Pen<MapReturn> = {.stoodAt = PlayersWay::Here(), .starsSeen = GameConstan::GetStar()};  // nothing was won just now
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

@@ -60,7 +60,11 @@ void OnMap(Object& canvas, LoadData& arrival) {
     entry.popupRewardEndless->Add<RewardEndlessMap>();
     arrival.Add(Arrival::EndlessLesson, ShowLessonIfDue);
     arrival.Add(Arrival::InterruptedRun, [&entry] { return entry.ShowInterruptedRun(); });
-    arrival.Add(Arrival::NightShiftAgain, [&entry] { return entry.ComeBackToPopup(); });
+    arrival.Add(Arrival::NightShiftAgain, [&entry, &from = arrival.comesFor] {
+        if (std::exchange(from.StateEndless, MapReturn::Normal) == MapReturn::Normal) return false;
+        entry.ClickEndlessLevel(from.Id_Restaurant_Click);
+        return true;
+    });
 }
 
 TopBarEndless& Bar(Object& drawn) {

@@ -8,7 +8,7 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "events/cabinet/MapAlerts.h"
-#include "level/GameManage.h"
+#include "level/GameLost.h"
 #include "map/MapController.h"
 #include "online/Purchases.h"
 #include "scenes/StoreParts.h"
@@ -35,11 +35,9 @@ void StarterPack(Object& popup) {
 
 // In a kitchen the starter pack stands in the way back from a lost level.
 void GoOnToMap() {
-    if (!GameManage::instance) return;
-    Pen<MapReturn>.sawStarterPack = true;
+    if (!GameLost::intance) return;
     StarterPackControler::wasSeen = true;
-    Pen<MapReturn>.levelScroll = GameSetting.Num_Levels;
-    GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
+    GameLost::intance->BackMap();
 }
 
 void Pantry(Object& popup) {

@@ -108,7 +108,8 @@ bool OfferStarterPack() {
     if (!GameConstan::Has(Feature::StarterPack) || !StarterPackControler::IsOffered() ||
         !SkeletonIRVExample::HasInternet())
         return false;
-    const bool mayHelp = LevelState::Now() == LevelState::Lost && !IAPControler::hasBought.IsThere();
+    const bool mayHelp =
+        LevelState::Now() == LevelState::Lost && !GameSetting.sawStarterPack && !IAPControler::hasBought.IsThere();
     if (StarterPackControler::wasSeen && !mayHelp) return false;
     StarterPackControler::wasSeen = true;
     StarterPackControler::ShowSPScale();
@@ -123,8 +124,7 @@ void StoreOnMap(Object& canvas, LoadData& arrival) {
 
     arrival.Add(Arrival::ParkedGoods, [] { return IAPControler::CollectGoods(); });
     arrival.Add(Arrival::StoreLesson, [&button] { return TeachStore(button); });
-    const bool wasJustSeen = std::exchange(Pen<MapReturn>.sawStarterPack, false);
-    arrival.Add(Arrival::StarterPack, [wasJustSeen] { return !wasJustSeen && OfferStarterPack(); });
+    arrival.Add(Arrival::StarterPack, OfferStarterPack);
 }
 
 const Registration kStoreOnMap([] {

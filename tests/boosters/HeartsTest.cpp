@@ -5,6 +5,7 @@
 #include "boosters/HeartGifts.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/TimerHeart.h"
+#include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "map/LevelScreen.h"
 #include "store/ConfirmPopupIAP.h"
@@ -120,8 +121,7 @@ TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
 TEST_F(HeartsTest, WhoLostTheLastHeartCanStillTryAgain) {
     GameConstan::SetGem(50);
     GameConstan::AddHeart(-5);
-    Pen<MapReturn>.fromUgrade = true;
-    Pen<MapReturn>.levelScroll = 9;
+    ComeFor(9);
     Enter();
     TopBarMap::instance->buyHeart->Get<BuyHeart>()->Buy1Heart();
     Run(1);
@@ -180,12 +180,11 @@ TEST_F(HeartsTest, TheSearchForAVideoEndsAndSaysSo) {
 TEST_F(HeartsTest, TheFirstLostHeartIsExplainedBeforeTheLevelOpensAgain) {
     Preferences::DeleteKey("TutorialSubHeart");
     TimerHeart::Sub_1Heart();
-    Pen<MapReturn>.fromUgrade = true;
-    Pen<MapReturn>.levelScroll = 9;
+    ComeFor(9);
     Enter();
     Run(3);
     ASSERT_TRUE(TutorialMap::isTutorialMap);
-    EXPECT_EQ(TutorialMap::currentStep, 0);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::LostHeart);
     EXPECT_FALSE(IsLevelOpen(9));
     TutorialMap::instance->FinishTutorial(Feature::LostHeart);
     Run(1);

@@ -1,6 +1,7 @@
 // The lollipop truck, and the two lessons that lead to it and to the store.
 #include "boosters/CupcakeManage.h"
 #include "core/screen/Lacks.h"
+#include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "store/BoosterPacks.h"
 #include "store/ShopManager.h"
@@ -106,7 +107,7 @@ TEST_F(TruckTest, ItDeliversHoweverManyThereAre) {
 TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
     Preferences::DeleteKey("TutorialLevel8");
     Arrive();
-    ASSERT_TRUE(TutorialMap::instance->SetStep(6));
+    ASSERT_TRUE(TutorialMap::instance->SetStep(MapStep::Truck));
     for (const int step : {6, 7}) {
         Run(2);
         EXPECT_EQ(TutorialMap::currentStep, step);
@@ -121,7 +122,7 @@ TEST_F(TruckTest, TheStoreAndTheCookTakeTurns) {
     Arrive();
     OnShowShop(IAP_TAB::TAB_GEM);
     Run(1);
-    TutorialMap::instance->SetStep(0);
+    TutorialMap::instance->SetStep(MapStep::LostHeart);
     Run(1);
     const Object& bubble = TutorialMap::instance->object["Bubble"];
     EXPECT_FALSE(bubble.IsActive());

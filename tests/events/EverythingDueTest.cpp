@@ -24,9 +24,8 @@ protected:
     // What came up before the level's screen, in its order, and the news beside it.
     Names ComeBack() {
         LevelState::Turn(LevelState::Won);
-        Pen<MapReturn>.fromMapScene = false;
-        Pen<MapReturn>.fromUgrade = true;
-        Pen<MapReturn>.levelScroll = 5;
+        Pen<RunningGame>.fromMapScene = false;
+        ComeFor(5);
         Arrive(0);
         Names seen;
         for (int tenth = 0; tenth < 600 && opened_.empty(); ++tenth) {

@@ -2,6 +2,7 @@
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"
 #include "events/happiness/UIDailyHappiness.h"
+#include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "tests/events/EveryDay.h"
 #include "ui/localisation/LocalizationText.h"
@@ -33,7 +34,7 @@ protected:
 
 TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
     Open();
-    EXPECT_EQ(TutorialMap::currentStep, 36);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::HappyTeam);
     Run(2);
     const Object& title = Panel().object["panelObject/Title"];
     EXPECT_EQ(title.alpha, 0) << "the cook's words take its place";

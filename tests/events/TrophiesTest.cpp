@@ -42,10 +42,9 @@ protected:
     void ComeBackForALevel() {
         HasWon(4);
         Preferences::SetInt("TutorialUpgrade", 1);
-        Pen<MapReturn>.fromMapScene = false;
+        Pen<RunningGame>.fromMapScene = false;
         LevelState::Turn(LevelState::Won);
-        Pen<MapReturn>.levelScroll = 5;
-        Pen<MapReturn>.fromUgrade = true;
+        ComeFor(5);
         Arrive();
     }
 };

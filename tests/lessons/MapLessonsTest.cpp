@@ -2,6 +2,7 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
+#include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "map/LevelScreen.h"
 #include "map/MapController.h"
@@ -36,7 +37,7 @@ protected:
 TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     Pen<RunningGame>.idRestaurant = Restaurants[1].id;  // she was looking at another street
     Arrive(15);
-    EXPECT_EQ(TutorialMap::currentStep, 20);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::MoreStars);
     Run(2);
     for (const int step : {3, 21, 26, 27}) {
         GoOn();
@@ -49,7 +50,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
 
     Preferences::SetInt("LevelUp9", 2);
     Arrive(16);
-    EXPECT_EQ(TutorialMap::currentStep, 28);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::MissingStar);
     Run(1);  // the street moves there first
     EXPECT_NE(TutorialMap::instance->object["Bubble/txtLesson"].Get<Text>()->Shown().find('9'), std::string::npos);
     GoOn();
@@ -60,7 +61,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar2"));
 
     Arrive(17);
-    EXPECT_EQ(TutorialMap::currentStep, 22);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::ToNextRestaurant);
     GoOn();
     GoOn();
     EXPECT_EQ(GameConstan::GetLevelUnlock(), Restaurants[1].lastLevel);
@@ -105,7 +106,7 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
     for (const char* lesson : {"TutorialLevel7", "TutorialLevel7Time", "TutorialDecorate"})
         Preferences::DeleteKey(lesson);
     openSeventh();
-    EXPECT_EQ(TutorialMap::currentStep, 14);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::ToDecoration);
     Run(1.5f);
     TapOn(Find("btnPlay"));
     EXPECT_TRUE(TutorialMap::isTutorialMap) << "a tap elsewhere is no answer";
@@ -116,7 +117,7 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
 
     Preferences::SetInt("TutorialLevel7", 1);
     openSeventh();
-    EXPECT_EQ(TutorialMap::currentStep, 38);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::Clock);
 }
 
 TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady) {
@@ -127,7 +128,7 @@ TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady
     Pen<LevelSetup>.Num_Levels = Pen<LevelSetup>.Num_Class = 1;
     LevelReader::LoadInfoGameplay(1);
     MapController::instance->levelScreen->Show();
-    lesson.SetStep(27);  // it waits for the screen to come to rest
+    lesson.SetStep(MapStep::PlayForSecondStar);  // it waits for the screen to come to rest
     Run(0.05f);
     for (const char* part : {"Bubble", "Hand"}) EXPECT_FALSE(lesson.object[part].IsShown()) << part;
     Run(2);
@@ -156,7 +157,7 @@ TEST_F(MapLessonsTest, ConfettiThatIsStillFallingMakesWayForTheCooksWords) {
     Run(0.5f);
     ASSERT_TRUE(confetti);
     EXPECT_EQ(confetti->alpha, 1);
-    lesson.SetStep(20);
+    lesson.SetStep(MapStep::MoreStars);
     Run(0.5f);
     ASSERT_TRUE(confetti);
     EXPECT_EQ(confetti->alpha, 0);
@@ -200,7 +201,7 @@ TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstGoesOnWithTheBoosterThatWas
                 ASSERT_EQ(TutorialMap::currentStep, step);
                 GoOn();
             }
-        EXPECT_EQ(TutorialMap::currentStep, 25);
+        EXPECT_EQ(TutorialMap::currentStep, MapStep::PlayDoubleCoins);
         Run(2.5f);
         EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);
         TapOn(LevelScreen::instance->btnUpgrade.Get(), 6);
@@ -229,30 +230,29 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
         EXPECT_FALSE(TutorialMap::isTutorialMap);
     };
     Arrive(0);
-    hear({31, 32, 33});
+    hear({MapStep::NextStreet, MapStep::ToAllRestaurants, MapStep::AllRestaurants});
     EXPECT_FALSE(ScrollNavication::intance->panelNavi->IsShown()) << "it slides away again";
     EXPECT_TRUE(Preferences::HasKey("TutorialStreets"));
 
     GameConstan::SetCoin(0);
-    Pen<MapReturn>.fromUgrade = true;
-    Pen<MapReturn>.levelScroll = 7;
+    ComeFor(7);
     ASSERT_TRUE(Scenes::Enter(2));
     Run(0.5f);  // the visit has not led on yet
-    hear({8});
+    hear({MapStep::Consolation});
     EXPECT_EQ(GameConstan::GetCoin(), 500);
     EXPECT_TRUE(Preferences::HasKey("TutorialLost") && MapController::instance->levelScreen->IsShown());
     Preferences::DeleteKey("TutorialLevel7Time");
-    hear({38});
+    hear({MapStep::Clock});
     EXPECT_TRUE(Preferences::HasKey("TutorialLevel7Time"));
 
     Arrive(0);
     Preferences::DeleteKey("TutorialLevel13");
-    hear({37});
+    hear({MapStep::RateLater});
     EXPECT_TRUE(Find("PopupRating(Clone)"));
     EXPECT_TRUE(Preferences::HasKey("TutorialLevel13")) << "which brings the map's button";
 
     Arrive(0);
-    hear({1});
+    hear({MapStep::NextLevel});
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
 }
 
@@ -280,8 +280,7 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     Preferences::SetInt("TutorialEnterStar1", 1);
     HasWon(17);
     GameConstan::SetlevelUnlock(40);
-    Pen<MapReturn>.fromUgrade = true;
-    Pen<MapReturn>.levelScroll = 16;
+    ComeFor(16);
     World::Arrive(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap) << "she was on her way into a level";
     World::Arrive(5);

@@ -425,9 +425,9 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
         Run(2);
         Pen<RunningGame>.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
         Tap(*level->_gameLose, "panelObject/btnAgain");
+        EXPECT_EQ(GameSetting.isAnotherTry, !isDue) << "the first lost heart is explained on the way";
         const int leadsTo = isDue ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene;
         EXPECT_TRUE(RunUntil([leadsTo] { return Scenes::Current() == leadsTo; }, 10));
-        EXPECT_EQ(GameSetting.isAnotherTry, !isDue) << "the first lost heart is explained on the way";
         EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
         EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);
         Preferences::SetInt("TutorialLost", 1);
@@ -861,7 +861,6 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
         SCOPED_TRACE(one.why);
         for (int any = 1; any <= 16; ++any)
             LevelStars::Set(any, any == one.other || any == one.won ? 1 : one.onAllOthers);
-        Pen<MapReturn>.fromUgrade = false;
         Begin(one.won, [] {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = 2;
@@ -869,8 +868,8 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
         EndWith(333);
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
         Tap(GameWin::intance->object, "panelObject/btnGreat");
-        RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
         EXPECT_EQ(GameSetting.fromUgrade ? GameSetting.levelScroll : 0, one.offered);
+        RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     }
     for (int any = 1; any <= 15; ++any) LevelStars::Set(any, 3);
     EXPECT_EQ(PlayersWay::After(6, 3), 17) << "nothing is left there";

@@ -14,6 +14,7 @@
 #include "engine/touch/Button.h"
 #include "events/gifts/DailyBonus.h"
 #include "events/wheel/WheelDay.h"
+#include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "level/Tonight.h"
 #include "level/WonLevel.h"
@@ -42,9 +43,11 @@ protected:
     // Wins a level as the end of an evening does it.
     static void Win(int level) {
         Pen<LevelSetup>.Num_Levels = level;
+        Pen<LevelSetup>.Num_Class = 1;
         LevelState::Turn(LevelState::Won);
         Preferences::SetInt("LevelUp" + std::to_string(level), 1);
-        WonLevel::Open(level + 1);
+        GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), level + 1));
+        Pen<MapReturn> = WonLevel::WayOn();
     }
     static DragSelectLevel* WhereThePlayerStands() {
         return MapController::instance->avatar->GetAbove<DragSelectLevel>();
@@ -240,25 +243,25 @@ TEST_F(ArrivalTest, WhatIsDueDoesNotComeUpUnseenBehindTheLoadingScreen) {
 TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
     HasWon(3);
-    Pen<MapReturn>.fromMapScene = false;
+    Pen<RunningGame>.fromMapScene = false;
     Win(4);
     Arrive();
     EXPECT_EQ(opened_, "level screen");
 
     Preferences::SetInt("TutorialUpgrade", 1);
-    MapReturn::ToScreenOf(5);
+    ComeFor(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping";
 
-    Pen<MapReturn>.fromMapScene = false;
+    Pen<RunningGame>.fromMapScene = false;
     Tonight::Forget();
-    MapReturn::ToScreenOf(5);
+    ComeFor(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "… or decorating";
 
     for (const bool knowsBooster : {false, true}) {
         if (knowsBooster) Preferences::SetInt("TutorialLevel6", 1);
-        Pen<MapReturn>.fromMapScene = false;
+        Pen<RunningGame>.fromMapScene = false;
         Win(5);
         Arrive();
         EXPECT_EQ(opened_, knowsBooster ? "" : "level screen")
@@ -269,9 +272,9 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
 TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     HasWon(7);
     Preferences::DeleteKey("TutorialLevel8");
-    Pen<MapReturn>.fromMapScene = false;
+    Pen<RunningGame>.fromMapScene = false;
     Tonight::Forget();  // as the shop of upgrades does it
-    MapReturn::ToScreenOf(8);
+    ComeFor(8);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
     EXPECT_EQ(TutorialMap::currentStep, MapStep::Truck);
@@ -281,7 +284,7 @@ TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
 TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
     HasWon(9);
     for (const bool hasSpun : {true, false}) {
-        Pen<MapReturn>.fromMapScene = false;
+        Pen<RunningGame>.fromMapScene = false;
         Preferences::DeleteKey("TIME_SPIN_WHEEL");
         if (hasSpun) WheelDay::saveTime();
         else Preferences::DeleteKey("WheelDate");
@@ -294,7 +297,7 @@ TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
 TEST_F(ArrivalTest, NothingComesUpByItselfOverWhatThePlayerHasOpened) {
     HasWon(16);
     GameConstan::SetlevelUnlock(40);
-    MapReturn::ToScreenOf(9);
+    ComeFor(9);
     Arrive(0.9f);
     OnShowShop(IAP_TAB::TAB_BOOST);
     Run(3);
@@ -335,9 +338,9 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
     GameConstan::SetlevelUnlock(40);
     for (const auto& [window, isDue] : cases) {
         SCOPED_TRACE(window);
+        ComeFor(18);
         isDue();
-        MapReturn::ToScreenOf(18);
-        Pen<MapReturn>.fromMapScene = false;
+        Pen<RunningGame>.fromMapScene = false;
         LevelState::Turn(LevelState::Won);
         Arrive(5);
         ASSERT_TRUE(Find(window));
@@ -353,25 +356,23 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
 TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     HasWon(9);
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
-    Pen<MapReturn>.isHeartAnimation = false;
-    MapReturn::ToScreenOf(10);
-    Pen<MapReturn>.isAnotherTry = true;
+    TimerHeart::isHeartAnimation = false;
+    ComeFor(10, true);
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
     Run(0.2f);
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
     Run(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap);
-    EXPECT_FALSE(GameSetting.isAnotherTry);
+    EXPECT_FALSE(LoadData::instance->comesFor.isAnotherTry);
 }
 
 TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
     GameConstan::AddStar(45);
-    Pen<MapReturn>.isHeartAnimation = false;
+    TimerHeart::isHeartAnimation = false;
     for (const bool triesAgain : {true, false}) {
-        MapReturn::ToScreenOf(12);
-        Pen<MapReturn>.isAnotherTry = triesAgain;
+        ComeFor(12, triesAgain);
         ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
         Run(4);
         EXPECT_EQ(MapController::instance->levelScreen->IsShown(), triesAgain);
@@ -383,8 +384,8 @@ TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
     Preferences::SetInt("ShowDaily", 1);
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
-    MapReturn::ToScreenOf(18);
-    Pen<MapReturn>.fromMapScene = false;
+    ComeFor(18);
+    Pen<RunningGame>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Arrive(4);
     const auto tap = [](const char* path, float wait) { TapOn(Stage::Find("Canvas")->Child(path), wait); };
@@ -441,10 +442,8 @@ TEST_F(ArrivalTest, WhoeverLeftTheLastLevelBehindForGemsHasFinishedItsStreet) {
 
 TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
     HasWon(15);
-    Pen<MapReturn>.levelScroll = 13;
-    Pen<MapReturn>.fromUgrade = true;
+    ComeFor(13);
     Arrive();
-    EXPECT_EQ(GameSetting.levelScroll, 13);
     EXPECT_EQ(GameSetting.Num_Levels, 13);
     EXPECT_LT(DistanceFromMiddle(13), Canvas::width / 2);
 }
@@ -478,14 +477,13 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     GameConstan::SetlevelUnlock(40);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     GameConstan::AddStar(44);
-    Pen<MapReturn>.levelScroll = 40;
-    Pen<MapReturn>.fromUgrade = true;
+    ComeFor(40);
     Arrive();
     EXPECT_FALSE(UnlockRestaurant::intance) << "one star is missing";
     EXPECT_EQ(opened_, "level screen");
 
     GameConstan::AddStar(1);
-    Pen<MapReturn>.fromUgrade = true;
+    ComeFor(40);
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
     EXPECT_EQ(opened_, "") << "one thing at a time";
@@ -693,11 +691,10 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     HasWon(15);
     GameConstan::AddStar(17);
     Preferences::DeleteKey("TutorialOpenRestaurant");
-    Pen<MapReturn>.levelScroll = 15;
-    Pen<MapReturn>.fromUgrade = true;
+    ComeFor(15);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
-    EXPECT_EQ(TutorialMap::currentStep, 22);
+    EXPECT_EQ(TutorialMap::currentStep, MapStep::ToNextRestaurant);
     EXPECT_FALSE(UnlockRestaurant::intance);
     EXPECT_EQ(opened_, "");
 
@@ -711,7 +708,7 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     Preferences::DeleteKey("TutorialLevel13");
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
-    Pen<MapReturn>.fromMapScene = false;
+    Pen<RunningGame>.fromMapScene = false;
     Win(13);
     Arrive();
     EXPECT_FALSE(TutorialMap::isTutorialMap);
@@ -719,7 +716,7 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     DailyBonus::instance->ClaimButton(1);
     Run(1);
 
-    Pen<MapReturn>.fromMapScene = false;
+    Pen<RunningGame>.fromMapScene = false;
     Win(14);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
@@ -763,7 +760,6 @@ TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsW
     GameConstan::SetlevelUnlock(70);
     GameConstan::AddStar(80);
     Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
-    Pen<MapReturn>.levelScroll = 0;
     Arrive();
     UnlockRestaurant::intance->Close();
     Run(1);

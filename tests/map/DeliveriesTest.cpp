@@ -93,7 +93,7 @@ TEST_F(DeliveriesTest, EveryWayIntoAKitchenWaitsForItAndThenGoesOn) {
         std::function<void()> before, go;
         std::function<bool()> isThere;
     } ways[] = {
-        {"Next, Again", [] { MapReturn::ToScreenOf(21); }, [] {}, [this] { return opened_ == "level screen"; }},
+        {"Next, Again", [] { ComeFor(21); }, [] {}, [this] { return opened_ == "level screen"; }},
         {"Go", [] {}, [] { MapReturn::levelIsWanted(21); }, [this] { return opened_ == "level screen"; }},
         {"decoration", [] {}, [] { MapController::LoadDecorate(ShownRestaurant()); },
          [] { return LoadingAnimation::loadingScene; }},

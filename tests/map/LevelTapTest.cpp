@@ -70,7 +70,6 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(GameSetting.Num_Levels, 5);
     EXPECT_EQ(GameSetting.Num_Class, 2);
     EXPECT_GT(GameSetting.STAR1, 0);
-    EXPECT_EQ(GameSetting.levelScroll, 5);
     EXPECT_GT(Preferences::GetInt("TimeBurger"), 0);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
 #include "engine/touch/Touch.h"
+#include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "level/LevelState.h"
 #include "map/LevelScreen.h"
@@ -28,7 +29,7 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     GameConstan::AddHeart(-5);
     Enter(6);
     ASSERT_TRUE(TutorialMap::isTutorialMap);
-    for (const int step : {20, 3, 21}) {
+    for (const int step : {MapStep::MoreStars, MapStep::StarsForTheGate, MapStep::BackToLevelOne}) {
         ASSERT_EQ(TutorialMap::currentStep, step);
         FollowCook(2);
     }
@@ -38,7 +39,7 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     CloseWindows();
     Run(1);
     TapOn(&Level(1).object);
-    EXPECT_TRUE(TutorialMap::isTutorialMap && TutorialMap::currentStep == 20) << "it comes again";
+    EXPECT_TRUE(TutorialMap::isTutorialMap && TutorialMap::currentStep == MapStep::MoreStars) << "it comes again";
 }
 
 TEST_F(MishapsTest, TheStreetMayChangeAtAnyMomentOfTheWalk) {
@@ -83,8 +84,8 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
     };
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
-    MapReturn::ToScreenOf(13);
-    Pen<MapReturn>.fromMapScene = false;
+    ComeFor(13);
+    Pen<RunningGame>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Enter(5);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
@@ -101,7 +102,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
 TEST_F(MishapsTest, TapsThatGoOnAfterTheCalendarOpenNothingBeneathIt) {
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
-    Pen<MapReturn>.fromMapScene = false;
+    Pen<RunningGame>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Enter(5);
     TapOn(Find("btnClaim"), 2);

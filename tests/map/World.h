@@ -42,6 +42,12 @@ protected:
         GameConstan::SetLevelOpen(levels + 1);
     }
 
+    // The map will open that level's screen by itself.
+    static void ComeFor(int level, bool isAnotherTry = false) {
+        Pen<MapReturn> = {.levelScroll = level, .fromUgrade = true, .isAnotherTry = isAnotherTry};
+        Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
+    }
+
     void Arrive(float seconds = 3) {
         if (!hearsOfTrophies_) KnowsOfAllTrophies();
         ASSERT_TRUE(Scenes::Enter(2));

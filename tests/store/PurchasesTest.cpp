@@ -111,6 +111,7 @@ TEST_F(PurchasesTest, TheMapSaysWhatTheWinPutIntoTheJar) {
     Arrive();
     const auto winAndReturn = [](int jar) {
         GameData::totalCoinPantry = jar;
+        Run(0.6f);  // until the map shows it
         Pen<LevelSetup>.Num_Levels = 20;
         Pen<LevelRun>.Current_Coins = 200;
         Pen<LevelRun>.PercentTotalCoin = 50;

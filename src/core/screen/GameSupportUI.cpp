@@ -7,6 +7,7 @@
 
 #include "core/screen/Dusk.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/Pen.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
@@ -34,6 +35,12 @@ bool HasRoomToSwing(const Object& part, Vec2 middle) {
 void GameSupportUI::OnLoadNextScene(int sceneID) {
     if (SceneHandle::live) sceneIsLeft(sceneID);
     else if (chooseScene) chooseScene();
+}
+
+void GameSupportUI::OnLoadNextScene(int sceneID, const MapReturn& comesFor) {
+    Pen<MapReturn> = comesFor;
+    if (comesFor.fromUgrade) Pen<RunningGame>.idRestaurant = RestaurantOfLevel(comesFor.levelScroll).id;
+    OnLoadNextScene(sceneID);
 }
 
 void GameSupportUI::OpenPanel(Object& panel) {

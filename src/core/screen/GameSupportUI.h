@@ -4,6 +4,7 @@
 #include <functional>
 #include <string_view>
 
+#include "core/state/MapReturn.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Geometry.h"
 #include "engine/stage/Object.h"
@@ -25,6 +26,8 @@ struct GameSupportUI {
     // The one way to another scene: behind the loading screen, wherever the player is. While the game starts, the
     // player's progress chooses the scene instead.
     static void OnLoadNextScene(int sceneID);
+    // The same, and for what the player comes to the map: now, or after a shop on the way.
+    static void OnLoadNextScene(int sceneID, const MapReturn& comesFor);
     static inline Announcement<int> sceneIsLeft;  // for the scene of that number
     static constexpr int kMapScene = 2;           // the restaurants know their own
     static inline std::function<void()> chooseScene;

@@ -49,8 +49,11 @@ struct LevelRun {
     bool isBuyNM = false;    // a broken rule was already made good
     bool costHeart = false;  // the level was lost, and took a heart
 
-    bool hasStaterPack = false;  // the way back from a lost level leads past the starter pack
-    bool hasRate = false;        // the way back from a won level leads past the request for a rating
+    bool hasStaterPack = false;   // the way back from a lost level leads past the starter pack
+    bool sawStarterPack = false;  // … and has done so: the map doesn't offer it at once again
+    bool hasRate = false;         // the way back from a won level leads past the request for a rating
+
+    std::optional<int> jarBefore;  // coins in the savings jar before the win; none: the player has no jar yet
 
     // What is counted on the way. SupportTracking is the same for reading.
 

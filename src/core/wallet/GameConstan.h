@@ -10,6 +10,7 @@
 
 #include "core/rules/Openings.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Remembered.h"
 #include "core/support/App.h"
 
 struct GameConstan {
@@ -52,8 +53,8 @@ struct GameConstan {
     static constexpr const int& exchangeRate = GameSetting.exchangeRate;
     static constexpr const float& TimeBurnItemBurger = GameSetting.TimeBurnItemBurger;
     static constexpr const float& TimeBurnItem = GameSetting.TimeBurnItem;
-    static constexpr const int& LevelUnlockWhenNoHeart = GameSetting.LevelUnlockWhenNoHeart;
-    static constexpr float speedCus = 0.8f;  // how fast customers walk, in world units a second
+    static inline Remembered<int> LevelUnlockWhenNoHeart;  // this level waits for a heart; 0: none does
+    static constexpr float speedCus = 0.8f;                // how fast customers walk, in world units a second
 
     // Switches of the running game.
     bool _isTestMode = false;    // short waits, for testers

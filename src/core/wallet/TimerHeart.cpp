@@ -36,7 +36,7 @@ bool TimerHeart::LosesFirst() { return isHeartAnimation && !GameConstan::Knows(F
 
 bool TimerHeart::SawItGo() {
     if (LosesFirst()) return false;
-    Pen<MapReturn>.isHeartAnimation = false;
+    isHeartAnimation = false;
     return true;
 }
 
@@ -92,7 +92,7 @@ void TimerHeart::FixTimeLeft() {
 }
 
 void TimerHeart::Sub_1Heart() {
-    Pen<MapReturn>.isHeartAnimation = !CanInfiniteHeart();
+    isHeartAnimation = !CanInfiniteHeart();
     if (CanInfiniteHeart()) return;
     FollowClock();
     GameConstan::AddHeart(-1);

@@ -22,7 +22,7 @@ public:
     // Five hearts instead of three. Today all players have them.
     static inline Stored<bool> hasRoomForFive{"BoostShopHeart", PreferenceKey::Device};
 
-    static constexpr const bool& isHeartAnimation = GameSetting.isHeartAnimation;
+    static inline Remembered<bool> isHeartAnimation;  // a heart was lost, and the map hasn't shown it yet
     // A heart was lost for the first time, and the cook will explain it on the map.
     static bool LosesFirst();
 

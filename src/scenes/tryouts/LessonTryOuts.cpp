@@ -11,6 +11,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
@@ -66,7 +67,6 @@ void ComeTo(int level) {
     PlayerProgress::stars = level - 1;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     LevelReader::Choose(level);
-    Pen<MapReturn>.levelScroll = 0;
 }
 
 // The diner's last level is won, and the gate is still shut.
@@ -88,7 +88,7 @@ void OpenLevel() { MapReturn::levelIsWanted(GameSetting.Num_Levels); }
 
 void LoseHeart() {
     PlayerProgress::hearts = 4;
-    Pen<MapReturn>.isHeartAnimation = true;
+    TimerHeart::isHeartAnimation = true;
 }
 
 constexpr struct {

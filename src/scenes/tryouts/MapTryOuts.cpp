@@ -13,7 +13,6 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/LevelState.h"
-#include "level/WonLevel.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
@@ -36,7 +35,6 @@ void ComeAsFarAs(int level) {
     SetData::opensCalendar = true;
     GameData::totalCoinPantry = 6420;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
-    Pen<MapReturn>.levelScroll = 0;
 }
 
 void Try(
@@ -97,7 +95,7 @@ const Registration kMapTryOuts([] {
         Pen<LevelSetup>.Num_Levels = 20;
         LevelState::Turn(LevelState::Won);
         LevelStars::Set(20, 1);
-        WonLevel::Open(21);
+        GameConstan::SetLevelOpen(21);
     });
 
     const auto midway = [] { ComeAsFarAs(Restaurants[2].lastLevel - 2); };
