@@ -39,7 +39,8 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
     Arrive(15);
     EXPECT_EQ(TutorialMap::currentStep, MapStep::MoreStars);
     Run(2);
-    for (const int step : {3, 21, 26, 27}) {
+    for (const int step :
+         {MapStep::StarsForTheGate, MapStep::BackToLevelOne, MapStep::SecondStar, MapStep::PlayForSecondStar}) {
         GoOn();
         EXPECT_EQ(TutorialMap::currentStep, step);
     }
