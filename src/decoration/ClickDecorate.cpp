@@ -66,8 +66,8 @@ void ClickDecorate::LoadPriceItem() {
 }
 
 void ClickDecorate::Hop() {
-    Tween::Scales(picture->object, {{{1.18f, 1.18f}, 0.14f}, {{1, 1}, 0.35f, Ease::OutBack}}, Clock::Real,
-                  [this] { Stir(); });
+    Tween::Scales(picture->object, {{{1.16f, 0.88f}, 0.1f}, {{0.96f, 1.2f}, 0.12f}, {{1, 1}, 0.4f, Ease::OutBack}},
+                  Clock::Real, [this] { Stir(); });
 }
 
 void ClickDecorate::Appear() {

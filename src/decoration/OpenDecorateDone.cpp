@@ -30,7 +30,9 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     Tween::Scale(*boxBig, 1, 0.3f).As(Ease::OutBack);
     Tween::ShakePlace(box, 20, 12, 2);
     Tween::ShakeTurn(box, 8, 9, 2);
-    co_await Seconds(2);
+    co_await Seconds(1.75f);
+    Tween::Scales(box, {{{1.12f, 0.82f}, 0.17f, Ease::InOutSine}, {{0.94f, 1.12f}, 0.08f}}, Clock::Game);
+    co_await Seconds(0.25f);
 
     boxSmall->Show("decoration/present-open");
     confetti->Show();

@@ -28,6 +28,10 @@ float Step() {
     constexpr float kOnTablets = 0.8f;  // guests have a shorter way on a tablet
     return GameConstan::speedCus * (GameSetting.ScreenIpad() ? kOnTablets : 1) * kWorldUnit * Time::delta;
 }
+
+void Hop(Object& body) {
+    Tween::Scales(body, {{{1.1f, 0.9f}, 0.09f}, {{0.95f, 1.07f}, 0.13f}, {{1, 1}, 0.2f, Ease::OutBack}}, Clock::Game);
+}
 }  // namespace
 
 void PlayerController::OnCreate() {
@@ -93,7 +97,7 @@ void PlayerController::Arrive() {
     visit_ = Visit::Waiting;
     object.ToFront();  // other guests pass behind
     SetAnimation("idle");
-    Tween::Scales(*body, {{{1.1f, 0.9f}, 0.09f}, {{0.95f, 1.07f}, 0.13f}, {{1, 1}, 0.2f, Ease::OutBack}}, Clock::Game);
+    Hop(*body);
     ShowOrder();
     _OrderBanner->Show();
     Say("sound_showOrder");
@@ -125,6 +129,7 @@ void PlayerController::LeaveHungry() {
     ++Pen<LevelRun>.cus_out_hungry;
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
+    Hop(*body);
     Leave(Visit::LeavingUnserved);
     Mishaps::GuestLeftHungry(*this);
 }

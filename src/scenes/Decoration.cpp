@@ -174,6 +174,11 @@ void Decorate(Object& canvas, const Restaurant& restaurant) {
     if (GameSetting.isDecorate) Decorating(canvas, display);
 }
 
+void Own(const DecorateData& data, Decorate_Type spot, int look) {
+    data.SetValues(spot, look);
+    data.AddLevelDecorate(1);
+}
+
 // Tries the decoration out: so many looks of each spot are built already, and the last of them is in place.
 void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<void(UIDecorateControl&)> open,
               int built = 0) {
@@ -182,9 +187,8 @@ void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<vo
         const DecorateData& data = DecorateData::Of(restaurant);
         for (const Decorate_Type spot : data.Spots()) {
             for (int look = 1; look <= built; ++look) {
-                data.SetValues(spot, look);
+                Own(data, spot, look);
                 data.SetImageUse(spot, look);
-                data.AddLevelDecorate(1);
             }
         }
         GameConstan::Learn(Feature::FirstPiece);
@@ -204,7 +208,7 @@ void TryOutPopups(const KitchenPlan& plan) {
         plan, "at-work",
         [](UIDecorateControl& display) {
             for (const Decorate_Type spot : {Decorate_Type::LeftCounter, kSpot}) {
-                display.data.SetValues(spot, 2);
+                Own(display.data, spot, 2);
                 display.data.BeginBuilding(spot, 2, spot == kSpot ? 0 : 2);
                 display.SpotOf(spot)->RefeshItem();
             }
@@ -214,12 +218,12 @@ void TryOutPopups(const KitchenPlan& plan) {
     TryOutIn(
         plan, "finished", [](auto&) {}, DecorateData::kLooks);
     TryOutIn(plan, "skip", [](auto& display) {
-        display.data.SetValues(kSpot, 2);
+        Own(display.data, kSpot, 2);
         display.data.BeginBuilding(kSpot, 2, 1);
         display.SpotOf(kSpot)->Tap();
     });
     TryOutIn(plan, "unwrap", [](auto& display) {
-        display.data.SetValues(kSpot, 3);
+        Own(display.data, kSpot, 3);
         display.data.FinishBuilding(kSpot, 3);
         display.SpotOf(kSpot)->iconTime->OpenBox();
     });
