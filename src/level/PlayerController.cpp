@@ -129,7 +129,6 @@ void PlayerController::LeaveHungry() {
     ++Pen<LevelRun>.cus_out_hungry;
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
-    Hop(*body);
     Leave(Visit::LeavingUnserved);
     Mishaps::GuestLeftHungry(*this);
 }
@@ -226,7 +225,9 @@ void PlayerController::WalkOut() {
     }
     const bool isContent = visit_ == Visit::Leaving || LevelState::Now() == LevelState::Won;
     heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
-    SetAnimation(isContent ? "walk" : "walk-angry");
+    const std::string_view walk = isContent ? "walk" : "walk-angry";
+    if (currentAnim_ != walk) Hop(*body);
+    SetAnimation(walk);
     object.position.x += heading_ * Step();
     KeepLane();
 }
