@@ -109,15 +109,13 @@ void GameLost::ShowProgress() {
     TopBar::FillUp(*LoadBar);
     SayWhy();
 
-    // Where only one star can be won it stands in the middle. The stars were won on earlier evenings, so they don't
-    // shine.
-    constexpr Colour kOlder{176, 164, 184};
+    // Where only one star can be won it stands in the middle. Stars of earlier evenings are ticked and don't shine:
+    // none was won tonight.
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
     const bool isAlone = LevelStars::OnlyFirst(GameSetting.Num_Levels);
     for (int i = 0; i < LevelStars::kMost; ++i) {
         Image& star = *imgStar[static_cast<std::size_t>(i)];
-        star.Show((isAlone ? 0 : i) < stars ? "interface/parts/prize-star" : "interface/parts/prize-star-empty");
-        star.colour = kOlder;
+        star.Show((isAlone ? 0 : i) < stars ? "interface/parts/prize-star-kept" : "interface/parts/prize-star-empty");
         star.object.Show(i == 1 || !isAlone);
     }
 }

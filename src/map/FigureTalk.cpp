@@ -45,8 +45,6 @@ std::vector<Neighbour> Above(Object& canvas) {
     for (const char* edge : {"Left", "Right"})
         for (const auto& button : canvas[edge].Everything())
             if (button->IsShown()) things.push_back({Rect::Around(button->CanvasPosition(), kButton), kHidesWords});
-    Object* note = canvas.Child("Left/btnShop/imgSlideNote");
-    if (note && note->IsActive()) things.push_back({Covers((*note)["Bubble"]), kHidesWords});
     return things;
 }
 
@@ -110,8 +108,10 @@ void FigureTalk::OnFrame() {
     if (*said_ >= kSaid) FallSilent();
 }
 
-// No window lies over the map.
+// No window lies over the map, and the store's note has gone.
 bool FigureTalk::IsAlone() const {
+    const Object* note = object.Child("Left/btnShop/imgSlideNote");
+    if (note && note->IsActive()) return false;
     const Object& place = avatar->IsShown() ? *avatar->Parent() : Mapcontenner::intane->object;
     const Object* seen = Touches::Topmost(place.CanvasPosition());
     return seen && (seen->GetAbove<GridMapControl>() || seen->GetAbove<Mapcontenner>());

@@ -17,6 +17,7 @@ public:
     void Invite(int level);  // it stands there now
     void CallOver();         // it stands in another street
     void FallSilent();
+    bool HasWords() const { return said_.has_value(); }  // it speaks, or is about to
 
     void OnCreate() override { instance = *this; }
     void OnFrame() override;

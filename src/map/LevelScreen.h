@@ -39,7 +39,7 @@ public:
     Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
     Ref<Text> txtTonight = Words(object["panelObject/txtTonight"]);  // what kind of evening it is
-    Ref<Image> imgMood = Drawn(object["panelObject/imgGoal/imgMood"]);
+    Ref<Image> imgMood = Drawn(object["panelObject/imgMood"]);
     Ref<Text> txtMood = Words(object["panelObject/InfoMood/txtMood"]);
     Ref<Image> iconIsFinish = Drawn(object["panelObject/imgGoal/iconIsFinish"]);  // the goal, and what ends the evening
     Ref<Text> missonText = Words(object["panelObject/imgGoal/missonText"]);

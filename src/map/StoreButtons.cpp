@@ -8,6 +8,7 @@
 #include "core/wallet/GameData.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
+#include "map/FigureTalk.h"
 #include "map/MapNews.h"
 #include "map/UIMapHandle.h"
 #include "store/DailyRewardManager.h"
@@ -55,15 +56,18 @@ void StoreNudge::DailyRewardAndRotationalSaleEffect() {
 void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
     constexpr float kWay = 75;
     Translate::SetTextItem(txtItemNote.Get(), dailyGiftReward ? "gift-waits" : "fresh-offer");
-    if (std::exchange(playingSideScrolling_, true)) return;
+    if (!imgGift->IsShown()) {
+        imgGift->Show();
+        return ScaleGiftBoxOnShop();
+    }
+    // The cook has the first word on the map.
+    if (FigureTalk::instance->HasWords() || std::exchange(playingSideScrolling_, true)) return;
     PlaceNote();
-    imgGift->Show();
     imgSlideNote->Show();
     imgSlideNote->position.x = noteAt_ - kWay;
     imgSlideNote->alpha = 0;
     Tween::FadeAll(*imgSlideNote, 1, 0.3f).Real();
     Tween::MoveX(*imgSlideNote, noteAt_, 1).As(Ease::OutBack).Real().Then([this] {
-        ScaleGiftBoxOnShop();
         Tween::FadeAll(*imgSlideNote, 0, 0.3f).Delay(4).Real();
         Tween::MoveX(*imgSlideNote, noteAt_ - kWay, 0.5f).Delay(4).Real().Then([this] { imgSlideNote->Hide(); });
     });

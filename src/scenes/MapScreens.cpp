@@ -58,7 +58,7 @@ void Level(Object& popup) {
     Object& goal = panel["imgGoal"];
     Object& limits = panel["Limits/Row"];
     Means(goal["iconIsFinish"], screen, panel["InfoGoal"]);
-    Means(goal["imgMood"], screen, panel["InfoMood"]);
+    Means(panel["imgMood"], screen, panel["InfoMood"]);
     Means(goal["imgGift"], screen, panel["InfoGift"]);
     for (const auto& lock : {screen.imgLock1, screen.imgLock2}) Means(*lock, screen, panel["InfoStars"]);
     Means(limits["iconType"], screen, panel["InfoRule1"]);

@@ -9,6 +9,7 @@
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/ShortTime.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -75,11 +76,34 @@ void DragProductUpgrade::SetStatusRecoment() {
     if (offer->FromPurse().IsOutright()) Paint("interface/upgrades/tag-tip", true);
 }
 
+void DragProductUpgrade::SetStatusDeacive() {
+    Paint("interface/upgrades/tag-off", false);
+    coinIcon->object.alpha = 0;  // one coin less to look at: it can't be bought yet
+}
+
 void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {
     imgPrice->Show(tag);
+    coinIcon->object.alpha = 1;
     coinIcon->colour = isBright ? Colour{} : kDull;
     txtPrice->colour = isBright ? Colour{} : kPale;
     txtPrice->outline = isBright ? outline_ : 0;
+}
+
+void DragProductUpgrade::ShowValues(Object& values, int rank, int value) const {
+    using enum TypeUpgrade;
+    const TypeUpgrade type = ware.Type();
+    const bool isBoth = type == TimeAndNumber;
+    const auto row = [&values](std::string_view name, bool isShown, float x, const std::string& words) {
+        Object& group = values[name];
+        group.Show(isShown);
+        group.position.x = x;
+        group["txtValue"].GetOrAdd<Text>().Show(words);
+    };
+    constexpr float kAside = 62;
+    row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, std::to_string(ware.item.places.at(rank - 1)));
+    row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, ShortTime(value));
+    row("groupCoin", type == Price, 0, std::to_string(value));
+    portrayPlace(values["groupNum/Picture"]);
 }
 
 void DragProductUpgrade::ClickButton() {

@@ -40,6 +40,7 @@ public:
     void updateGrade();  // reads the next offer
     void updateState();  // locked, too dear or to be had
     void SetStatusRecoment();
+    void ShowValues(Object& values, int rank, int value) const;  // what the ware does at that rank
     void ClickButton();
     Task ShowEffectUpgrade(bool swells);
 
@@ -48,7 +49,7 @@ public:
 private:
     void SetStatusActive() { Paint("interface/upgrades/tag", true); }
     void SetStatusWithGems();  // gems must make up for missing coins
-    void SetStatusDeacive() { Paint("interface/upgrades/tag-off", false); }
+    void SetStatusDeacive();
     void Paint(std::string_view tag, bool isBright);
 
     float outline_ = 0;  // the outline of the price, as drawn

@@ -6,7 +6,6 @@
 #include "store/AskIfDear.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/localisation/ShortTime.h"
 #include "ui/popups/PriceTag.h"
 #include "upgrades/UpgradeManage.h"
 
@@ -32,25 +31,11 @@ void SetInfoProduct::Open(DragProductUpgrade& tile) {
 }
 
 void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
-    const Ware& ware = dragProduct->ware;
     dragProduct->portray(card["Picture"], rank);
     for (const auto& [i, star] : card.Numbered("Star"))
         star.get().Get<Image>()->Show(i < rank ? "parts/star" : "parts/star-empty");
 
-    using enum TypeUpgrade;
-    const TypeUpgrade type = ware.Type();
-    const bool isBoth = type == TimeAndNumber;
-    const auto row = [&card](std::string_view name, bool isShown, float x, const std::string& words) {
-        Object& group = card["Values"][name];
-        group.Show(isShown);
-        group.position.x = x;
-        Write(group["txtValue"], words);
-    };
-    constexpr float kAside = 62;
-    row("groupNum", isBoth || type == Number, isBoth ? -kAside : 0, std::to_string(ware.item.places.at(rank - 1)));
-    row("groupTime", isBoth || type == Time, isBoth ? kAside : 0, ShortTime(value));
-    row("groupCoin", type == Price, 0, std::to_string(value));
-    dragProduct->portrayPlace(card["Values/groupNum/Picture"]);
+    dragProduct->ShowValues(card["Values"], rank, value);
 }
 
 void SetInfoProduct::ShowPrice() const {

@@ -16,6 +16,7 @@
 UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRestaurant) {
     Tie(*btnBack, [this] { BackMap(); });
     Tie(*btnDecorate, [this] { LoadSceneDecorate(); });
+    Tie(*Tip, [this] { recommended_->ClickButton(); });
 }
 
 void UpgradeManage::OnCreate() { intance = *this; }
@@ -38,10 +39,23 @@ DragProductUpgrade* UpgradeManage::TileOf(std::string_view key) const {
 // While the cook teaches, he alone points at something.
 void UpgradeManage::updateRecomentShow() {
     const Ware* choice = UpgradeLesson::isTutorial ? nullptr : RecommendedIn(restaurant);
-    if (choice) TileOf(choice->item.key)->SetStatusRecoment();
+    recommended_ = choice ? TileOf(choice->item.key) : nullptr;
+    if (recommended_) recommended_->SetStatusRecoment();
+    if (recommended_ && recommended_->offer->FromPurse().IsOutright()) ShowTip(*recommended_);
+    else Tip->Hide();
     for (const auto& tile : productUpgrade)
         if (tile->unlock && tile->offer && tile->offer->FromPurse().IsOutright())
             UpgradeNews::seen->emplace(tile->ware.item.key, tile->ware.Rank());
+}
+
+void UpgradeManage::ShowTip(const DragProductUpgrade& tile) {
+    const int rank = tile.ware.Rank();
+    tile.portray((*Tip)["Picture"], rank + 1);
+    tile.ShowValues((*Tip)["Now"], rank, tile.offer->dbCurrent);
+    tile.ShowValues((*Tip)["Then"], rank + 1, tile.offer->dbLevelUp);
+    if (Tip->IsShown()) return;
+    Tip->Show();
+    GameSupportUI::OpenPanel(*Tip);
 }
 
 void UpgradeManage::ShowBought(DragProductUpgrade& tile) {

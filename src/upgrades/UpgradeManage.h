@@ -19,6 +19,7 @@ public:
     std::vector<Ref<DragProductUpgrade>> productUpgrade;
     Ref<SetInfoProduct> popupInfo;
     Ref<PopupInfoUpgrade> PopupInfo;  // for what is locked
+    Ref<Object> Tip = object["Tip"];  // a board with what the recommended ware does now, and would do then
     Ref<Object> btnBack = object["Ways/btnBack"];
     Ref<Object> btnDecorate = object["Ways/btnDecorate"];
 
@@ -33,4 +34,9 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
+
+private:
+    void ShowTip(const DragProductUpgrade& tile);
+
+    Ref<DragProductUpgrade> recommended_;
 };
