@@ -2,14 +2,13 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
 #include <cmath>
 
-#include "core/sound/Key.h"
-#include "core/sound/Loudness.h"
+#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "engine/picture/Particles.h"
+#include "engine/sound/HeardFrom.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "level/LevelState.h"
@@ -22,18 +21,15 @@ namespace {
 struct Reward {
     int Economy::*coins;
     const char* sound;  // each rings higher than the one before
-    const char* again;  // on the same evening
     COMBO_TYPE type;
-    float routine;  // a cheer gets softer each time in an evening, but never softer than this
 };
-constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", "comboX3", COMBO_TYPE::COMBO_3, 0.6f},
-                               {&Economy::rewardCombo4, "comboX4", "comboX4", COMBO_TYPE::COMBO_4, 0.65f},
-                               {&Economy::rewardCombo5, "comboX5", "comboX5_again", COMBO_TYPE::COMBO_5, 1}};
+constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
+                               {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
+                               {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
 constexpr Vec2 kBetweenGuests{116, 76};
 constexpr float kSize = 0.8f;  // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;
 constexpr float kLeaving = 0.25f;
-constexpr float kShrinks = 0.75f;  // how much softer a cheer gets each time
 }  // namespace
 
 void ComboController::OnCreate() {
@@ -48,10 +44,9 @@ void ComboController::OnEnable() {
     const Reward& reward = kRewards[numberCombo - 3];
     numberCoins = GameSetting.*reward.coins;
     textCoin->Show(fmt::format("+{}", numberCoins));
-    const int before = GameSetting.combos.at(static_cast<std::size_t>(reward.type));
     Tonight::CountCombo(reward.type);
-    audio->SetVolume(Loudness::volumSound * std::max(std::pow(kShrinks, static_cast<float>(before)), reward.routine));
-    audio->Play(InKeyOfMusic(before == 0 ? reward.sound : reward.again));
+    const HeardFrom guest(object.CanvasPosition().x);
+    SoundManager::Play(reward.sound);
 }
 
 void ComboController::OnStart() {

@@ -2,7 +2,6 @@
 // When it disappears, the player gets its coins.
 #pragma once
 
-#include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "ui/popups/Parts.h"
@@ -17,7 +16,6 @@ public:
     Ref<Object> conbo = object["conbo"];
     Ref<Text> textCombo = Words(object["conbo/textCombo"]);
     Ref<Text> textCoin = Words(object["textCoin"]);
-    Ref<AudioSource> audio;
 
     void TakeBack();  // the player has gone on to a longer combo: this sign disappears without paying
 

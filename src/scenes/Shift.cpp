@@ -34,10 +34,7 @@ void Customer(Object& customer) {
     customer["OrderBanner"].Hide();
 }
 
-void Cheer(Object& cheer) {
-    auto& combo = cheer.Add<ComboController>();
-    combo.audio = cheer.Add<AudioSource>();
-}
+void Cheer(Object& cheer) { cheer.Add<ComboController>(); }
 
 void Counter(Object& canvas, GameManage& level) {
     for (const auto& [i, slot] : canvas.Numbered("Slot")) {

@@ -97,8 +97,8 @@ TEST_F(MusicTest, WhatRingsWasRecordedInTheKeyOfEveryTune) {
     EXPECT_EQ(InKeyOf(Restaurants[0].music, "sound_cheese"), "sound_cheese") << "it has no pitch";
 }
 
-// Drinks are done every few seconds, and would wear out the ear.
-TEST_F(MusicTest, OneCallsTheCookAndTheNextOnesOnlyKnock) {
+// Drinks are done every few seconds, as are runs of dishes, and would wear out the ear.
+TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
     Files::SetAssets(kBuiltAssets);
     Sounds::Close();
     Loudspeaker::OpenForListener();
@@ -113,7 +113,10 @@ TEST_F(MusicTest, OneCallsTheCookAndTheNextOnesOnlyKnock) {
                     {4, "sound_doneDrink", "glass_drips"},
                     {1, "sound_done", "pan_knocks"},
                     {0.3f, "sound_done", ""},
-                    {1, "sound_done", "sound_done"}};
+                    {1, "sound_done", "sound_done"},
+                    {1, "comboX5", "comboX5"},
+                    {14, "comboX5", "comboX5_again"},
+                    {2, "comboX5", "comboX5"}};
     for (const auto& [later, done, heard] : kEvening) {
         Time::Advance(later);
         const std::size_t before = Loudspeaker::Voices().size();

@@ -43,7 +43,7 @@ constexpr struct {
     {"tunes", &Hearing::tunes, 0, 1, 1},
     {"sounds/guest", &Hearing::soundsAGuest, 1, 0, 5},
     {"covered %", &Hearing::covered, 0, 0, 25},
-    {"bright %", &Hearing::bright, 0, 0, 60},
+    {"bright %", &Hearing::bright, 0, 0, 50},
     {"refrain/h", &Hearing::refrain, 0, 0, 140},
 };
 
@@ -83,8 +83,13 @@ struct Noted {
 class Ear {
 public:
     explicit Ear(const std::filesystem::path& wav) {
-        if (!wav.empty())
-            tape_ = SndfileHandle(wav.string(), SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 2, Recording::kRate);
+        if (wav.empty()) return;
+        const auto tape = [&wav](std::string_view ending) {
+            const std::string file = std::filesystem::path(wav).replace_extension(ending);
+            return SndfileHandle(file, SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_PCM_16, 2, Recording::kRate);
+        };
+        tape_ = tape("wav");
+        withoutTune_ = tape("effects.wav");
     }
 
     void Hear(float seconds) {
@@ -99,6 +104,7 @@ public:
             return Heard{static_cast<float>(sample.left) / 32768, static_cast<float>(sample.right) / 32768};
         });
         if (tape_) tape_.writef(&card[0].left, static_cast<sf_count_t>(samples));
+        if (withoutTune_) withoutTune_.writef(&effects[0].left, static_cast<sf_count_t>(samples));
         time_ += seconds;
         if (play_ < 0) return;
         music_.Hear(music);
@@ -171,7 +177,7 @@ private:
 
     Meter music_, effects_, together_;
     Clearness clearness_;
-    SndfileHandle tape_;
+    SndfileHandle tape_, withoutTune_;
     std::vector<Noted> sounds_, tunes_;
     std::vector<std::shared_ptr<Voice>> known_;
     int alike_ = 0;

@@ -28,7 +28,8 @@ struct Hearing {
     std::string mostHeard;    // the sound that is heard most, and how often a minute
 };
 
-// With a file to write to, what is heard is kept there, and a list of all sounds with their times beside it.
+// With a file to write to, what is heard is kept there, and beside it the same without the tune, and a list of all
+// sounds with their times.
 Hearing Listen(Plan plan, const std::filesystem::path& wav = {});
 
 // A line for each restaurant, or for that one. False: one of its figures is out of bounds.

@@ -40,7 +40,8 @@ player --journey                 a new player's way from the first start on, ove
   --size 1024x768                of those pictures; their language is that of LANG
 player --listen FOLDER           an evening in each restaurant, or in that of --restaurant, from the tap on "Play" on: how
                                  loud and how crowded it sounds, whether its tune is heard, and whether anybody waits in
-                                 silence; its recording and a list of its sounds go there, or nowhere with "-"
+                                 silence; recordings with and without the tune, and a list of all sounds, go there, or
+                                 nowhere with "-"
 player --monkey --seeds 10       taps, drags and turns away at random, from fresh saves and advanced ones
   --skill quick|average|slow     how the player is; average
   --hasty                        fingers slip and tap on and on, and the player looks at other windows: tells what that

@@ -21,7 +21,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr double kMusicLoudness = -19.3;
+constexpr double kMusicLoudness = -18.7;
 constexpr double kJingleLoudness = -15;  // the music stops for it
 constexpr double kStopsMusic = 2;        // seconds
 const std::map<Rank, double> kLoudness = {{Rank::Warning, -14}, {Rank::Thanks, -18.7}, {Rank::Hand, -24}};

@@ -12,22 +12,26 @@
 #include "engine/time/Time.h"
 
 namespace {
-// When food or a drink is done it rings. What is done within the next few seconds only knocks, and several at the same
-// moment knock once.
+// When food or a drink is done it rings, and a full run of dishes has its strings. What follows too soon only knocks,
+// and several at the same moment knock once.
 struct Call {
     std::string_view full, knock;
+    double rest = 6;         // seconds
+    std::string_view after;  // it also rests after this one
     double called = -1e9, heard = -1e9;
 };
-std::array calls{Call{"sound_done", "pan_knocks"}, Call{"sound_doneDrink", "glass_drips"}};
+std::array calls{Call{"sound_done", "pan_knocks"},
+                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .after = "sound_done"},  // it can't burn
+                 Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15}};
 
 std::string_view FullOrKnock(std::string_view clip) {
-    constexpr double kRest = 6, kTogether = 0.5;  // seconds
+    constexpr double kTogether = 0.5;  // seconds
     auto* const call = std::ranges::find(calls, clip, &Call::full);
     if (call == calls.end()) return clip;
     const auto isWithin = [](double seconds, double then) { return std::abs(Time::real - then) < seconds; };
-    // A drink can't burn, so it only knocks after a pan has rung, too.
-    const bool rests =
-        std::any_of(calls.begin(), call + 1, [&](const Call& one) { return isWithin(kRest, one.called); });
+    const bool rests = std::ranges::any_of(calls, [&](const Call& one) {
+        return (one.full == clip || one.full == call->after) && isWithin(call->rest, one.called);
+    });
     if (rests && isWithin(kTogether, call->heard)) return {};
     call->heard = Time::real;
     if (rests) return call->knock;
