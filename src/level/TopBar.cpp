@@ -181,17 +181,17 @@ void TopBar::WatchDoor() {
     const int toCome = GameSetting.CUS_NUM - GameManage::instance->CountCus;
     if (std::exchange(numberCus, toCome) == toCome) return;
     txtCUS_NUM->Show(toCome);
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(toCome == 0);
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(toCome == 0 && !LevelState::IsDecided());
 }
 
 void TopBar::WatchClock() {
     const int left = GameSetting.TIME_LEVEL;
     if (std::exchange(secondsShown_, left) == left) return;
     txtTimer->Show(left);
-    const bool isHurry = left > 0 && left <= kHurry;
+    const bool isHurry = left > 0 && left <= kHurry && !LevelState::IsDecided();  // then a jingle has the word
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
-    if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");  // else a jingle says it
+    if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");
     if (!isHurry) return;
     Beat(*IconTimer, 1.15f);
     SoundManager::Play("tick", left > 3 ? 1 : 3);

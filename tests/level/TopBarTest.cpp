@@ -82,6 +82,11 @@ TEST_F(TopBarTest, DrumsDriveTheLastSecondsAndTheLastGuests) {
         BackgroudMusic::Intance->PlayMusic();
         EXPECT_TRUE(areHeard()) << goal;
     }
+    Begin(6, [] { Pen<LevelSetup>.isFinish = 2; });
+    level->Win();
+    level->CountCus = GameSetting.CUS_NUM;  // the last guest came in with the win
+    Run(0.1f);
+    EXPECT_FALSE(areHeard()) << "the jingle has no drums";
 }
 
 TEST_F(TopBarTest, TheBarShowsWhatTheLevelIsAbout) {
