@@ -187,14 +187,14 @@ TEST(Pulse, AJinglesLastNoteFallsOnABeatOfTheTune) {
     constexpr struct {
         const char* tune;
         double eighth;  // seconds
-        int first, beat;
-    } kTunes[] = {{"music/soundBurger", 30.0 / 138, 0, 2},
-                  {"music/night/DonutMusic", 30.0 / 106, 0, 2},
-                  {"music/PizzaMusic", 30.0 / 201, 1, 3}};
-    for (const auto& [tune, eighth, first, beat] : kTunes) {
+        int beat;
+    } kTunes[] = {{"music/soundBurger", 30.0 / 138, 2},
+                  {"music/night/DonutMusic", 30.0 / 106, 2},
+                  {"music/PizzaMusic", 30.0 / 201, 3}};
+    for (const auto& [tune, eighth, beat] : kTunes) {
         const Pulse pulse(tune);
         const auto offBeat = [&](double seconds) {
-            return std::abs(std::remainder(seconds / eighth - first, static_cast<double>(beat)));
+            return std::abs(std::remainder(seconds / eighth, static_cast<double>(beat)));
         };
         for (const float heard : {0.0f, 0.3f, 17.2f, 61.9f}) {
             const float later = pulse.UntilJingle(heard);

@@ -260,7 +260,6 @@ TEST(Music, AKitchensJinglesKeepThePaceAndThePulseOfItsTune) {
         std::vector<int> paces;
         int beat = 2, transposed = 0;
         char key = 0, flat = 0;
-        double upbeat = 0;
         for (std::string line; std::getline(score, line);) {
             int notes = 0, kind = 0, pace = 0;
             if (std::sscanf(line.c_str() + std::min(line.find("Q:"), line.size()), "Q:%d/%d=%d", &notes, &kind,
@@ -269,13 +268,11 @@ TEST(Music, AKitchensJinglesKeepThePaceAndThePulseOfItsTune) {
             if (line == "M:6/8") beat = 3;
             std::sscanf(line.c_str(), "K:%c%c", &key, &flat);
             std::sscanf(line.c_str(), "%%%%MIDI transpose %d", &transposed);
-            std::sscanf(line.c_str(), "%%%%upbeat %lf", &upbeat);
         }
         EXPECT_EQ(leader->beat, beat) << restaurant.place;
         constexpr int kAboveF[] = {4, 6, 7, 9, 11, 0, 2};  // from A to G
         const int home = kAboveF[key - 'A'] - (flat == 'b' ? 1 : 0) + transposed;
         EXPECT_EQ((leader->home - home) % 12, 0) << restaurant.place << " is won in another key";
-        EXPECT_EQ(leader->upbeat, std::fmod(2 * upbeat, beat)) << restaurant.place;
         EXPECT_EQ(paces, (std::vector{leader->byDay, leader->byNight})) << restaurant.place;
     }
 }

@@ -79,9 +79,13 @@ int Musicians::Read(fluid_midi_event_t* event) {
     const int channel = fluid_midi_event_get_channel(event);
     if (kind == kProgram) {
         constexpr float kCalmly = -680;  // cents: five swings a second and not eight
+        constexpr int kClarinet = 71;
+        constexpr float kSoftReed = -3300;  // cents: it was recorded so closely that it covers all that glitters
         if (fluid_midi_event_get_program(event) == kOwnLeader) fluid_midi_event_set_program(event, version_.leader);
         players_.at(channel).program = fluid_midi_event_get_program(event);
         fluid_synth_set_gen(instruments_, channel, GEN_VIBLFOFREQ, kCalmly);
+        fluid_synth_set_gen(instruments_, channel, GEN_FILTERFC,
+                            players_.at(channel).program == kClarinet ? kSoftReed : 0);
     }
     if (kind != kNoteOn && kind != kNoteOff) return fluid_synth_handle_midi_event(instruments_, event);
 

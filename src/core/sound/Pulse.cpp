@@ -17,12 +17,11 @@ Pulse::Pulse(std::string_view music) {
     eighth_ = 30.0f / static_cast<float>(pace);
     leads_ = kLeads * StretchAt(pace);
     beat_ = leader->beat;
-    upbeat_ = leader->upbeat;
 }
 
 float Pulse::UntilJingle(float position) const {
     if (eighth_ <= 0) return 0;
     const float beat = eighth_ * static_cast<float>(beat_);
-    const float sinceBeat = std::fmod(position + ToLastNote() - eighth_ * static_cast<float>(upbeat_), beat);
+    const float sinceBeat = std::fmod(position + ToLastNote(), beat);
     return beat - sinceBeat;
 }

@@ -13,5 +13,5 @@ public:
     float UntilJingle(float position) const;  // position: seconds of the tune that have been played
 private:
     float eighth_ = 0;
-    int leads_ = 0, beat_ = 0, upbeat_ = 0;  // eighths
+    int leads_ = 0, beat_ = 0;  // eighths
 };

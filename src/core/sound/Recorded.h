@@ -19,8 +19,7 @@ struct Leader {
     int home;     // the tune's own key, in semitones above F
     int byDay;    // quarter notes a minute
     int byNight;
-    int beat = 2;    // eighths from one beat of the tune to the next
-    int upbeat = 0;  // eighths before the first beat of its recording
+    int beat = 2;  // eighths from one beat of the tune to the next
 };
 
 // The quick notes of a jingle would be a blur in the fastest kitchens: there it takes twice as long as written.
@@ -32,7 +31,7 @@ inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, -3, 2, 138, 120}
                                                  {"donut", 11, 0, -2, 116, 106},
                                                  {"deli", 3, -2, 3, 184, 168},
                                                  {"sushi", 107, 0, 0, 124, 114},
-                                                 {"pizza", 25, -3, 4, 201, 183, 3, 1},
+                                                 {"pizza", 25, -3, 4, 201, 183, 3},
                                                  {"seafood", 23, 2, 2, 112, 102},
                                                  {"icecream", 79, 0, 5, 138, 126}}};
 
