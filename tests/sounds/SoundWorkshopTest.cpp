@@ -288,7 +288,7 @@ TEST(Music, NobodyTurnsAKnobWhileANoteRingsOut) {
 }
 
 // What loops may begin at any quarter of the piece, in the kitchens, on the map and after a win: never in mid-sentence,
-// and never without a pulse, by day or by night.
+// and never without a pulse or for the bass alone, by day or by night.
 TEST(Music, ATuneMayBeginAtEachOfItsQuarters) {
     for (const auto& file : fs::directory_iterator(fs::path(SOUND_SOURCES) / "music")) {
         const std::string tune = file.path().stem();
@@ -304,8 +304,10 @@ TEST(Music, ATuneMayBeginAtEachOfItsQuarters) {
             EXPECT_EQ(all % 4, 0) << tune;
             for (int quarter = 0; quarter < 4; ++quarter)
                 EXPECT_TRUE(beginnings.contains(quarter * all / 4)) << tune << ", bar " << quarter * all / 4 + 1;
-            EXPECT_GE(SlowestBeginning(ReadScore(file.path(), arrangement, [](int, const std::string&) {})), 1.7)
-                << tune << (arrangement == Arrangement::Night ? " by night" : "");
+            const Score score = ReadScore(file.path(), arrangement, [](int, const std::string&) {});
+            const char* when = arrangement == Arrangement::Night ? " by night" : "";
+            EXPECT_GE(SlowestBeginning(score), 1.7) << tune << when;
+            EXPECT_LT(LatestOnPhone(score), 0.7) << tune << when << ": a phone stays silent, since it has no bass";
         }
     }
 }

@@ -1,6 +1,7 @@
 #include "Refrain.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <map>
 #include <set>
@@ -124,6 +125,30 @@ void GatherBars(const Track& track, double beatsInBar, double ticksPerBeat, std:
         heard[bar].insert(place);
     }
 }
+
+constexpr double kFinestStep = 6;  // to a beat; two notes at once are one stroke, even if one comes a hair later
+
+long StepAt(long ticks, double ticksPerBeat) {
+    return std::lround(static_cast<double>(ticks) * kFinestStep / ticksPerBeat);
+}
+
+// When one of the notes begins that count here.
+template <typename Counts>
+std::set<long> Steps(const Piece& piece, double ticksPerBeat, Counts counts) {
+    std::set<long> steps;
+    for (const Track& track : piece.tracks)
+        for (const auto& [at, pitch] : track.tune)
+            if (counts(track, pitch)) steps.insert(StepAt(at, ticksPerBeat));
+    return steps;
+}
+
+// A piece may begin with each of its quarters.
+std::array<long, 4> Beginnings(const Piece& piece, double ticksPerBeat) {
+    std::array<long, 4> steps{};
+    for (size_t i = 0; i < steps.size(); ++i)
+        steps[i] = StepAt(static_cast<long>(i) * piece.length / static_cast<long>(steps.size()), ticksPerBeat);
+    return steps;
+}
 }  // namespace
 
 int TimesOfMostFrequentBar(const Score& score) {
@@ -137,21 +162,27 @@ int TimesOfMostFrequentBar(const Score& score) {
 }
 
 double SlowestBeginning(const Score& score) {
-    constexpr int kBeginnings = 4;
     constexpr double kSeconds = 8;
-    constexpr double kFinest = 6;  // to a beat; two drums at once are one stroke, even if one comes a hair later
     const Piece piece = Read(score);
-    const auto step = [&](auto at) { return std::lround(static_cast<double>(at) * kFinest / score.ticksPerBeat); };
-    std::set<long> strokes;
-    for (const Track& track : piece.tracks)
-        if (track.isDrums)
-            for (const auto& [at, drum] : track.tune) strokes.insert(step(at));
+    const std::set<long> strokes = Steps(piece, score.ticksPerBeat, [](const Track& who, int) { return who.isDrums; });
     double slowest = static_cast<double>(strokes.size());
-    for (int i = 0; i < kBeginnings; ++i) {
-        const long begin = step(i * piece.length / kBeginnings);
-        const long end = begin + std::lround(kSeconds / piece.beat * kFinest);
+    for (const long begin : Beginnings(piece, score.ticksPerBeat)) {
+        const long end = begin + std::lround(kSeconds / piece.beat * kFinestStep);
         const auto heard = std::distance(strokes.lower_bound(begin), strokes.lower_bound(end));
         slowest = std::min(slowest, static_cast<double>(heard) / kSeconds);
     }
     return slowest;
+}
+
+double LatestOnPhone(const Score& score) {
+    constexpr int kLowest = 67;  // the key of 392 hertz
+    const Piece piece = Read(score);
+    const std::set<long> notes =
+        Steps(piece, score.ticksPerBeat, [](const Track& who, int pitch) { return !who.isDrums && pitch >= kLowest; });
+    long latest = 0;
+    for (const long begin : Beginnings(piece, score.ticksPerBeat)) {
+        const auto first = notes.lower_bound(begin);
+        latest = std::max(latest, (first == notes.end() ? StepAt(piece.length, score.ticksPerBeat) : *first) - begin);
+    }
+    return static_cast<double>(latest) / kFinestStep * piece.beat;
 }

@@ -10,3 +10,6 @@ int TimesOfMostFrequentBar(const Score& score);
 
 // Strokes of the drums in a second, where they are fewest: in the first eight seconds after each quarter of the piece.
 double SlowestBeginning(const Score& score);
+
+// So many seconds pass after a quarter, at most, until a note that a phone plays: it has no bass.
+double LatestOnPhone(const Score& score);
