@@ -99,7 +99,9 @@ void DecorateData::Forget(Decorate_Type spot, int look) const {
 }
 
 int DecorateData::GetImageUse(Decorate_Type spot) const {
-    const int look = Preferences::GetInt(Key_Use_Decorate + names[IndexOf(spot)]);
+    const std::string& name = names[IndexOf(spot)];
+    if (name.empty()) return 0;
+    const int look = Preferences::GetInt(Key_Use_Decorate + name);
     return look >= 1 && look <= kLooks ? look : 0;
 }
 

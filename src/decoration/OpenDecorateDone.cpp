@@ -6,8 +6,8 @@
 #include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
 
-// The dark, and then the flash, keep fingers off until the piece has been seen. From then on the next present may be
-// opened.
+// The dark keeps fingers off, also while it gives way to the light, until the piece has been seen. From then on the
+// next present may be opened.
 void OpenDecorateDone::Reveal(ClickDecorate& spot) {
     StopTasks();
     object.Show();
@@ -41,16 +41,16 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
 
     imgFadeOut->Show();
     imgFadeOut->alpha = 0;
-    Tween::FadeAll(*imgFadeOut, 1, 0.1f);
-    co_await Seconds(0.1f);
+    Tween::FadeAll(*imgFadeOut, 1, 0.15f);
+    co_await Seconds(0.15f);
 
-    for (const Ref<Object>& done : {boxBig, lightPoin, imgFadeIn}) done->Hide();
+    for (const Ref<Object>& done : {boxBig, lightPoin}) done->Hide();
     ShowPiece(spot);
     Tween::FadeAll(*imgFadeOut, 0, 2).As(Ease::OutQuart);
+    Tween::FadeAll(*imgFadeIn, 0, 0.6f);
     constexpr float kIsOnShow = 1.2f;  // seconds
-    imgFadeOut->Picture()->catchesTouch = true;
     co_await Seconds(kIsOnShow);
-    imgFadeOut->Picture()->catchesTouch = false;
+    imgFadeIn->Hide();
     co_await Seconds(2 - kIsOnShow);
     object.Hide();
     DecorateNews::unveiled();

@@ -72,15 +72,16 @@ void People(GameManage& level, Object& floor, std::string_view place, std::span<
     for (const Regular& visitor : kVisitors) Seat(level, floor, visitor, "night");
 }
 
-// Three of four at the counter wear tonight's hat, wherever they sit: one sees at a glance what kind of evening it is.
-// Neighbours should wear another one; next come guests who walk out past this one, and then the rest.
+// Three of four at the counter wear tonight's hat: one sees at a glance what kind of evening it is. Whoever has the
+// seat without one leaves it to the others, and that seat is another one in the next level. Neighbours should wear
+// another one; next come guests who walk out past this one, and then the rest.
 void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     const auto seatOf = [&level](const PlayerController& one) {
         const auto seat = std::ranges::find(level.ListOrders, one._target.Get(), &Ref<Object>::Get);
         return static_cast<int>(seat - level.ListOrders.begin());
     };
     std::vector<std::pair<float, const Object*>> others;  // by how many seats they are away
-    std::size_t hats = 0;
+    std::size_t hats = 0, without = 0;
     for (const Ref<Object>& person : level.Player) {
         if (person == &guest.object || !person->IsShown()) continue;
         constexpr float kAfterNeighbours = 1.5f;
@@ -88,14 +89,16 @@ void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
         const auto apart = static_cast<float>(std::abs(seatOf(other) - seatOf(guest)));
         const Object& figure = other.animationSpine->object;
         others.emplace_back(apart + (other.IsLeaving() ? kAfterNeighbours : 0), &figure);
-        if (!other.IsLeaving() && WearsHatOfTonight(figure)) ++hats;
+        if (!other.IsLeaving()) ++(WearsHatOfTonight(figure) ? hats : without);
     }
     std::ranges::stable_sort(others, {}, &std::pair<float, const Object*>::first);
     std::vector<const Object*> figures;
     figures.reserve(others.size());
     for (const auto& [apart, figure] : others) figures.push_back(figure);
     Object& figure = guest.animationSpine->object;
-    PutOnHatOfTonight(figure, 4 * hats < 3 * level.ListOrders.size(), figures);
+    const std::size_t seats = level.ListOrders.size();
+    const bool isSeatWithout = seatOf(guest) == GameSetting.Num_Levels % static_cast<int>(seats);
+    PutOnHatOfTonight(figure, isSeatWithout ? without > 0 : 4 * hats < 3 * seats, figures);
     Scenery::StandIn(Scenery::Light(), figure);
 }
 }  // namespace

@@ -71,13 +71,17 @@ Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) 
     return garment;
 }
 
-// By the runner's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
-void WriteNumber(Object& bib, std::string_view who) {
+// By the guest's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
+int NumberOf(std::string_view who) {
     int number = 0;
     for (const char letter : who) number = (11 * number + letter) % 90;
+    return number;
+}
+
+void WriteNumber(Object& bib, std::string_view who) {
     Object& digits = bib.AddChild("Number");
     digits.position = {0, -47};
-    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + number)).colour = {0x3a, 0x20, 0x50};
+    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
 }
 
 Object* PieceOfTonight(const Object& figure) {
@@ -131,7 +135,8 @@ void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object*
     for (const char* kind : kPieces) free.push_back(Scenery::Props() + tonight + kind);
     for (const Object* other : others)
         if (free.size() > 1) std::erase(free, SeenTonightOn(*other));
-    piece->Get<Image>()->Show(free.front());
+    const auto taste = static_cast<std::size_t>(NumberOf(figure.name) + GameSetting.Num_Levels);
+    piece->Get<Image>()->Show(free[taste % free.size()]);
     if (!IsHat(tonight)) return;
     const bool wears = IsForEverybody(tonight) || isTheirTurn;
     WearOwnHat(figure["body/head"], !wears || IsWreath(tonight));
