@@ -61,7 +61,7 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
     for (const Ref<Object>& onward : {street.gate, street.iconUnlockRes})
         if (onward) add(*onward, kHouse);
     for (const auto& thing : street.object["Street"].Everything()) {
-        if (thing->name == "House") add(*thing, kHouse);
+        if (thing->name == "House" || thing->name == "btnEnless") add(*thing, kHouse);
         if (thing->name.starts_with("Sight") || thing->name == "carCupcake") add(*thing, kSight);
     }
     return things;
@@ -120,26 +120,29 @@ bool FigureTalk::IsAlone() const {
 void FigureTalk::Say() {
     Talk = avatar->IsShown() ? (*avatar)["Talk"] : object["Switcher/Call"];
     Words((*Talk)["txtTalk"])->Show(words_);
-    if (avatar->IsShown()) {
-        LieWhereItHidesLeast();
-        avatar->Parent()->ToFront();  // the neighbours' buttons don't lie over the words
-    }
+    LieWhereItHidesLeast();
+    if (avatar->IsShown()) avatar->Parent()->ToFront();  // the neighbours' buttons don't lie over the words
     Talk->Show();
     Talk->scale = {0.5f, 0.5f};
     Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
-// The paper is as large as its words. Its tail points at the cook, and it may lie farther to one side than to the
-// other.
+// The paper is as large as its words. Its tail points at the cook or at the arrow, and it may lie farther to one side
+// than to the other.
 void FigureTalk::LieWhereItHidesLeast() {
     struct Side {
-        Vec2 mouth, away;  // where the tail ends, seen from the cook, and where the paper lies from there
+        Vec2 mouth, away;  // where the tail ends, seen from who speaks, and where the paper lies from there
         float turn;        // of the tail
     };
-    std::vector<Side> sides{{{0, 158}, {0, 1}, 90}};
-    for (const float height : {58, 92, 24, 126}) {
-        sides.push_back({{64, height}, {1, 0}, 0});
-        sides.push_back({{-64, height}, {-1, 0}, 180});
+    std::vector<Side> sides;
+    if (avatar->IsShown()) {
+        sides.push_back({{0, 158}, {0, 1}, 90});
+        for (const float height : {58, 92, 24, 126}) {
+            sides.push_back({{64, height}, {1, 0}, 0});
+            sides.push_back({{-64, height}, {-1, 0}, 180});
+        }
+    } else {
+        sides.push_back({Talk->position, {0, 1}, 90});
     }
     constexpr Vec2 kRim{60, 50};
     constexpr float kTailIn = 8, kCorner = 44;
@@ -155,7 +158,7 @@ void FigureTalk::LieWhereItHidesLeast() {
         for (const float aside : {0.0f, 0.25f, -0.25f, 0.5f, -0.5f, 0.75f, -0.75f, 1.0f, -1.0f}) {
             const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
             const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
-            const Rect place = Rect::Around(avatar->PlaceOnCanvas() * (mouth + middle), half * 2);
+            const Rect place = Rect::Around(Talk->Parent()->PlaceOnCanvas() * (mouth + middle), half * 2);
             float hidden = kHidesWords * (place.width * place.height - Overlap(place, screen));
             for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(place, thing.place);
             if (hidden >= least) continue;

@@ -104,6 +104,8 @@ void Scenery::StandIn(Colour light, Object& thing) {
 void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* decorated = canvas.Child("Backdrop/Decorated");
     if (!decorated) return;
+    constexpr float kFar = 0.75f;  // while people play, guests come first
+    decorated->alpha = GameSetting.isDecorate ? 1 : kFar;
     const std::string its = place.substr(std::string_view("decor-").size());
     for (const auto& thing : decorated->Everything()) {
         if (!thing->name.starts_with(its)) continue;
