@@ -295,15 +295,19 @@ TEST(Music, ATuneMayBeginAtEachOfItsQuarters) {
         if (file.path().extension() != ".abc" || tune.ends_with("-hurry") || tune == "wheelMusic") continue;
         for (const Arrangement arrangement : {Arrangement::Day, Arrangement::Night}) {
             const Form form = ReadForm(file.path(), arrangement);
-            std::set<int> beginnings;
+            std::map<int, char> beginnings;
             int all = 0;
             for (const char part : form.order) {
-                beginnings.insert(all);
+                beginnings[all] = part;
                 all += form.bars.at({part});
             }
             EXPECT_EQ(all % 4, 0) << tune;
-            for (int quarter = 0; quarter < 4; ++quarter)
+            std::set<char> different;
+            for (int quarter = 0; quarter < 4; ++quarter) {
                 EXPECT_TRUE(beginnings.contains(quarter * all / 4)) << tune << ", bar " << quarter * all / 4 + 1;
+                different.insert(beginnings[quarter * all / 4]);
+            }
+            EXPECT_EQ(different.size(), 4) << tune << " strikes up twice in the same way";
             const Score score = ReadScore(file.path(), arrangement, [](int, const std::string&) {});
             const char* when = arrangement == Arrangement::Night ? " by night" : "";
             EXPECT_GE(SlowestBeginning(score), 1.7) << tune << when;

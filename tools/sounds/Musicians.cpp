@@ -55,7 +55,8 @@ constexpr Recording kRecordings[] = {
     {48, 75, 2},    {48, 78, -0.5},                                                              // strings
     {65, 66, -2.5}, {65, 68, 0},                                                                 // alto saxophone
     {66, 0, -0.5},  {66, 64, 2},    {66, 68, -2.5}, {66, 70, 1},    {66, 72, 3},  {66, 74, -1},  // tenor saxophone
-    {71, 0, 1},     {71, 63, 3.5},  {71, 71, -0.5}, {71, 73, 2},    {71, 75, -1}, {71, 79, 0},   // clarinet
+    {71, 0, 1.5},   {71, 69, 0},    {71, 71, -0.5}, {71, 73, 4},    {71, 75, -1}, {71, 77, 1},
+    {71, 81, 3},  // clarinet
 };
 
 double LouderThanRecorded(int program, int key) {
@@ -80,7 +81,7 @@ int Musicians::Read(fluid_midi_event_t* event) {
     if (kind == kProgram) {
         constexpr float kCalmly = -680;  // cents: five swings a second and not eight
         constexpr int kClarinet = 71;
-        constexpr float kSoftReed = -3300;  // cents: it was recorded so closely that it covers all that glitters
+        constexpr float kSoftReed = -4100;  // cents: it was recorded so closely that it covers all that glitters
         if (fluid_midi_event_get_program(event) == kOwnLeader) fluid_midi_event_set_program(event, version_.leader);
         players_.at(channel).program = fluid_midi_event_get_program(event);
         fluid_synth_set_gen(instruments_, channel, GEN_VIBLFOFREQ, kCalmly);
