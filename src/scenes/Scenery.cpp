@@ -52,6 +52,17 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isLeftFree || bought.GetImageUse(Decorate_Type::RightCounter) == 0);
 }
 
+// Air between the guests, who come first while people play, and all that hangs in a decorated room.
+void HangHaze(const Object& decorated) {
+    Object& room = *decorated.Parent();
+    if (room.Child("Haze")) return;
+    Object& haze = room.AddChild("Haze");
+    haze.SetIndex(decorated.Index() + 1);
+    haze.SetCanvasPosition({});
+    haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
+    haze.Add<Image>("decoration/haze").catchesTouch = false;
+}
+
 void StopTheSnow(Object& life) {
     for (const auto& part : life.Everything())
         if (part->name.starts_with("snow") || part->name.starts_with("skater")) part->Hide();
@@ -104,8 +115,7 @@ void Scenery::StandIn(Colour light, Object& thing) {
 void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* decorated = canvas.Child("Backdrop/Decorated");
     if (!decorated) return;
-    constexpr float kFar = 0.75f;  // while people play, guests come first
-    decorated->alpha = GameSetting.isDecorate ? 1 : kFar;
+    if (look > 0 && IsTold()) HangHaze(*decorated);
     const std::string its = place.substr(std::string_view("decor-").size());
     for (const auto& thing : decorated->Everything()) {
         if (!thing->name.starts_with(its)) continue;
