@@ -109,17 +109,26 @@ bool Door::HasCharacterVip() const {
     return apart > 0 && GameSetting.Current_Coins >= from + apart * (numberChacterVip + 1);
 }
 
+// Whoever comes right behind another guest keeps a step away.
+float Door::WayIn(float side) const {
+    constexpr float kBehindTheDoor = 90, kStep = 130;
+    float start = Canvas::width / 2 + kBehindTheDoor;
+    for (const PlayerController* other : GetPlayer()) {
+        const float before = side * other->object.position.x;
+        if (!other->IsLeaving() && before > start - kStep) start = before + kStep;
+    }
+    return side * start;
+}
+
 void Door::LetIn(PlayerController& customer, int place) {
-    constexpr float kBehindTheDoor = 90;
-    const bool isFromRight = place < 2;
-    const float door = Canvas::width / 2 + kBehindTheDoor;
+    const float side = place < 2 ? 1 : -1;
 
     ++CountCus;
     ++Pen<LevelRun>.total_cus;
     ListOrders[place]->Get<ListOrder>()->checkCus = true;
     _List_Player.emplace_back(customer);
     customer._target = ListOrders[place];
-    customer.object.position = {isFromRight ? door : -door, 0};
+    customer.object.position = {WayIn(side), 0};
     customer.object.SetIndex(0);  // behind the others
     customer.object.Show();
 }

@@ -46,6 +46,7 @@ private:
     std::optional<int> FreePlace() const;
     PlayerController* NextPerson();
     bool IsTwinHere(const PlayerController& person, bool evenLeaving) const;
+    float WayIn(float side) const;  // where a guest from the right, 1, or from the left, -1, begins to walk
     void LetIn(PlayerController& customer, int place);
     void ShutTheDoor() const;
 };

@@ -151,6 +151,16 @@ TEST_F(CustomersTest, NobodyMeetsHimselfAtTheDoor) {
     }
 }
 
+TEST_F(CustomersTest, WhoeverComesTogetherWalksInOneAfterTheOther) {
+    BeginPatiently();
+    level->Init3Character();
+    std::vector<float> places;
+    for (const PlayerController* guest : level->GetPlayer()) places.push_back(guest->object.position.x);
+    std::ranges::sort(places);
+    ASSERT_GE(places.size(), 3u);
+    for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GT(places[i] - places[i - 1], 100);
+}
+
 TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     BeginPatiently();
     PlayerController& later = Guest(1);
