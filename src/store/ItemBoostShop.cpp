@@ -57,6 +57,7 @@ void ItemBoostShop::OnInitData() {
     numberCurrent->object.Parent()->Show(isUnlocked);
     buttonBuy->Show(isSold ? "interface/parts/button-small-orange" : "interface/parts/button-small-off");
     txtCost->object.Parent()->Show(isSold);
+    txtUnits->object.Show(isSold);  // they belong to the price
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
     txtShut->Show(booster ? LocalizationText::Format("level", booster->level)
@@ -66,7 +67,7 @@ void ItemBoostShop::OnInitData() {
 // All that are missing come at once.
 void ItemBoostShop::ShowHearts() {
     numberCurrent->Show(GameConstan::GetHeart());
-    txtUnits->Show(fmt::format("×{}", AreHeartsFull() ? GameConstan::maxHeart() : TimerHeart::Missing()));
+    txtUnits->Show(fmt::format("+{}", TimerHeart::Missing()));
 }
 
 void ItemBoostShop::imageTextBoost() {
