@@ -52,15 +52,16 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isLeftFree || bought.GetImageUse(Decorate_Type::RightCounter) == 0);
 }
 
-// Air between the guests, who come first while people play, and all that hangs in a decorated room.
-void HangHaze(const Object& decorated) {
+// Air between all that hangs in a decorated room and whoever stands before it.
+Object& HazeOver(const Object& decorated) {
     Object& room = *decorated.Parent();
-    if (room.Child("Haze")) return;
+    if (Object* hangs = room.Child("Haze")) return *hangs;
     Object& haze = room.AddChild("Haze");
     haze.SetIndex(decorated.Index() + 1);
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
     haze.Add<Image>("decoration/haze").catchesTouch = false;
+    return haze;
 }
 
 void StopTheSnow(Object& life) {
@@ -115,7 +116,6 @@ void Scenery::StandIn(Colour light, Object& thing) {
 void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* decorated = canvas.Child("Backdrop/Decorated");
     if (!decorated) return;
-    if (look > 0 && IsTold()) HangHaze(*decorated);
     const std::string its = place.substr(std::string_view("decor-").size());
     for (const auto& thing : decorated->Everything()) {
         if (!thing->name.starts_with(its)) continue;
@@ -123,6 +123,8 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
         thing->Show(isSeen);
         if (isSeen) StandIn(Light(), *thing);
     }
+    if (GameSetting.isEndlessLv) return;
+    HazeOver(*decorated).Show(std::ranges::any_of(decorated->Everything(), &Object::IsShown));
 }
 
 void Scenery::Set(Object& canvas) {
