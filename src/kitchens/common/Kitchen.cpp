@@ -5,6 +5,7 @@
 
 #include "core/state/GameSetting.h"
 #include "engine/stage/Template.h"
+#include "engine/store/Log.h"
 #include "events/goals/AchievementControl.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
@@ -18,11 +19,25 @@
 #include "kitchens/common/Tray.h"
 #include "numbers/KnownFoods.h"
 
+namespace {
+// What this kitchen can't make, nobody may order.
+Menu WhatIsMadeIn(const KitchenPlan& plan) {
+    const Restaurant& restaurant = RestaurantOf(plan.restaurant);
+    Menu menu = Menu::Read(restaurant);
+    std::erase_if(menu.dishes, [&](const Dish& dish) {
+        const Foods lacks = plan.Lacks(dish.madeOf);
+        for (const KitchenItem& item : KitchenItems(restaurant))
+            if (lacks & Product(item.product))
+                Log::Error("{}.txt has a dish {} with {}, which no tray or machine of the kitchen's plan puts on it",
+                           restaurant.place, dish.code, item.key);
+        return lacks != 0;
+    });
+    return menu;
+}
+}  // namespace
+
 Kitchen::Kitchen(const KitchenPlan& itsPlan)
-    : plan(itsPlan),
-      menu(Menu::Read(RestaurantOf(plan.restaurant))),
-      look(plan, object),
-      numbers(RestaurantOf(plan.restaurant)) {}
+    : plan(itsPlan), menu(WhatIsMadeIn(plan)), look(plan, object), numbers(RestaurantOf(plan.restaurant)) {}
 
 void Kitchen::OnCreate() {
     ShiftKitchen::running = instance = *this;

@@ -1,6 +1,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "engine/store/Log.h"
 
@@ -27,4 +28,11 @@ Foods KitchenPlan::Reaching(RowName name) const {
         if (row.to == name) foods |= Reaching(row.name);
     }
     return foods;
+}
+
+Foods KitchenPlan::Lacks(Foods dish) const {
+    Foods least = dish;
+    for (const PlaceRow& row : rows)
+        if (const Foods lacks = dish & ~Reaching(row.name); std::popcount(lacks) < std::popcount(least)) least = lacks;
+    return least;
 }

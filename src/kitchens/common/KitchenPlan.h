@@ -167,4 +167,5 @@ struct KitchenPlan {
     const PlaceRow* Find(RowName name) const;
     const Course& CourseOf(char letter) const;
     Foods Reaching(RowName name) const;  // all that may ever get into a row
+    Foods Lacks(Foods dish) const;       // what this kitchen can't add to a dish; 0: it can make it
 };
