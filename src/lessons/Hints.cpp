@@ -64,6 +64,7 @@ void TutorialBurn::Explain(Object& pan) {
     ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) {
         Learnt();
         Mishaps::Judge(LevelRun::NoBurn);
+        Mishaps::Judge(LevelRun::NoTrash);
     });
 }
 
@@ -99,5 +100,7 @@ void TutorialTrash::SetStep(int step) {
             {.words = "Tutorial1421", .lit = {Bin()}, .onward = [this] { FinishTutorial(); }, .hasHand = false});
 }
 
-// The first dish in the bin costs nothing: it was explained instead.
-void TutorialTrash::FinishTutorial() { Learnt(); }
+void TutorialTrash::FinishTutorial() {
+    Learnt();
+    Mishaps::Judge(LevelRun::NoTrash);
+}

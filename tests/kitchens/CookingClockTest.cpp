@@ -183,12 +183,12 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     EXPECT_EQ(mishaps, std::vector{LevelRun::NoBurn});
 }
 
-// When something burns for the first time, the level waits until the player knows what to do with it, and nobody is
-// punished for doing that. Where nothing may burn, the second chance is offered afterwards.
+// When something burns for the first time, the level waits until the player knows what to do with it. Where nothing may
+// burn, or go into the bin, the second chance is offered afterwards.
 TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     constexpr int kNoBurning = 4, kNoBin = 5;
     const std::tuple<int, const char*, bool> evenings[] = {
-        {kPlainGoal, "Tutorial1400", false}, {kNoBin, "Tutorial1401", false}, {kNoBurning, "Tutorial1402", true}};
+        {kPlainGoal, "Tutorial1400", false}, {kNoBin, "Tutorial1401", true}, {kNoBurning, "Tutorial1402", true}};
     for (const auto& [goal, words, isAtStake] : evenings) {
         Preferences::DeleteKey("TutorialBurn");
         Fry();

@@ -99,8 +99,8 @@ TEST_F(LessonsTest, EachEveningHasWhatItsLessonSpeaksOf) {
         bool (*isThere)();
     } lessons[] = {
         {Diner::kCombo, "lettuce", [] { return Diner::IsNew(FoodManage::Lectuce); }},
-        {Diner::kGuestGoals, "guests as its goal", [] { return !GameSetting.LevelCoin(); }},
-        {Diner::kClock, "a clock", [] { return GameSetting.LevelTimer(); }},
+        {Opening(Feature::GuestGoal).level, "guests as its goal", [] { return !GameSetting.LevelCoin(); }},
+        {Opening(Feature::Clock).level, "a clock", [] { return GameSetting.LevelTimer(); }},
         {14, "a hot level", [] { return GameSetting.hardLevel == 1; }},
     };
     for (const auto& [level, what, isThere] : lessons) {
@@ -358,7 +358,7 @@ TEST_F(LessonsTest, TheFirstGoalIsToldWhenThereIsTimeForIt) {
     EXPECT_TRUE(RunUntil([&words] { return words.IsShown(); }, 8)) << "and what the number is";
 }
 
-TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {
+TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedBeforeItIsJudged) {
     BeginLevel(6);
     Pen<LevelSetup>.isFinish = 7;  // nothing may be thrown away
     Mishaps::DishBinned();
@@ -371,9 +371,6 @@ TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedAndForgiven) {
     Run(0.2f);
     EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
     EXPECT_FALSE(TutorialTrash::isTutorial);
-    EXPECT_TRUE(LevelState::IsInPlay());
-
-    Mishaps::DishBinned();
     EXPECT_TRUE(GameManage::instance->popupBuyError->IsShown());
 }
 
