@@ -54,9 +54,9 @@ void Give(const InPlayBoost& button) {
         ->drawOrder = Teacher::Said + 1;
 }
 
-// The lesson gives the booster first, if the player has none.
+// A player who has none gets one first.
 template <Booster booster>
-Things Offered() {
+Things HandOver() {
     const InPlayBoost& button = *InPlayBoost::buttons[booster];
     button.object.Show();
     if (GameConstan::GetBooster(booster) < 1) Give(button);
@@ -65,15 +65,15 @@ Things Offered() {
 
 constexpr LessonStep kSteps[] = {
     {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14, .isSad = true},
-    {.number = TapLollipop, .lit = Offered<Booster::Lollipop>},
+    {.number = TapLollipop, .lit = HandOver<Booster::Lollipop>},
     {.number = Sweetened, .learnt = About(Booster::Lollipop).practice, .isDark = false},
 
     {.number = LongFaces, .lit = Guests, .next = TapHappyHour, .isSad = true},
-    {.number = TapHappyHour, .lit = Offered<Booster::HappyHour>, .event = 15},
+    {.number = TapHappyHour, .lit = HandOver<Booster::HappyHour>, .event = 15},
     {.number = AllSmile, .learnt = About(Booster::HappyHour).practice, .isDark = false},
 
     {.number = AllAngry, .lit = Guests, .next = TapGroceries, .isSad = true},
-    {.number = TapGroceries, .lit = Offered<Booster::Groceries>, .event = 19},
+    {.number = TapGroceries, .lit = HandOver<Booster::Groceries>, .event = 19},
 };
 
 void TellBoosters(bool isTaught) {

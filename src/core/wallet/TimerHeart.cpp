@@ -34,10 +34,8 @@ bool TimerHeart::BuyAll() {
 
 bool TimerHeart::LosesFirst() { return isHeartAnimation && !GameConstan::Knows(Feature::LostHeart); }
 
-bool TimerHeart::SawItGo() {
-    if (LosesFirst()) return false;
-    isHeartAnimation = false;
-    return true;
+void TimerHeart::ShowLossNoMore() {
+    if (!LosesFirst()) isHeartAnimation = false;
 }
 
 void TimerHeart::Save() {

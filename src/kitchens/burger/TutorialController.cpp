@@ -19,9 +19,9 @@ constexpr LessonOpening kEvenings[] = {
     FirstDayIn(GameSupport::BURGER, Welcome),
     {.level = kPatience, .style = "TutorialTimeBar", .step = AboutPatience},
     {.level = kCombo, .style = "TutorialCombo", .step = WhatIsACombo},
-    {.level = kGuestGoals, .style = "TutorialRushHour", .step = AboutGuestGoals},
+    {.level = Opening(Feature::GuestGoal).level, .style = "TutorialRushHour", .step = AboutGuestGoals},
     {.food = FoodManage::Bacon, .style = "TutorialBaconCheese", .step = AboutBacon},
-    {.level = kClock, .style = "TutorialTimer", .step = AboutTheClock},
+    {.level = Opening(Feature::Clock).level, .style = "TutorialTimer", .step = AboutTheClock},
     {.food = FoodManage::Tomato, .style = "TutorialTomato", .step = AboutTomatoes},
 };
 const Registration kSkipped([] { SkipOnceBehind(kEvenings); });
@@ -98,6 +98,10 @@ void TutorialController::OnCreate() {
         const int guests = GameManage::instance->CountCus;
         if ((guests == 2 && IsNew(FoodManage::Lectuce)) || (guests == 1 && IsNew(FoodManage::Bacon)))
             guest.Food_ID = kOneBurger;
+    });
+    ShiftNews::GuestOrdered.Listen(*this, [this](PlayerController&) {
+        constexpr float kRead = 1.2f;  // what the cook has said about the next guest
+        if (isTutorial && GameManage::instance->CountCus == 2) After(kRead, [this] { SetStep(ServeSoda); });
     });
     ShiftNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
 }
@@ -195,9 +199,7 @@ void TutorialController::Receive(PlayerController& guest) {
 int TutorialController::OrderKind(int guests, int drawn) {
     if (guests == 1 && GameSetting.Num_Levels == kFirstBurger) return kOneBurger;
     if (guests == 1 && GameSetting.Num_Levels == kCombo) return kTwoBurgersAndSoda;
-    if (guests != 2) return drawn;
-    After(1.2f, [this] { SetStep(ServeSoda); });  // what the cook says about it takes as long to read
-    return kOneSoda;
+    return guests == 2 ? kOneSoda : drawn;
 }
 
 bool TutorialController::HoldsCombo() const { return GameSetting.Num_Levels == kCombo; }
