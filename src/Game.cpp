@@ -166,8 +166,6 @@ int Game::Play() {
         Window::Show();
         KeepPace(now);
     }
-    // Closing the game in the middle of a level counts as leaving it for the map.
-    if (GameManage::instance && GameManage::instance->HasWon()) GameManage::instance->Win();
     return canPlay_ ? 0 : 1;
 }
 

@@ -7,7 +7,6 @@
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
 #include "level/Tonight.h"
-#include "level/WonLevel.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -53,6 +52,8 @@ void BoostFixError::SayWhatIsAtStake() {
     if (!rule) return;
     const bool isReached = GameManage::IsPassLevel();
     if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
+    if (!isReached && GameManage::IsClosing())  // a second chance alone may not win the evening any more
+        return txtRule->Show(LocalizationText::Format("closing-soon", GameSetting.STAR1 - GameManage::Reached()));
     txtRule->Show(LocalizationText::GetText(isReached ? "saved-for-good" : std::string(rule->text)));
 }
 
@@ -66,7 +67,6 @@ void BoostFixError::ShowWhoLeft() {
 
 void BoostFixError::GoOn(GameManage& level) {
     Tonight::Pardon();
-    if (GameManage::IsStarSaved()) WonLevel::KeepStar();  // the player has paid for it, whatever happens next
     level.GoOn();
 }
 

@@ -13,8 +13,8 @@
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
+#include "level/PauseGameControll.h"
 #include "ui/effects/Tie.h"
-#include "ui/localisation/TranslatedText.h"
 #include "ui/popups/PriceTag.h"
 
 LostHeart::LostHeart() {
@@ -34,7 +34,7 @@ void LostHeart::OnEnable() {
     PriceTag::Put(*(*btnBuyHeart)["txtPrice"].Get<Text>(), GameSetting.priceAllHearts);
     Heart->Show(!isFree);
     EndlessHeart->Show(isFree);
-    Translate::SetTextItem(txtMessage.Get(), isFree ? "leave-level-free" : "leave-level-text");
+    txtMessage->Show(PauseGameControll::AskToLeave(isFree ? "leave-level-free" : "leave-level-text"));
 }
 
 void LostHeart::BuyHeart() {

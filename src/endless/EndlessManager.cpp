@@ -19,11 +19,6 @@ void TakePace(std::size_t stage) {
     Tonight::TakePace(Run::List_Time_Cus[stage], static_cast<float>(Run::List_Time_Init_Cus[stage]),
                       Run::List_Time_Burn[stage]);
 }
-
-// The tips that still lie on the counter count, too: the next round or a record may depend on them.
-void PayLastEarnings() {
-    if (!LevelState::IsDecided()) GameManage::instance->PayWhatIsOwed();
-}
 }  // namespace
 
 void EndlessManager::OnCreate() {
@@ -60,8 +55,7 @@ void EndlessManager::CountCoins() {
 }
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
-    PayLastEarnings();
-    if (!Tonight::Lose(why)) return;
+    if (!GameManage::instance->EndNight(why)) return;
     GameManage::instance->popupPause->Hide();  // the pause may have opened in the same moment
     FxError->Show();
     topBar->PlayEffectError(why);
@@ -70,8 +64,7 @@ void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
 void EndlessManager::ShowPopupQuitEndless() { SceneHandle::Open("Prefab/gamePlay/QuitEndless"); }
 
 void EndlessManager::ShowPopupFinish() {
-    PayLastEarnings();
-    LevelState::Turn(LevelState::Lost);
+    GameManage::instance->EndNight(LevelRun::NoEnoughGoal);  // unless a mishap has done so
     GameManage::instance->RemoveCustomer();
     popupFinish->Show();
 }

@@ -4,7 +4,6 @@
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
-#include "level/Tonight.h"
 #include "ui/localisation/TranslatedText.h"
 
 NeedBuyCus::NeedBuyCus(Help help)
@@ -32,14 +31,12 @@ void NeedBuyCus::OnEnable() {
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 
-// Help also pardons what has gone wrong: the player isn't asked to pay for that as well.
 void NeedBuyCus::GoOn(GameManage& level) {
-    Tonight::Pardon();
     if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);
     else level.GoOnWithCustomers(Reach::kMoreCustomers);
 }
 
 void NeedBuyCus::GiveUp(GameManage& level) {
-    level.LoseWithoutHelp();
+    level.Lose(LevelRun::NoEnoughGoal);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

@@ -26,8 +26,7 @@ PauseGameControll::PauseGameControll() {
     Tie(object["panelObject/btnResume"], [this] { ContinusGame(); });
     Tie(object["Side/btnReset"], [this] {
         if (!calm_.IsNewTap()) return;
-        if (GameManage::instance->HasWon()) return ClickBackMap();  // it brings all that a win brings
-        AskFirst(LocalizationText::GetText("begin-anew"), [this] { ResetGame(); });
+        AskFirst(AskToLeave("begin-anew"), [this] { ResetGame(); });
     });
     Tie(object["Side/btnToMap"], [this] {
         if (calm_.IsNewTap()) ClickBackMap();
@@ -37,6 +36,11 @@ PauseGameControll::PauseGameControll() {
 void PauseGameControll::OnCreate() {
     LevelPopup::OnCreate();
     object.Add<Pause>(Pause::Time);
+}
+
+std::string PauseGameControll::AskToLeave(const std::string& question) {
+    const std::string words = LocalizationText::GetText(question);
+    return GameManage::IsPassLevel() ? LocalizationText::GetText("star-at-closing") + "\n" + words : words;
 }
 
 // A player who pauses is in a hurry: the panel is there at once, without its opening movement.
@@ -82,8 +86,7 @@ void PauseGameControll::ClickBackMap() {
     SoundManager::SoundButtonClick();
     ShowAds();
     if (GameSetting.isEndlessLv) return ShiftNews::RunIsLeft();
-    if (GameManage::instance->HasWon()) GameManage::instance->Win();
-    else SceneHandle::Open("Prefab/gamePlay/LostHeart");
+    SceneHandle::Open("Prefab/gamePlay/LostHeart");
 }
 
 void PauseGameControll::ShowAds() {

@@ -14,6 +14,9 @@ public:
 
     PauseGameControll();
 
+    // What the player reads before leaving the evening. A reached goal isn't won yet, and the words say so first.
+    static std::string AskToLeave(const std::string& question);
+
     void ContinusGame();
     void ResetGame();
     void ClickBackMap();  // asks first: it costs a heart

@@ -10,9 +10,7 @@
 #include "store/IAPControler.h"
 
 namespace {
-// How much more than the others a lucky evening's last guests bring. Guests whom the player buys order more than usual.
-constexpr float kGoodEnd = 1.5f;
-constexpr float kHungry = 1.8f;
+constexpr float kGoodEnd = 1.5f;  // how much more than the others a lucky evening's last guests bring
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 int ToCome() {
@@ -29,16 +27,13 @@ bool CanSwitchTillOn(int gemsSpent) {
 float StillToReach() {
     const auto toCome = static_cast<float>(ToCome() + Help());
     const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
-    const float good = GameSetting.LevelCoin() && !GameSetting.LevelTimer() ? kHungry : kGoodEnd;
-    return good * static_cast<float>(GameManage::Reached()) * toCome / gone;
+    return kGoodEnd * static_cast<float>(GameManage::Reached()) * toCome / gone;
 }
 
 // Not even with help can the player win any more.
 bool IsBeyondHelp(int gems) {
-    constexpr int kEnough = 6;  // guests who have gone: after fewer nobody can tell
-    const auto spare = Reach::MayLeave();
-    if (spare && *spare + Reach::kMoreCustomers < 0) return true;
-    if (spare ? GameManage::num_customer < kEnough : ToCome() > Help()) return false;
+    if (const auto spare = Reach::MayLeave()) return *spare + Reach::kMoreCustomers < 0;
+    if (ToCome() > Help()) return false;
     return static_cast<float>(GameManage::Reached()) + StillToReach() < static_cast<float>(GameSetting.STAR1) &&
            !Reach::CallsForTill(gems);
 }
@@ -50,17 +45,7 @@ bool Reach::CallsForTill(int gemsSpent) {
     return StillToReach() < missing && kTill * StillToReach() >= missing && CanSwitchTillOn(gemsSpent);
 }
 
-bool Reach::IsWorthOffering(int gems) {
-    constexpr int kPart = 3;  // help is free and comes again: with this part of the goal a player can win in the end
-    if (gems <= 0 && kPart * GameManage::Reached() >= GameSetting.STAR1) return true;
-    return IAPControler::CanHave(gems) && !IsBeyondHelp(gems);
-}
-
-bool Reach::AreTooFewToCome() {
-    if (const auto spare = MayLeave()) return *spare < 0;
-    const int missing = GameSetting.STAR1 - GameManage::Reached();
-    return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
-}
+bool Reach::CanStillWin(int gems) { return gems <= 0 || !IsBeyondHelp(gems); }
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};

@@ -1,4 +1,4 @@
-// What can still win the evening: the bar above the kitchen, the offers and the end of a level all ask here.
+// What can still win the evening: the bar above the kitchen and the offers of help ask here.
 #pragma once
 
 #include <optional>
@@ -10,13 +10,9 @@ constexpr int kMoreSeconds = 30;
 // Whether the help that is for sale will hardly be enough without a Golden Till, which is at hand, or can be bought
 // with the gems that are left after gemsSpent.
 bool CallsForTill(int gemsSpent);
-// Help must be within the purse's reach, and still able to win the evening. Free help may take several goes for that.
-bool IsWorthOffering(int gems);
+bool CanStillWin(int gems);  // with help for so many gems. Free help comes again and again, and wins in the end
 
-// The last guests would each have to bring more than the goal asks of one: only others can still win the evening.
-bool AreTooFewToCome();
-
-// Where a number of customers has to be served: how many may leave hungry. Below 0, too many have.
+// Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
 std::optional<int> MayLeave();
 bool IsEverybodyServed();  // and no other guest will come
 }  // namespace Reach

@@ -31,6 +31,8 @@ void SecondChance::OnEnable() {
     LevelPopup::OnEnable();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     object.Get<Question>()->Ask();
+    PriceGem = NextPrice();
+    ++numberCount;
     ShowPrice();
     ShowGoal();
 }
@@ -38,8 +40,6 @@ void SecondChance::OnEnable() {
 int SecondChance::NextPrice() const { return GameSetting.PriceOfHelp(terms_.prices, numberCount + 1); }
 
 void SecondChance::ShowPrice() {
-    PriceGem = NextPrice();
-    ++numberCount;
     txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("free"));
     PriceTag::Put(*txtPriceGem, PriceGem);
 }

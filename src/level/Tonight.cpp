@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/state/Pen.h"
-#include "level/LevelState.h"
 #include "level/ShiftNews.h"
 
 namespace {
@@ -68,10 +67,4 @@ void Tonight::TakePace(int patience, float gap, int burnsAfter) {
     Pen<LevelPace>.TIME_CUS = patience;
     Pen<LevelPace>.ListTimeCusRandom.fill(gap);
     Run.burnsAfter = static_cast<float>(burnsAfter);
-}
-
-bool Tonight::Lose(LevelRun::TypeError why) {
-    if (!LevelState::Turn(LevelState::Lost)) return false;
-    Run.typeError = why;
-    return true;
 }

@@ -33,5 +33,4 @@ struct Tonight {
     static void CountGoods(const ModelReward& change, const Reason& why);  // as the purse announces them
 
     static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
-    static bool Lose(LevelRun::TypeError why);                      // false: it was decided before
 };

@@ -22,7 +22,6 @@
 
 namespace {
 constexpr int kAboveAll = 10;
-constexpr int kHurry = 10;  // seconds left from which on the clock beats
 constexpr Colour kHurried{255, 140, 120};
 constexpr float kShrunk = 0.75f;
 
@@ -181,14 +180,14 @@ void TopBar::WatchDoor() {
     const int toCome = GameSetting.CUS_NUM - GameManage::instance->CountCus;
     if (std::exchange(numberCus, toCome) == toCome) return;
     txtCUS_NUM->Show(toCome);
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(toCome == 0 && !LevelState::IsDecided());
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(GameManage::IsClosing());
 }
 
 void TopBar::WatchClock() {
     const int left = GameSetting.TIME_LEVEL;
     if (std::exchange(secondsShown_, left) == left) return;
     txtTimer->Show(left);
-    const bool isHurry = left > 0 && left <= kHurry && !LevelState::IsDecided();  // then a jingle has the word
+    const bool isHurry = left > 0 && GameManage::IsClosing();
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
     if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");
@@ -197,12 +196,12 @@ void TopBar::WatchClock() {
     SoundManager::Play("tick", left > 3 ? 1 : 3);
 }
 
-// How many guests may still leave hungry: with the last of them the goal is still within reach.
+// How many guests may still leave hungry. Below 0 so many more are needed as the player can still buy at the end.
 void TopBar::WatchLeaving() {
-    const int left = std::max(Reach::MayLeave().value_or(0), 0);
+    const int left = Reach::MayLeave().value_or(0);
     if (std::exchange(leavingShown_, left) == left) return;
     txtLeaving->Show(left);
-    txtLeaving->colour = left == 0 ? kHurried : Colour{};
+    txtLeaving->colour = left <= 0 ? kHurried : Colour{};
     Beat(*barLeaving, 1.25f);
 }
 

@@ -1,5 +1,5 @@
-// How the evening ends. A timed one is decided when its time is up, any other when the last customer has left, even if
-// the goal was reached long before. Only when too few customers are left for the goal, it is decided at once.
+// How the evening ends, or the night. A timed one is decided when its time is up, any other when the last customer has
+// left, whether the goal was reached long before or has long been out of reach.
 #pragma once
 
 #include "core/state/LevelRun.h"
@@ -16,17 +16,17 @@ public:
 
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();
-    static bool IsNearMiss();   // so little is missing that the game tells the player
-    static bool IsSafe();       // no rule can be broken any more, or a second chance pardons it
-    static bool IsStarSaved();  // the goal is reached, and nothing can take it away
+    static bool IsNearMiss();  // so little is missing that the game tells the player
+    static bool IsSafe();      // no rule can be broken any more, or a second chance pardons it
+    static bool IsClosing();   // only the last seconds or guests are left: all hurry
     void BreakRule(LevelRun::TypeError why);
     // Offers help to play on. A player who declines has lost, for that reason.
     void Offer(Object& help, LevelRun::TypeError lostFor);
     void Win();
     void Lose(LevelRun::TypeError why);
-    void LoseWithoutHelp();  // help was offered and not wanted
-    bool HasWon();           // asked when the player leaves before the evening is over
-    void PayWhatIsOwed();    // coins still on their way count, too: tips, combos and the last dishes served
+    void PayWhatIsOwed();  // coins still on their way count, too: tips, combos and the last dishes served
+    // A night shift is over, by a mishap or because the player closes. False: it was decided before.
+    bool EndNight(LevelRun::TypeError why);
 
     // The player took an offer, and the evening goes on.
     void GoOn();
@@ -37,10 +37,7 @@ protected:
     void CountDownTimer();
 
 private:
+    static bool Settle(LevelRun::TypeError lostFor);  // false: it was decided before
     void CheckGameOver();
     bool IsCounterEmpty() const;
-    bool IsNearlyOver() const;
-    static bool HaveTooManyLeft();  // hungry: more than the goal can do without
-    void MissGoal(LevelRun::TypeError why);
-    Object& HelpForGoal() const;
 };

@@ -6,6 +6,6 @@
 
 struct WonLevel {
     static void Settle();
-    static void KeepStar();    // already before the evening is over, if it was paid for; or after it was lost
+    static void KeepStar();    // also one that is paid for after it was lost
     static MapReturn WayOn();  // where the star that was just won or bought leads to
 };

@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "core/state/SupportTracking.h"
 #include "engine/store/Log.h"
 #include "kitchens/common/Landing.h"
 #include "kitchens/common/OrderComposer.h"
@@ -55,15 +54,6 @@ TEST_F(OrderComposerTest, OnlyWhatIsOnTheMenuIsAskedFor) {
         for (int time = 0; time < 200; ++time) ++asked[Order(1)[0]];
         for (int burger = 1; burger <= 5; ++burger) EXPECT_EQ(asked[burger] > 0, burger <= burgers) << burger;
     }
-}
-
-TEST_F(OrderComposerTest, GuestsWhomThePlayerPaysForOrderTheMostThatTheEveningHas) {
-    constexpr int kBurger = 1, kTwoBurgersAndSoda = 6;
-    Open(3);
-    IndexFood.listOrderFood = std::vector<int>(20, kBurger);
-    IndexFood.listOrderFood[7] = kTwoBurgersAndSoda;
-    ++Pen<LevelRun>.need_more_cus_count;
-    EXPECT_EQ(Kitchen::instance->RandomKind(), kTwoBurgersAndSoda);
 }
 
 TEST_F(OrderComposerTest, EachDishHasItsShareAndThenTheDeckIsDealtAnew) {

@@ -66,6 +66,11 @@ protected:
         Pen<LevelPace>.TIME_LEVEL = 1;
         RunUntil([&] { return level->_gameWin->IsShown() || level->_CusBuyTime->IsShown(); }, 5);
     }
+    void EndWithThoseWhoCame() const {
+        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
+        Pen<LevelPace>.CUS_NUM = GameSetting.num_customer;
+        Run(5);
+    }
     static void OnTimedCoinLevel() {
         Pen<LevelSetup>.isFinish = 2;
         Pen<LevelSetup>.STAR1 = 100;
@@ -316,7 +321,7 @@ TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
     }
 }
 
-TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeWinsTheEveningAlsoIfThePlayerBeginsAnew) {
+TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSaysSo) {
     Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
     Pen<LevelRun>.Current_Coins = 100;
     TopBar::instance->updateProgressCoin();
@@ -325,12 +330,6 @@ TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeWinsTheEveningAlsoIfThePlayerBeg
     Run(0.1f);
     EXPECT_FALSE(TopBar::instance->tillClosing->IsShown());
     EXPECT_TRUE(TopBar::instance->reached->IsShown());
-    level->PauseGame();
-    Run(2);
-    Tap(*level->popupPause, "Side/btnReset");
-    EXPECT_TRUE(level->_gameWin->IsShown());
-    EXPECT_EQ(LevelStars::Of(6), 1);
-    EXPECT_EQ(GameConstan::GetCoin(), 100);
 }
 
 TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
@@ -458,7 +457,6 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
-        if (one.gems < help) PlugInPretendServices();  // somebody sells gems
         GameConstan::SetGem(one.gems);
         Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
         Begin(6, [] {
@@ -484,7 +482,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
 
 TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {
     GameConstan::SetGem(100);
-    for (const auto& [coins, isOffered] : {std::pair(75, true), {65, false}}) {
+    for (const auto& [coins, isOffered] : {std::pair(80, true), {70, false}}) {
         Begin(6, [] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = 1;
@@ -492,9 +490,7 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
             Pen<LevelPace>.CUS_NUM = 15;
         });
         Pen<LevelRun>.Current_Coins = coins;
-        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
-        Pen<LevelPace>.CUS_NUM = GameManage::instance->num_customer;
-        Run(3);
+        EndWithThoseWhoCame();
         EXPECT_EQ(level->_CusBuy->IsShown(), isOffered) << coins;
         EXPECT_EQ(level->_gameLose->IsShown(), !isOffered);
     }
@@ -508,38 +504,11 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         Begin(6, [missing] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = kGuests;
-            Pen<LevelPace>.CUS_NUM = 8;
-            Pen<LevelSetup>.STAR1 = 8 + missing;
+            Pen<LevelSetup>.STAR1 = missing;
         });
-        Run(3);
+        EndWithThoseWhoCame();
         EXPECT_EQ(level->_CusBuy->IsShown(), missing == 3);
         EXPECT_EQ(level->_gameLose->IsShown(), missing == 4);
-    }
-}
-
-// Nor is anything sold to an empty purse, or to somebody who has lost nearly every second guest so far.
-TEST_F(EndingsTest, OnlyHelpThatCanBePaidAndCanStillWinIsOffered) {
-    constexpr int kGuests = 9;
-    const struct {
-        int served, gone, gems;
-        bool isOffered;
-    } cases[] = {{17, 21, 200, true}, {17, 21, 0, false}, {5, 9, 200, false}};
-    for (const auto& one : cases) {
-        SCOPED_TRACE(fmt::format("{} of {} served, {} gems", one.served, one.gone, one.gems));
-        Begin(6, [] {
-            Pen<LevelSetup>.Num_Class = 2;
-            Pen<LevelSetup>.isFinish = kGuests;
-            Pen<LevelSetup>.STAR1 = 21;
-            Pen<LevelPace>.CUS_NUM = 24;
-        });
-        GameConstan::SetGem(one.gems);
-        Pen<LevelRun>.Current_Cus = one.served;
-        Pen<LevelRun>.num_customer = one.gone;
-        Run(3);
-        EXPECT_EQ(level->_CusBuy->IsShown(), one.isOffered);
-        ASSERT_EQ(level->_gameLose->IsShown(), !one.isOffered);
-        if (one.isOffered) continue;
-        EXPECT_EQ((*level->_gameLose)["panelObject/btnSkip"].IsShown(), one.gems >= GameSetting.gemSkipGame);
     }
 }
 
@@ -569,35 +538,33 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
 
     Begin(6, OnTimedCoinLevel);
     EndWith(0);
-    EXPECT_TRUE(level->_gameLose->IsShown()) << "nobody is told that this could still be won";
+    EXPECT_TRUE(level->_CusBuyTime->IsShown()) << "it comes again and again, until the goal is reached";
 }
 
-// Nobody plays on for minutes in an evening that is lost already.
-TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftThreeMoreAreOfferedAtOnce) {
+// The bar counts on below 0: whoever reads it knows how many of the three guests are needed who can still be had.
+TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOfferedAtItsEnd) {
     constexpr int kGuests = 9;
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = kGuests;
-        Pen<LevelSetup>.STAR1 = 7;
-        Pen<LevelPace>.CUS_NUM = 8;
+        Pen<LevelSetup>.STAR1 = 2;
+        Pen<LevelPace>.CUS_NUM = 3;
     });
-    const auto leaves = [&] { Guest(0).SetPatience(0), Run(1.5f); };
-    Run(0.1f);
-    EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), "1");
-    leaves();
-    EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), "0");
-    EXPECT_TRUE(LevelState::IsInPlay());
-    leaves();
-    ASSERT_TRUE(level->_CusBuy->IsShown());
+    for (const char* left : {"1", "0", "-1"}) {
+        Run(0.1f);
+        EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), left);
+        EXPECT_TRUE(LevelState::IsInPlay());
+        Guest(0).SetPatience(0);
+        Run(1.5f);
+    }
+    ASSERT_TRUE(RunUntil([&] { return level->_CusBuy->IsShown(); }, 10));
     EXPECT_EQ((*level->_CusBuy)["panelObject/Title/txtTitle"].Get<Text>()->Shown(),
               LocalizationText::GetText("too-few-guests"));
-
-    const int toCome = TopBar::instance->numberCus;
     Run(1.5f);
     Tap(*level->_CusBuy, "panelObject/btnBuy");
     Run(0.3f);
     EXPECT_TRUE(LevelState::IsInPlay());
-    EXPECT_EQ(TopBar::instance->numberCus, toCome + 3) << "nobody who was expected is lost";
-    EXPECT_EQ(Reach::MayLeave(), 2);
+    EXPECT_EQ(TopBar::instance->txtCUS_NUM->Shown(), "3");
+    EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), "1");
 }
 
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
@@ -678,27 +645,6 @@ TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
     level->BreakRule(LevelRun::NoBurn);
     EXPECT_TRUE(level->_gameWin->IsShown());
     EXPECT_FALSE(level->popupBuyError->IsShown());
-}
-
-TEST_F(EndingsTest, ASavedStarStaysAndWhoeverLeavesThenHasWon) {
-    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
-    const int stars = GameConstan::GetStar();
-    Pen<LevelRun>.Current_Coins = 100;
-    level->BreakRule(LevelRun::NoBurn);
-    Run(1.5f);
-    Tap(*level->popupBuyError, "panelObject/btnBuy");
-    Run(0.5f);
-    EXPECT_EQ(LevelStars::Of(6), 1) << "also for whoever begins anew, or ends the game";
-    EXPECT_EQ(GameConstan::GetCoin(), 0) << "the evening goes on";
-
-    level->PauseGame();
-    Run(1.5f);
-    Tap(*level->popupPause, "Side/btnToMap");
-    Run(1);
-    EXPECT_TRUE(level->_gameWin->IsShown());
-    EXPECT_EQ(GameConstan::GetCoin(), 100);
-    EXPECT_EQ(GameConstan::GetHeart(), 5);
-    EXPECT_EQ(GameConstan::GetStar(), stars + 1);
 }
 
 TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
@@ -784,22 +730,21 @@ TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
     EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
 }
 
-TEST_F(EndingsTest, WhoLeavesWithAGoalThatNothingCanTakeAwayHasWon) {
-    for (const auto& [goal, isWon] : {std::pair(2, true), {4, false}}) {  // in the second nothing may burn till closing
-        Begin(6, [goal = goal] {
-            OnTimedCoinLevel();
-            Pen<LevelSetup>.isFinish = goal;
-        });
-        Pen<LevelRun>.Current_Coins = 98;
-        level->coins[1]->Get<CoinsEffect>()->bonus = 2;  // a tip that still lies on the counter
-        level->coins[1]->Show();
-        level->PauseGame();
-        Run(1.5f);
-        Tap(*level->popupPause, "Side/btnToMap");
-        Run(1);
-        EXPECT_EQ(level->_gameWin->IsShown(), isWon);
-        EXPECT_EQ(level->canvasParent->Child("LostHeart(Clone)") == nullptr, isWon);
-    }
+TEST_F(EndingsTest, WhoeverWantsToLeaveWithAReachedGoalIsToldThatTheStarComesAtClosing) {
+    const std::string told = LocalizationText::GetText("star-at-closing");
+    for (const char* way : {"Side/btnToMap", "Side/btnReset"})
+        for (const int coins : {99, 100}) {
+            Begin(6, OnTimedCoinLevel);
+            Pen<LevelRun>.Current_Coins = coins;
+            level->PauseGame();
+            Run(1.5f);
+            Tap(*level->popupPause, way);
+            Run(1);
+            const Ref<Object> toMap = level->canvasParent->Child("LostHeart(Clone)");
+            const Object& question = toMap ? *toMap : Stage::Scene().GetBelow<UIMessageBox>()->object;
+            EXPECT_EQ(question["panelObject/txtMessage"].Get<Text>()->Shown().starts_with(told), coins == 100);
+            EXPECT_FALSE(LevelState::IsDecided());
+        }
 }
 
 TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {

@@ -1,12 +1,11 @@
 // What is decided in a moment: when the time is up, when something burns or somebody leaves, and after a second chance.
 // Whatever was earned counts, and nobody is asked twice for the same thing.
+#include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
 #include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/CookingClock.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
-#include "level/GameLost.h"
-#include "level/Reach.h"
 #include "level/ShiftNews.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"
@@ -147,7 +146,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     const struct {
         int guests, target;
         const char* asked;
-    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "more guests?"}};
+    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "second chance?"}};
     for (const auto& one : cases) {
         Begin(kNoBurningForCoins, one.target, one.guests);
         Guest(0);
@@ -160,89 +159,34 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     }
 }
 
-// Here help costs gems, so nobody is asked twice.
-TEST_F(LastSecondTest, WhoMissesTheGoalAnyhowIsAskedOnce) {
-    constexpr int kNobodyLeavesForCoins = 3;
+// A second chance brings no time and no guests, so the player reads what is missing before paying for it.
+TEST_F(LastSecondTest, WhoBreaksARuleJustBeforeClosingIsToldHowMuchTheGoalLacks) {
+    constexpr int kNoBurningForCoins = 8;
     const struct {
-        const char* what;
-        int goal, coins, seconds;
-        float happyHour;
-        const char* asked;
-    } cases[] = {
-        {"the last guest leaves hungry", kNobodyLeavesForCoins, 80, 0, 0, "more guests?"},
-        {"… far from the goal", kNobodyLeavesForCoins, 30, 0, 0, "more guests?"},
-        {"food burns two seconds before the end", kNoBurning, 80, 2, 0, "more time?"},
-        {"… far from the goal", kNoBurning, 30, 2, 0, "lost"},
-        {"… while the clock stands still", kNoBurning, 80, 2, 10, "second chance?"},
-    };
-    GameConstan::SetGem(100);
+        int goal, coins, seconds, toCome;
+        const char* says;
+    } cases[] = {{kNoBurning, 80, 2, 0, "closing-soon"},
+                 {kNoBurning, 80, 30, 0, "no-burning-rule"},
+                 {kNoBurning, 100, 2, 0, "saved-for-good"},
+                 {kNoBurningForCoins, 80, 0, 0, "closing-soon"},
+                 {kNoBurningForCoins, 80, 0, 3, "no-burning-rule"}};
     for (const auto& one : cases) {
-        SCOPED_TRACE(one.what);
-        Begin(one.goal, 100, 1);
-        Pen<LevelSetup>.Num_Class = 2;
-        if (one.seconds > 0) Fry("Pan0");
+        Begin(one.goal, 100);
         Guest(0);
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = one.seconds;
-        level->happyHour = one.happyHour;
-        if (one.seconds > 0) BurnIn(0);
-        else Guest(0).SetPatience(0);
-        Run(2);
-        EXPECT_EQ(OnScreen(), one.asked);
-        const bool isGoalToBlame = one.coins < 50 && one.happyHour == 0;
-        EXPECT_EQ(GameSetting.typeError == LevelRun::NoEnoughGoal, isGoalToBlame);
+        level->CountCus = GameSetting.CUS_NUM - one.toCome;
+        level->BreakRule(LevelRun::NoBurn);
+        ASSERT_EQ(OnScreen(), "second chance?");
+        EXPECT_EQ(BoostFixError::intance->txtRule->Shown(), LocalizationText::Format(one.says, 100 - one.coins));
+        PlayOn();
+        EXPECT_LE(GameSetting.TIME_LEVEL, one.seconds);
     }
-
-    // A player who wants no more time reads at once what went wrong. What stays on record is the goal.
-    Begin(kNoBurning, 100);
-    Pen<LevelSetup>.Num_Class = 2;
-    Fry("Pan0");
-    Pen<LevelRun>.Current_Coins = 80;
-    Pen<LevelPace>.TIME_LEVEL = 2;
-    BurnIn(0);
-    Run(kFrame, kFrame);
-    ASSERT_EQ(OnScreen(), "more time?");
-    const std::string rule = LocalizationText::GetText(std::string(GoalTypes::Of(kNoBurning)->firstRule->text));
-    Run(1);
-    Tap((*level->_CusBuyTime)["panelObject/btnClose"]);
-    Run(0.5f);
-    EXPECT_EQ(OnScreen(), "lost");
-    EXPECT_EQ(GameLost::intance->txtReason->Shown(), rule);
-
-    // A player who has paid for more time has paid for the burnt food as well.
-    for (const int coins : {75, 90}) {
-        Begin(kNoBurning, 100);
-        for (const char* pan : {"Pan0", "Pan1"}) Fry(pan);
-        Pen<LevelRun>.Current_Coins = coins;
-        Pen<LevelPace>.TIME_LEVEL = 2;
-        BurnIn(0, "Pan0");
-        Run(kFrame, kFrame);
-        ASSERT_EQ(OnScreen(), "more time?");
-        PlayOn(*level->_CusBuyTime);
-        Pen<LevelRun>.Current_Coins = 100;
-        BurnIn(0, "Pan1");
-        Run(kFrame, kFrame);
-        EXPECT_EQ(OnScreen(), "won") << coins;
-    }
-
-    // Happy hour holds the clock in its last second: the chance that was paid for lasts longer than that.
-    Begin(kNoBurning, 100);
-    Fry("Pan0");
-    Pen<LevelRun>.Current_Coins = 80;
-    Pen<LevelPace>.TIME_LEVEL = 1;
-    level->happyHour = 0.5f;
-    BurnIn(0);
-    Run(kFrame, kFrame);
-    ASSERT_EQ(OnScreen(), "second chance?");
-    PlayOn();
-    Run(5);
-    EXPECT_EQ(OnScreen(), "");
 }
 
-TEST_F(LastSecondTest, TheLastGuestsAreOnlyPaidForWhereTheyCanWin) {
+TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
     constexpr int kNoBurningForCoins = 8;
-    GameConstan::SetGem(100);
-    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "more guests?"}, {15, "lost"}}) {
+    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {85, "second chance?"}, {15, "lost"}}) {
         Begin(kNoBurningForCoins, 100);
         Pen<LevelSetup>.Num_Class = 2;
         Guest(0);
@@ -250,6 +194,7 @@ TEST_F(LastSecondTest, TheLastGuestsAreOnlyPaidForWhereTheyCanWin) {
         level->CountCus = GameSetting.CUS_NUM;
         Pen<LevelRun>.Current_Coins = coins;
         level->BreakRule(LevelRun::NoBurn);
+        Run(3);
         EXPECT_EQ(OnScreen(), asked);
     }
 }
@@ -288,18 +233,17 @@ TEST_F(LastSecondTest, TheLastGuestCountsForTheDayHoweverFastOneTapsOn) {
     EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::ServeGuests), 1);
 }
 
-TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNextOrForTheClock) {
+TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNext) {
     Begin(kNobodyLeaves, 100);
     PlayerController& lost = Guest(0);
     PlayerController& next = Guest(1);
     lost.SetPatience(0);
     next.SetPatience(0.05f);
     Pen<LevelRun>.Current_Coins = 80;
-    Pen<LevelPace>.TIME_LEVEL = 8;
     Run(0.1f);
     ASSERT_EQ(OnScreen(), "second chance?");
     PlayOn();
-    Run(Reach::kMoreSeconds - 5);
+    Run(25);
     EXPECT_EQ(OnScreen(), "");
     EXPECT_FALSE(next.IsLeaving());
 }

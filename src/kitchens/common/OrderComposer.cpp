@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/state/SupportTracking.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "kitchens/common/Kitchen.h"
@@ -21,9 +20,6 @@ int OrderComposer::RandomKind() {
 
     const std::vector<int>& deck = IndexFood.listOrderFood;
     if (deck.empty()) return Chance::Range(1, kinds + 1);
-    // Guests whom the player has paid for order more, so that the missing coins are within reach.
-    if (GameSetting.LevelCoin() && SupportTracking.need_more_cus_count > 0)
-        return *std::ranges::max_element(deck, {}, [this](int kind) { return DishesIn(kind); });
     const int drawn = Chance::Range(0, static_cast<int>(deck.size()));
     const int taught = TaughtPlaceInDeck(drawn);
     return deck[taught < static_cast<int>(deck.size()) ? taught : drawn];
@@ -50,10 +46,6 @@ Object& OrderComposer::CreateOrder(int kind, Object& anchor, std::array<int, 3>&
 int OrderComposer::TaughtDish(char course, int slot, int drawn) {
     KitchenTeacher* lesson = kitchen_.Lesson();
     return lesson ? lesson->TaughtDish(course, slot, drawn) : drawn;
-}
-
-std::size_t OrderComposer::DishesIn(int kind) const {
-    return kitchen_.menu.HasOpen(kind) ? kitchen_.menu.kinds[kind - 1].size() : 0;
 }
 
 // 0: the menu is empty.

@@ -32,7 +32,6 @@ protected:
 
 private:
     int ServableKind(int kind) const;
-    std::size_t DishesIn(int kind) const;
     int Draw(char course, int slot);
     int DrawWithinShares(std::span<const int> menu);
     int DrawFromPair(std::span<const int> pair) const;
