@@ -741,7 +741,7 @@ TEST_F(EndingsTest, WhoeverWantsToLeaveWithAReachedGoalIsToldThatTheStarComesAtC
             Tap(*level->popupPause, way);
             Run(1);
             const Ref<Object> toMap = level->canvasParent->Child("LostHeart(Clone)");
-            const Object& question = toMap ? *toMap : Stage::Scene().GetBelow<UIMessageBox>()->object;
+            Object& question = toMap ? *toMap : Stage::Scene().GetBelow<UIMessageBox>()->object;
             EXPECT_EQ(question["panelObject/txtMessage"].Get<Text>()->Shown().starts_with(told), coins == 100);
             EXPECT_FALSE(LevelState::IsDecided());
         }
