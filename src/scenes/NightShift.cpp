@@ -67,6 +67,12 @@ void OnMap(Object& canvas, LoadData& arrival) {
     });
 }
 
+// The night's rules stand between the combo and the pause, also on a tablet.
+void MakeRoomForRules(Object& combo) {
+    combo.scale = {0.88f, 0.88f};
+    combo.position.x -= 10;
+}
+
 TopBarEndless& Bar(Object& drawn) {
     auto& bar = drawn.Add<TopBarEndless>();
     for (const LevelRule* rule : {&GoalTypes::NoBurn, &GoalTypes::NoLeaving, &GoalTypes::NoTrash}) {
@@ -111,6 +117,7 @@ void InKitchen(GameManage& level) {
     Object& night = panel.AddChild("NightShift");
     night.Hide();
     auto& run = night.Add<EndlessManager>();
+    MakeRoomForRules(*TopBar::instance->barCombo);
     run.topBar = Bar(Hidden(TopBar::instance->object, "Night", "screens/night-bar"));
     run.FxError = Banner(Hidden(panel, "FxError", "screens/night-mishap"));
     run.popupFinish = Finish(Hidden(panel, "FinishEndless", "screens/night-finish"));

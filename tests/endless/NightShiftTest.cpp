@@ -12,6 +12,8 @@
 #include "endless/FinishEndless.h"
 #include "endless/QuitEndless.h"
 #include "endless/RewardEndlessMap.h"
+#include "endless/TopBarEndless.h"
+#include "engine/stage/Overlap.h"
 #include "engine/store/Log.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/Kitchens.h"
@@ -21,12 +23,14 @@
 #include "level/BrokenRule.h"
 #include "level/PauseGameControll.h"
 #include "level/Tonight.h"
+#include "level/TopBar.h"
 #include "map/GridMapControl.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
 #include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/effects/Covers.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIEffectHandle.h"
 #include "ui/popups/UIMessageBox.h"
@@ -190,6 +194,18 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     EXPECT_EQ(Night::GetTicketEndless(), 1);
     ASSERT_TRUE(RunUntil([] { return EndlessManager::instance.Get(); }, 10));
     EXPECT_EQ(Kitchen::instance->plan.restaurant, GameSupport::MEXICAN);
+}
+
+TEST_F(NightShiftTest, OnATabletTheRulesFitBetweenComboAndPause) {
+    Canvas::width = Canvas::kNarrowest;
+    BeginRun(0);
+    const TopBar& top = *TopBar::instance;
+    for (const Ref<Object>& rule : EndlessManager::instance->topBar->badges) {
+        const Rect face = Rect::Around(rule->CanvasPosition(), {44, 44});
+        for (const Object* neighbour : {top.barCombo.Get(), &top.object["btnPause"]})
+            EXPECT_EQ(Overlap(face, Covers(*neighbour)), 0) << rule->name << ", " << neighbour->name;
+    }
+    Canvas::width = Canvas::kDrawnWidth;
 }
 
 TEST_F(NightShiftTest, WithoutAPriceInGemsItIsOpenedForCoins) {
