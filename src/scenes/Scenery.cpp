@@ -123,7 +123,7 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
         thing->Show(isSeen);
         if (isSeen) StandIn(Light(), *thing);
     }
-    if (GameSetting.isEndlessLv) return;
+    if (Light() != Colour{}) return;  // haze would make a dark room pale
     HazeOver(*decorated).Show(std::ranges::any_of(decorated->Everything(), &Object::IsShown));
 }
 
