@@ -50,7 +50,6 @@ TEST_F(SpareLevelControlsTest, PopupsOpenOverTheKitchenAndTheEveningCanBeGivenUp
 }
 
 TEST_F(SpareLevelControlsTest, TheLostPopupLosesTheLevelAndLeadsToTheMap) {
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
     Spare::ShowGameLost();
     Run(2);
     ASSERT_TRUE(GameLost::intance);

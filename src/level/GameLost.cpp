@@ -70,7 +70,7 @@ void GameLost::OnEnable() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();
-    heartLost->Show(GameSetting.costHeart);
+    heartLost->Show(TimerHeart::isHeartAnimation);
     btnBoostShop->Show(GameConstan::Knows(Booster::DoubleCoins));
 
     bubbleRecoment->Hide();

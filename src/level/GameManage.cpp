@@ -41,7 +41,6 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     Tonight::Open();
-    Pen<RunningGame>.fromMapScene = false;
     _rand = Chance::Range(3, 8);
     if (GameSetting.isDecorate) return;
     After(0, &GameManage::InitChar);

@@ -3,7 +3,6 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -12,12 +11,6 @@
 #include "level/AfterEvening.h"
 
 namespace {
-void TakeHeart() {
-    const int hearts = GameConstan::GetHeart();
-    TimerHeart::Sub_1Heart();
-    Pen<LevelRun>.costHeart = GameConstan::GetHeart() < hearts;
-}
-
 Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};
 
 void Count() {
@@ -32,7 +25,7 @@ void Count() {
 }  // namespace
 
 void LostLevel::Settle() {
-    TakeHeart();
+    TimerHeart::Sub_1Heart();
     Count();
     AfterEvening::showSbrOrAds(PlayerProgress::evenings);
 }

@@ -12,6 +12,7 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
 #include "ui/effects/Tie.h"
@@ -77,6 +78,7 @@ void PauseGameControll::ResetGame() {
     closed(false);
     SoundManager::SoundButtonClick();
     LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
+    Tonight::OpensAnew();
     Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
 }
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "core/state/Pen.h"
+#include "core/storage/Learnt.h"
+#include "core/wallet/TimerHeart.h"
 #include "level/ShiftNews.h"
 
 namespace {
@@ -12,16 +14,22 @@ constexpr LevelRun& Run = Pen<LevelRun>;
 void Tonight::OpensByNight() { Run = {.isEndlessLv = true}; }
 void Tonight::OpensToDecorate() { Run = {.isDecorate = true}; }
 
+void Tonight::OpensAnew() { Run = {.costsNoHeart = Run.costsNoHeart}; }
+
 void Tonight::Open() {
+    const bool isVeryFirst = IsNew(RestaurantOf(GameSupport::BURGER).firstDay);
     Run = {.isDecorate = Run.isDecorate,
            .isEndlessLv = Run.isEndlessLv,
            .state = LevelRun::Playing,
-           .planned = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM};
+           .planned = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM,
+           .costsNoHeart = Run.costsNoHeart || isVeryFirst || TimerHeart::SecondsEndless() > 0};
 }
 
-// The map asks how the last level went, not the last night. The next kitchen may be on its way already.
+// The map asks how the last level went, not the last night.
 void Tonight::Close() {
-    if ((Run.isEndlessLv || Run.isDecorate) && Run.state != LevelRun::Ahead) Forget();
+    if (Run.state == LevelRun::Ahead) return;  // the next kitchen is on its way already
+    if (Run.isEndlessLv || Run.isDecorate) Forget();
+    Run.costsNoHeart = false;
 }
 void Tonight::Forget() { Run = {}; }
 

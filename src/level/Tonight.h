@@ -9,6 +9,7 @@ struct Tonight {
     // What the next kitchen opens for, unless it is an ordinary evening.
     static void OpensByNight();
     static void OpensToDecorate();
+    static void OpensAnew();  // for the same level
 
     static void Open();    // a kitchen opens, and with it a fresh evening
     static void Close();   // it is left

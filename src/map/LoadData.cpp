@@ -77,8 +77,7 @@ void LoadData::OnCreate() {
     instance = *this;
     live = *this;
     // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
-    hasSeenEnough_ = IsBeginner() && comesFor.fromUgrade && (GameSetting.fromMapScene || !LevelState::IsDecided());
-    Pen<RunningGame>.fromMapScene = true;
+    hasSeenEnough_ = IsBeginner() && comesFor.fromUgrade && !LevelState::IsDecided();
     Migration::Mend();
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {

@@ -5,10 +5,8 @@
 #include "boosters/UIPopupHeartInfinite.h"
 #include "core/screen/Lacks.h"
 #include "core/support/Registration.h"
-#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
-#include "level/ShiftNews.h"
 #include "scenes/Map.h"
 #include "scenes/PurseBar.h"
 #include "scenes/StoreParts.h"
@@ -47,8 +45,6 @@ void RunOut() {
 
 const Registration kHearts([] {
     PurseBarIsBuilt.Listen(HeartsForSale);
-    PurseBarIsBuilt.Listen([](TopBarMap&) { TimerHeart::heartInfinite = HEART_INFINITE::NONE; });  // the level is over
-    ShiftNews::Began.Listen([](GameManage&) { TimerHeart::LevelBegins(); });
     MapIsBuilt.Listen(LostHeartFliesOff);
     Template::Register({"Prefab/gamePlay/BuyHeart", "screens/hearts-empty", NoHearts});
     Template::Register({"Prefab/Map/RewardHeart", "screens/hearts-gift", HeartsAsGift});

@@ -71,7 +71,7 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
 void UpgradeManage::BackMap() {
     SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
-    if (!GameSetting.fromMapScene) LevelReader::Choose(GameConstan::GetLevelOpen());
+    LevelReader::Choose(GameConstan::GetLevelOpen());
 }
 
 void UpgradeManage::LoadSceneDecorate() {

@@ -65,11 +65,11 @@ TEST_F(HeartsTest, HeartsGrowBackBeforeThePlayersEyes) {
     TimerHeart::timeLeft = 1;
     Run(1.2f);
     EXPECT_EQ(HeartsShown(), 4);
-    EXPECT_TRUE(TimerHeart::isCoutingTimer);
+    EXPECT_TRUE(TimerHeart::isCoutingTimer());
     TimerHeart::timeLeft = 1;
     Run(1.2f);
     EXPECT_EQ(HeartsShown(), 5);
-    EXPECT_FALSE(TimerHeart::isCoutingTimer);
+    EXPECT_FALSE(TimerHeart::isCoutingTimer());
 }
 
 TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {

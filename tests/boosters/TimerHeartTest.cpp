@@ -5,6 +5,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/Stage.h"
+#include "level/Tonight.h"
 #include "store/ShopManager.h"
 #include "tests/core/NewPlayer.h"
 
@@ -40,7 +41,7 @@ TEST_F(TimerHeartTest, HeartsGrowBackWhileNobodyPlays) {
         TimerHeart::updateState();
         EXPECT_EQ(GameConstan::GetHeart(), then);
         EXPECT_NEAR(TimerHeart::timeLeft, left, 1);
-        EXPECT_EQ(TimerHeart::isCoutingTimer, then < 5);
+        EXPECT_EQ(TimerHeart::isCoutingTimer(), then < 5);
     }
 }
 
@@ -79,10 +80,9 @@ TEST_F(TimerHeartTest, ALostHeartIsSavedAtOnceAndStartsOneWait) {
     TimerHeart::timeLeft = 100;
     TimerHeart::Sub_1Heart();
     EXPECT_FLOAT_EQ(TimerHeart::timeLeft, 100) << "the wait that runs goes on";
-    TimerHeart::heartInfinite = HEART_INFINITE::FREE_BY_IAP;
+    TimerHeart::OnSetSeconds(1);
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 3);
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
 }
 
 TEST_F(TimerHeartTest, AnHourInThePauseBringsHeartsLikeAnyOther) {
@@ -136,18 +136,23 @@ TEST_F(TimerHeartTest, EndlessHeartsAddUpToADay) {
 }
 
 TEST_F(TimerHeartTest, EndlessHeartsProtectTheLevelInWhichTheyWereBoughtOrEnd) {
-    TimerHeart::LevelBegins();
+    Preferences::SetInt(Restaurants.front().firstDay, 1);  // the very first evening costs no heart
+    Tonight::Open();
     TimerHeart::OnSetInfiniteHeart(false);
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 5);
 
-    TimerHeart::LevelBegins();
+    Tonight::Close();
+    Tonight::Open();
     WallClock::Advance(1801);
+    Tonight::OpensAnew();
+    Tonight::Close();
+    Tonight::Open();
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 5);
 
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // back on the map
-    TimerHeart::LevelBegins();
+    Tonight::Close();
+    Tonight::Open();
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 4);
 }

@@ -26,7 +26,6 @@ protected:
         PlayersMemory::Forget();
         GameConstan = {};
         Announcements::ForgetAll();
-        TimerHeart::heartInfinite = HEART_INFINITE::NONE;
         WallClock::Set({2024, 5, 17, 12});  // a Friday
     }
     ~NewPlayer() override {

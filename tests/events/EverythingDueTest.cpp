@@ -24,7 +24,6 @@ protected:
     // What came up before the level's screen, in its order, and the news beside it.
     Names ComeBack() {
         LevelState::Turn(LevelState::Won);
-        Pen<RunningGame>.fromMapScene = false;
         ComeFor(5);
         Arrive(0);
         Names seen;

@@ -42,7 +42,6 @@ protected:
     void ComeBackForALevel() {
         HasWon(4);
         Preferences::SetInt("TutorialUpgrade", 1);
-        Pen<RunningGame>.fromMapScene = false;
         LevelState::Turn(LevelState::Won);
         ComeFor(5);
         Arrive();

@@ -568,7 +568,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
 }
 
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
-    TimerHeart::heartInfinite = HEART_INFINITE::FREE_BY_IAP;
+    TimerHeart::OnSetSeconds(60);
     Begin(6, OnTimedCoinLevel);
     level->Lose(LevelRun::NoEnoughGoal);
     EXPECT_EQ(GameConstan::GetHeart(), 5);
@@ -715,12 +715,12 @@ TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
     EXPECT_EQ(GameConstan::GetHeart(), 5);
 
     const auto warning = [&] { return (*question)["panelObject/txtMessage"].Get<Text>()->Shown(); };
-    TimerHeart::heartInfinite = HEART_INFINITE::FREE_BY_IAP;
+    Pen<LevelRun>.costsNoHeart = true;
     question = leave();
     EXPECT_EQ(warning(), LocalizationText::GetText("leave-level-free"));
     Tap(question, "panelObject/Buttons/btnYes");
     Run(0.5f);
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+    Pen<LevelRun>.costsNoHeart = false;
 
     question = leave();
     EXPECT_EQ(warning(), LocalizationText::GetText("leave-level-text"));

@@ -243,25 +243,18 @@ TEST_F(ArrivalTest, WhatIsDueDoesNotComeUpUnseenBehindTheLoadingScreen) {
 TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
     HasWon(3);
-    Pen<RunningGame>.fromMapScene = false;
     Win(4);
     Arrive();
     EXPECT_EQ(opened_, "level screen");
 
     Preferences::SetInt("TutorialUpgrade", 1);
-    ComeFor(5);
-    Arrive();
-    EXPECT_EQ(opened_, "level screen") << "she has only been shopping";
-
-    Pen<RunningGame>.fromMapScene = false;
     Tonight::Forget();
     ComeFor(5);
     Arrive();
-    EXPECT_EQ(opened_, "level screen") << "… or decorating";
+    EXPECT_EQ(opened_, "level screen") << "she has only been shopping or decorating";
 
     for (const bool knowsBooster : {false, true}) {
         if (knowsBooster) Preferences::SetInt("TutorialLevel6", 1);
-        Pen<RunningGame>.fromMapScene = false;
         Win(5);
         Arrive();
         EXPECT_EQ(opened_, knowsBooster ? "" : "level screen")
@@ -272,7 +265,6 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
 TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     HasWon(7);
     Preferences::DeleteKey("TutorialLevel8");
-    Pen<RunningGame>.fromMapScene = false;
     Tonight::Forget();  // as the shop of upgrades does it
     ComeFor(8);
     Arrive();
@@ -284,7 +276,6 @@ TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
 TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
     HasWon(9);
     for (const bool hasSpun : {true, false}) {
-        Pen<RunningGame>.fromMapScene = false;
         Preferences::DeleteKey("TIME_SPIN_WHEEL");
         if (hasSpun) WheelDay::saveTime();
         else Preferences::DeleteKey("WheelDate");
@@ -340,7 +331,6 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         SCOPED_TRACE(window);
         ComeFor(18);
         isDue();
-        Pen<RunningGame>.fromMapScene = false;
         LevelState::Turn(LevelState::Won);
         Arrive(5);
         ASSERT_TRUE(Find(window));
@@ -385,7 +375,6 @@ TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
     ComeFor(18);
-    Pen<RunningGame>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Arrive(4);
     const auto tap = [](const char* path, float wait) { TapOn(Stage::Find("Canvas")->Child(path), wait); };
@@ -708,7 +697,6 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     Preferences::DeleteKey("TutorialLevel13");
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
-    Pen<RunningGame>.fromMapScene = false;
     Win(13);
     Arrive();
     EXPECT_FALSE(TutorialMap::isTutorialMap);
@@ -716,7 +704,6 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     DailyBonus::instance->ClaimButton(1);
     Run(1);
 
-    Pen<RunningGame>.fromMapScene = false;
     Win(14);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);

@@ -59,9 +59,9 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(Tap(8), "") << "a level that can't be played yet asks for none either";
     Preferences::SetInt("TutorialEnterStar2", 1);
 
-    TimerHeart::heartInfinite = HEART_INFINITE::FREE_HOUR;
+    TimerHeart::OnSetSeconds(60);
     EXPECT_EQ(Tap(8), "level screen");
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;
+    WallClock::Advance(60);
 
     GameConstan::AddHeart(hearts);
     Preferences::DeleteKey("TutorialEnterStar2");

@@ -85,7 +85,6 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
     ComeFor(13);
-    Pen<RunningGame>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Enter(5);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
@@ -102,7 +101,6 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
 TEST_F(MishapsTest, TapsThatGoOnAfterTheCalendarOpenNothingBeneathIt) {
     Preferences::SetInt("ShowDaily", 1);
     HasWon(12);
-    Pen<RunningGame>.fromMapScene = false;
     LevelState::Turn(LevelState::Won);
     Enter(5);
     TapOn(Find("btnClaim"), 2);

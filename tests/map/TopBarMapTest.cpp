@@ -51,7 +51,7 @@ TEST_F(TopBarMapTest, HeartsAreEndlessInTheFreeHourAndWhenTheyWereBought) {
         if (*one.boughtUntil) Preferences::SetString("TIME_INFINITE_HEART", one.boughtUntil);
         Enter();
         const TopBarMap& bar = *TopBarMap::instance;
-        EXPECT_EQ(TimerHeart::WhyEndless(), one.why);
+        EXPECT_EQ(TimerHeart::heartInfinite(), one.why);
         EXPECT_EQ(bar.count, one.count);
         EXPECT_EQ(bar.rowOfHearts->IsShown(), one.why == HEART_INFINITE::NONE);
     }

@@ -17,9 +17,9 @@
 #include "engine/store/WallClock.h"
 
 // It ends with the player, as all that is Remembered.
-struct PlayersGame : LevelRun, RunningGame, MapReturn {};
+struct PlayersGame : LevelSetup, LevelPace, LevelRun, NightShift, RunningGame, MapReturn {};
 
-struct GameSettingRecord : PlayersGame, LevelSetup, LevelPace, NightShift, Economy, Offers, ThisDevice {
+struct GameSettingRecord : PlayersGame, Economy, Offers, ThisDevice {
     // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers

@@ -46,8 +46,8 @@ struct LevelRun {
     PerBooster<bool> atWork;          // boosters that work for the rest of the evening
     std::optional<float> burnsAfter;  // by night, seconds that something done may stay on the fire
 
-    bool isBuyNM = false;    // a broken rule was already made good
-    bool costHeart = false;  // the level was lost, and took a heart
+    bool isBuyNM = false;       // a broken rule was already made good
+    bool costsNoHeart = false;  // hearts were endless when it began, or it is a newcomer's first
 
     bool hasStaterPack = false;   // the way back from a lost level leads past the starter pack
     bool sawStarterPack = false;  // … and has done so: the map doesn't offer it at once again

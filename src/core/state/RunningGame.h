@@ -6,8 +6,6 @@
 struct RunningGame {
     int idRestaurant = GameSupport::BURGER;  // shown on the map
 
-    bool fromMapScene = false;  // no level has begun since the map was open
-
     int NumberSBR = 0;  // levels won since the game was started
 };
 

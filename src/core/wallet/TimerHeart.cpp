@@ -41,13 +41,13 @@ void TimerHeart::ShowLossNoMore() {
 void TimerHeart::Save() {
     if (Missing() <= 0) return;
     waitedUntil = countedUntil_->Text();
-    waited = isCoutingTimer ? timeCoutHeart - timeLeft : 0;
+    waited = isCoutingTimer() ? timeCoutHeart - timeLeft : 0;
 }
 
 // A device that has slept with the game open doesn't say so: its clock has just jumped.
 void TimerHeart::FollowClock() {
     const DateTime now = WallClock::Now();
-    if (isCoutingTimer && now - countedUntil_ > kLongestFrame) {
+    if (isCoutingTimer() && now - countedUntil_ > kLongestFrame) {
         Save();
         updateState();
     }
@@ -63,28 +63,24 @@ void TimerHeart::OnStart() {
 
 void TimerHeart::updateState() {
     const int missing = Missing();
-    isCoutingTimer = missing > 0;
     timeLeft = 0;
-    if (!isCoutingTimer) return;
+    if (missing <= 0) return;
     const DateTime now = countedUntil_ = WallClock::Now();
     const double away = now - StoredDate(waitedUntil.key).value_or(now);
     // A clock that was set back takes nothing away, and no heart takes longer than usual.
     const double inAll = std::max(away, 0.0) + std::max(0.0f, waited.Get());
     const int back = static_cast<int>(std::min(std::floor(inAll / timeCoutHeart), static_cast<double>(missing)));
     GameConstan::AddHeart(back);
-    if (isCoutingTimer) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - inAll);
+    if (isCoutingTimer()) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - inAll);
     Save();
 }
 
 void TimerHeart::FollowPurse() {
-    const bool isAnyMissing = Missing() > 0;
-    if (isAnyMissing && !isCoutingTimer) FixTimeLeft();
-    if (!isAnyMissing) timeLeft = 0;
-    isCoutingTimer = isAnyMissing;
+    if (Missing() <= 0) timeLeft = 0;
+    else if (!isCoutingTimer()) FixTimeLeft();
 }
 
 void TimerHeart::FixTimeLeft() {
-    isCoutingTimer = true;
     timeLeft = timeCoutHeart;
     countedUntil_ = WallClock::Now();
 }
@@ -108,15 +104,11 @@ int TimerHeart::SecondsEndless() {
     return std::max({static_cast<int>(Endless().SecondsLeft()), TotalTimeHeartLeft(), 0});
 }
 
-HEART_INFINITE TimerHeart::WhyEndless() {
+HEART_INFINITE TimerHeart::heartInfinite() {
     const double own = Endless().SecondsLeft();
     const int free = TotalTimeHeartLeft();
     if (free > 0 && own <= free) return HEART_INFINITE::FREE_HOUR;
     return own > 0 ? HEART_INFINITE::FREE_BY_IAP : HEART_INFINITE::NONE;
-}
-
-void TimerHeart::LevelBegins() {
-    if (heartInfinite == HEART_INFINITE::NONE) heartInfinite = WhyEndless();
 }
 
 bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteHeart(); }
@@ -124,7 +116,7 @@ bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteH
 void TimerHeart::OnAddSeconds(int seconds) {
     const DateTime now = WallClock::Now();
     const DateTime from = std::max(Endless().Date().value_or(now), now);
-    const int free = WhyEndless() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;  // uses up no present
+    const int free = heartInfinite() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;  // uses up no present
     Endless().Begin(std::min(from + free + seconds, Endless().end));
     WalletNews.heartsChanged();
 }
@@ -148,12 +140,11 @@ void TimerHeart::SaveTime() {
 
 // A pause stops the level, not the hearts.
 void TimerHeart::OnFrame() {
-    if (!isCoutingTimer) return;
-    FollowClock();
+    if (isCoutingTimer()) FollowClock();
+    if (!isCoutingTimer()) return;
     timeLeft = std::max(timeLeft - Time::realDelta, 0.0f);
-    if (!isCoutingTimer || timeLeft > 0) return;
-    isCoutingTimer = false;  // this heart is back, and the next one on its way
-    GameConstan::AddHeart(1);
+    if (isCoutingTimer()) return;
+    GameConstan::AddHeart(1);  // and the next one is on its way
     Save();
 }
 

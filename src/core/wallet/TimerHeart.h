@@ -17,7 +17,7 @@ public:
 
     static constexpr const float& timeCoutHeart = GameSetting.timeCoutHeart;
     static inline Remembered<float> timeLeft;  // seconds until the next heart; 0 while all are there
-    static inline Remembered<bool> isCoutingTimer;
+    static bool isCoutingTimer() { return timeLeft > 0; }
 
     // Five hearts instead of three. Today all players have them.
     static inline Stored<bool> hasRoomForFive{"BoostShopHeart", PreferenceKey::Device};
@@ -29,14 +29,11 @@ public:
     static void ShowLossNoMore();  // the player has seen the heart go; only the first one the map shows again
 
     // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
-    static int SecondsEndless();  // until hearts count again
-    static HEART_INFINITE WhyEndless();
-    static int TotalTimeHeartLeft();  // seconds left of today's free hour
+    static int SecondsEndless();            // until hearts count again
+    static HEART_INFINITE heartInfinite();  // why they are
+    static int TotalTimeHeartLeft();        // seconds left of today's free hour
 
-    // A level that begins with endless hearts costs none, however long it takes. Neither does a newcomer's first.
-    static inline Remembered<HEART_INFINITE> heartInfinite;
-    static void LevelBegins();
-    static bool CanInfiniteHeart() { return heartInfinite != HEART_INFINITE::NONE || SecondsEndless() > 0; }
+    static bool CanInfiniteHeart() { return GameSetting.costsNoHeart || SecondsEndless() > 0; }
     static int Missing();    // 0 or less: the player has all of them
     static int ForSale();    // those that are missing; none while hearts are endless
     static bool BuyAll();    // that are missing, for gems. False: there are too few of those

@@ -129,7 +129,6 @@ GameManage& Evening() {
 }
 
 void Leave() {
-    TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // as on the map
     Evening().PauseGame();
     GameManage::instance->popupPause->Get<PauseGameControll>()->ClickBackMap();
 }
@@ -215,14 +214,12 @@ const struct {
      }},
     {"level/lost",
      [] {
-         TimerHeart::heartInfinite = HEART_INFINITE::NONE;  // as on the map
          Evening().Lose(LevelRun::NoEnoughGoal);
      }},
     {"level/lost-guests",
      [] {
          LevelReader::Choose(9);
          LevelReader::LoadInfoGameplay(9);
-         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
          Evening().Lose(LevelRun::NoEnoughGoal);
      }},
     {"level/lost-burnt",
@@ -230,7 +227,6 @@ const struct {
          GameConstan::Learn(Booster::NoBurning);  // knows what would have helped
          LevelReader::Choose(20);
          LevelReader::LoadInfoGameplay(20);
-         TimerHeart::heartInfinite = HEART_INFINITE::NONE;
          Evening().Lose(LevelRun::NoBurn);
      }},
     {"level/more-guests", [] { OfferHelp(&GameManage::_CusBuy, 90); }},

@@ -65,7 +65,7 @@ void TopBarMap::updateHeart() {
 
 void TopBarMap::OnFrame() {
     const int seconds = static_cast<int>(TimerHeart::timeLeft);
-    if (!TimerHeart::isCoutingTimer || seconds == shownSeconds_) return;
+    if (!TimerHeart::isCoutingTimer() || seconds == shownSeconds_) return;
     shownSeconds_ = seconds;
     txtTimeHeart->Show(GameConstan::convertTime(static_cast<float>(seconds)));
 }
