@@ -25,7 +25,7 @@ void CustomPopup::OnShowCustomerPopup(const std::function<void()>& goOn) {
               .chooseYes = follow,
               .chooseNo = goOn,
               .chooseClose = goOn},
-             true, kAbove);
+             kAbove);
     box.btnClose->object.Show(!box.btnNo->object.IsShown());  // a list without words for it leaves a way on, too
     Object& title = box.object["panelObject/Title"];
     title.Show();

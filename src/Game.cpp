@@ -68,6 +68,32 @@ int FirstLevelIn(const Scene* scene) {
         if (scene && scene->number == restaurant.KitchenScene()) return restaurant.firstLevel;
     return 0;
 }
+
+// Pictures that were taken one after the other, four in a row.
+class Strip {
+public:
+    explicit Strip(int pictures) : columns_(std::min(pictures, 4)), rows_((pictures + columns_ - 1) / columns_) {}
+    ~Strip() { SDL_FreeSurface(all_); }
+    Strip(const Strip&) = delete;
+    Strip& operator=(const Strip&) = delete;
+
+    void Add(SDL_Surface* picture) {
+        const int width = picture->w, height = picture->h;
+        if (!all_)
+            all_ = SDL_CreateRGBSurfaceWithFormat(0, width * columns_, height * rows_, 32, SDL_PIXELFORMAT_RGBA32);
+        SDL_Rect place{width * (added_ % columns_), height * (added_ / columns_), width, height};
+        SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
+        SDL_BlitSurface(picture, nullptr, all_, &place);
+        SDL_FreeSurface(picture);
+        ++added_;
+    }
+    bool Save(const std::filesystem::path& file) const { return Window::Save(all_, file); }
+
+private:
+    int columns_, rows_;
+    int added_ = 0;
+    SDL_Surface* all_ = nullptr;
+};
 }  // namespace
 
 Game::Game(const Options& options) : options_(options) {
@@ -179,26 +205,13 @@ int Game::Photograph() {
     if (!Begin()) return 1;
 
     const int frames = std::max(options_.frames, 1);
-    const int columns = std::min(frames, 4);
-    SDL_Surface* strip = nullptr;
+    Strip strip(frames);
     float until = options_.after;
     float passed = 0;
     for (int frame = 0; frame < frames; ++frame, until += options_.every) {
-        while (passed < until) {
-            Step(kPhotographStep * options_.speed);
-            passed += kPhotographStep;
-        }
+        for (; passed < until; passed += kPhotographStep) Step(kPhotographStep * options_.speed);
         Window::Draw();
-        SDL_Surface* picture = Window::Picture();
-        if (!strip)
-            strip = SDL_CreateRGBSurfaceWithFormat(
-                0, picture->w * columns, picture->h * ((frames + columns - 1) / columns), 32, SDL_PIXELFORMAT_RGBA32);
-        SDL_Rect place{picture->w * (frame % columns), picture->h * (frame / columns), picture->w, picture->h};
-        SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
-        SDL_BlitSurface(picture, nullptr, strip, &place);
-        SDL_FreeSurface(picture);
+        strip.Add(Window::Picture());
     }
-    const bool isWritten = Window::Save(strip, options_.picture);
-    SDL_FreeSurface(strip);
-    return isWritten && canPlay_ ? 0 : 1;
+    return strip.Save(options_.picture) && canPlay_ ? 0 : 1;
 }

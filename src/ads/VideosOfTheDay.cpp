@@ -22,7 +22,7 @@ void VideosOfTheDay::dailySpine() {
     if (seen.IsThere() && seen == most) seen = most - 1;
 }
 
-bool VideosOfTheDay::AreUsedUp() {
+bool VideosOfTheDay::CloseIfUsedUp() {
     ForgetOtherDays();
     if (seen < GameSetting.NumberWatchAds && kUsedUp.IsDue()) return false;
     const DateTime now = WallClock::Now();

@@ -2,8 +2,8 @@
 #pragma once
 
 struct VideosOfTheDay {
-    static void dailySpine();  // on arrival: a new day has new videos
-    static bool AreUsedUp();   // then the next one comes tomorrow
+    static void dailySpine();     // on arrival: a new day has new videos
+    static bool CloseIfUsedUp();  // true: the next one comes tomorrow
     static void CountOne();
 
     static void saveTimeAdsOnMap(int minutes);  // no more today: the next one comes in so many minutes

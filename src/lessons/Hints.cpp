@@ -79,7 +79,6 @@ void TutorialCustomer::Explain(const Ref<Object>& guest) {
 // The player has just tapped the bin, and tries it out at once.
 void TutorialTrash::LetThrowAway(Object& dish) {
     dish_ = dish;
-    TeacherOf(object).tapsTwice = true;
     object["Bubble/btnSkip"].Add<Button>([this] { FinishTutorial(); });
     ShiftNews::DishBinned.Listen(*this, [this] { SetStep(1); });
     ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted it after all: another time
@@ -91,7 +90,8 @@ void TutorialTrash::OnStart() { SetStep(0); }
 
 void TutorialTrash::SetStep(int step) {
     CurrentStep = step;
-    if (step == 0 && dish_) TeacherOf(object).Show({.words = "Tutorial1420", .lit = {dish_}, .hasSkip = true});
+    if (step == 0 && dish_)
+        TeacherOf(object).Show({.words = "Tutorial1420", .lit = {dish_}, .tapsTwice = true, .hasSkip = true});
     else if (step == 0)
         TeacherOf(object).Show(
             {.words = "Tutorial1420", .lit = {Bin()}, .onward = [this] { SetStep(1); }, .hasHand = false});

@@ -20,6 +20,7 @@ struct LessonStep {
     std::string_view beside{};  // a second station: where the food goes
     Things (*lit)() = nullptr;
     bool hasHand = true;
+    bool tapsTwice = false;     // one tap isn't enough
     bool waitsForFood = false;  // the hand comes when the food is done
 
     // Where a tap leads that says "I see": to a step, or to the end of the lesson, under this key. Where there is

@@ -26,9 +26,9 @@ void LessonTaps::Take(Object& dark, Object& cover, Object& ok) {
     cover.Add<Button>([this] { TapOnWords(); });
 }
 
-void LessonTaps::Expect(std::function<void()> onward, Byway byway, bool interrupts, float isReadAfter) {
-    onward_ = std::move(onward);
-    byway_ = std::move(byway);
+void LessonTaps::Expect(const LessonPanel& panel, bool interrupts, float isReadAfter) {
+    onward_ = panel.onward;
+    byway_ = panel.byway;
     interrupts_ = interrupts;
     since_ = Time::real;
     calm_.Await(interrupts ? Calm::kEvening : Calm::kWindow, isReadAfter);

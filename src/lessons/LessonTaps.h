@@ -5,23 +5,18 @@
 #include <functional>
 
 #include "engine/stage/Object.h"
+#include "lessons/LessonPanel.h"
 #include "lessons/RingAndHand.h"
 #include "ui/popups/Calm.h"
 
 class LessonTaps {
 public:
-    // Something else that may be tapped while the cook speaks, and what it does.
-    struct Byway {
-        Ref<Object> thing;
-        std::function<void()> go;
-    };
-
     explicit LessonTaps(RingAndHand& pointer) : pointer_(pointer) {}
 
     void Take(Object& dark, Object& cover, Object& ok);
     // The cook begins to speak, and can be read after some seconds. Without a way onward, what he shows answers by
     // itself. If he interrupts an evening, the player is still tapping at the stove.
-    void Expect(std::function<void()> onward, Byway byway, bool interrupts, float isReadAfter);
+    void Expect(const LessonPanel& panel, bool interrupts, float isReadAfter);
     void ExpectNothing() { onward_ = nullptr; }
     void Watch();      // each frame
     void BeginAnew();  // the player has looked elsewhere
@@ -36,7 +31,7 @@ private:
     RingAndHand& pointer_;
     Ref<Object> ok_;
     std::function<void()> onward_;
-    Byway byway_;
+    LessonPanel::Byway byway_;
     bool interrupts_ = false;
     double since_ = 0;
     Calm calm_;

@@ -37,13 +37,13 @@ RingAndHand::RingAndHand(Object& spot, Object& ring, Object& longRing, Object& h
     if (auto* image = ring.Get<Image>()) image->fillFrom = Image::FillFrom::Clock;
 }
 
-void RingAndHand::PointAt(Object& thing, bool isFramed, bool hasHand, bool tapsTwice) {
-    tapsTwice_ = tapsTwice;
+void RingAndHand::PointAt(Object& thing, const LessonPanel& panel) {
+    tapsTwice_ = panel.tapsTwice;
     thing_ = thing;
     since_ = Time::real;
-    const bool isLong = isFramed || IsLong(Covers(thing)) || CaptionOf(thing);  // a circle would cut through it
+    const bool isLong = panel.isFramed || IsLong(Covers(thing)) || CaptionOf(thing);  // a circle would cut through it
     CircleTutorial& ring = isLong ? *longRing_ : *ring_;
-    ring.hand = hasHand ? hand_ : nullptr;
+    ring.hand = panel.hasHand ? hand_ : nullptr;
     ring.object.Show();
     spot_->Show(!isLong);
 }

@@ -8,6 +8,7 @@
 #include "engine/stage/Geometry.h"
 #include "engine/stage/Object.h"
 #include "lessons/CircleTutorial.h"
+#include "lessons/LessonPanel.h"
 
 class RingAndHand {
 public:
@@ -16,7 +17,7 @@ public:
     RingAndHand() = default;
     RingAndHand(Object& spot, Object& ring, Object& longRing, Object& hand);
 
-    void PointAt(Object& thing, bool isFramed, bool hasHand, bool tapsTwice);
+    void PointAt(Object& thing, const LessonPanel& panel);
     void Follow(const Cost& cost);
     void Jump();  // the hand jumps: "here!"
     void Hide();

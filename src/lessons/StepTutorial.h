@@ -48,6 +48,7 @@ protected:
         if (step == steps.end()) return;
         Teacher::Panel panel{.words = Words(place, step->number), .lit = step->Lit()};
         panel.hasHand = step->hasHand && (isFoodDone || !step->waitsForFood);
+        panel.tapsTwice = step->tapsTwice;
         // What cooks has a ring of its own, that fills. The lesson's ring comes when there is something to tap.
         if (!panel.hasHand && !step->IsExplanation()) panel.lit.insert(panel.lit.begin(), nullptr);
         panel.isDark = step->isDark;

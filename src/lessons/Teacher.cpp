@@ -79,12 +79,13 @@ void Teacher::Show(const Panel& panel) {
     Darken(panel.isDark ? Everywhere : InKitchen);
     cover_->Show(panel.onward || !panel.isDark);
     ok_->Show(panel.onward && panel.hasOk);
-    if (answers_) answers_->Hide();
-    answers_ = panel.answers;
-    if (answers_) answers_->Show();
+    if (panel_.answers) panel_.answers->Hide();
+    panel_ = panel;
+    if (panel.answers) panel.answers->Show();
     skip_->Show(panel.hasSkip);
     bubble_->Show();
     Text* text = (*bubble_)["txtLesson"].Get<Text>();
+    const bool isInColumn = panel.where == Panel::InColumn;
     text->lines = isInColumn ? 2 * kLines : kLines;
     text->object.rect = roomForWords_;
     if (isInColumn) text->object.rect = Rect::Around({}, {Stand::kColumn, 2 * roomForWords_.height});
@@ -94,9 +95,9 @@ void Teacher::Show(const Panel& panel) {
         text->Show(panel.said);
     }
     const Stand before = stand_;
-    Light(panel);
+    Light();
     if (!cook_->IsShown() || stand_.Waist() != before.Waist()) Enter();
-    taps_.Expect(panel.onward, panel.byway, interrupts, Speak(panel.isSad));
+    taps_.Expect(panel, interrupts, Speak());
 }
 
 // A kitchen that takes no taps doesn't look as if it did. From there the dark rises over the guests.
@@ -126,15 +127,14 @@ void Teacher::LiftDark() {
     dark_->Hide();
 }
 
-void Teacher::Light(const Panel& panel) {
-    for (const Ref<Object>& thing : panel.lit)
+void Teacher::Light() {
+    for (const Ref<Object>& thing : panel_.lit)
         if (thing) Raise(*thing);
-    if (panel.byway.thing) Raise(*panel.byway.thing);
-    unseen_ = panel.inTheWay;
-    for (const Ref<Object>& thing : unseen_)
+    if (panel_.byway.thing) Raise(*panel_.byway.thing);
+    for (const Ref<Object>& thing : panel_.inTheWay)
         if (thing) thing->alpha = 0;
-    Object* shown = panel.lit.empty() ? nullptr : panel.lit.front().Get();
-    if (shown) pointer_.PointAt(*shown, panel.isFramed, panel.hasHand, tapsTwice);
+    Object* shown = panel_.lit.empty() ? nullptr : panel_.lit.front().Get();
+    if (shown) pointer_.PointAt(*shown, panel_);
     FindPlace(true);
     if (shown) Point();
 }
@@ -169,15 +169,15 @@ void Teacher::StepAside() {
     Wait();
 }
 
-float Teacher::Speak(bool isSad) {
+float Teacher::Speak() {
     constexpr float kGrows = 0.3f;
     const bool isStillComing = Tween::IsRunning(*figure_);
     const float waits = isStillComing ? 0.25f : 0;
     bubble_->scale = isStillComing ? Vec2{} : Vec2{0.8f, 0.8f};
     Tween::Scale(*bubble_, 1, kGrows).As(Ease::OutBack).Delay(waits).Real();
     if (auto* speaker = figure_->Get<Figure>()) {
-        speaker->Play(isSad ? "sulk+sad" : "explain", isSad ? Figure::AsWritten : Figure::Once);
-        if (!isSad) speaker->Then("idle+happy");
+        speaker->Play(panel_.isSad ? "sulk+sad" : "explain", panel_.isSad ? Figure::AsWritten : Figure::Once);
+        if (!panel_.isSad) speaker->Then("idle+happy");
     }
     return waits + kGrows / 2;
 }
@@ -189,9 +189,9 @@ void Teacher::FindPlace(bool isAnew) {
     Stand best = stand_;
     float least = std::numeric_limits<float>::max();
     float plainer = 0;
-    for (const Stand& stand : isAbovePanel ? Stand::AbovePanel()
-                              : isInColumn ? Stand::InColumn()
-                                           : Stand::All(hasCounter)) {
+    for (const Stand& stand : panel_.where == Panel::AbovePanel ? Stand::AbovePanel()
+                              : panel_.where == Panel::InColumn ? Stand::InColumn()
+                                                                : Stand::All(hasCounter)) {
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
         const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
                            (stand.floor == Stand::Medallion ? kMedallionCosts : 0);
@@ -206,7 +206,7 @@ void Teacher::FindPlace(bool isAnew) {
 
 Stand::Speech Teacher::Speech() const {
     const Vec2 text = (*bubble_)["txtLesson"].Get<Text>()->Size();
-    if (answers_) return {text, kAnswers};
+    if (panel_.answers) return {text, kAnswers};
     return {text, ok_->IsShown() ? kOk : skip_->IsShown() ? kSkip : Vec2{}};
 }
 
@@ -221,7 +221,7 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     // The button keeps away from the finger, so that quick taps don't skip the lesson.
     if (interrupts || (skip_->IsShown() && !ok_->IsShown()))
         sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
-    if (bystander) sum += stand.Hides(Covers(*bystander), speech);
+    if (panel_.bystander) sum += stand.Hides(Covers(*panel_.bystander), speech);
     if (ofGuestsToo && GameManage::instance)
         for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
             if (guest) sum += stand.Hides(AtCounter(*guest), speech);
@@ -244,7 +244,7 @@ void Teacher::StandAt(const Stand& stand) {
     (*bubble_)["Tail"].turn = at.tailTurn;
     Object& text = (*bubble_)["txtLesson"];
     text.position = at.text - at.tail - text.rect.Middle();
-    for (Object* button : {ok_.Get(), skip_.Get(), answers_.Get()})
+    for (Object* button : {ok_.Get(), skip_.Get(), panel_.answers.Get()})
         if (button) button->position = at.button.Middle() - at.tail;
 }
 
@@ -313,6 +313,6 @@ void Teacher::PutBack() {
         if (raised.isGuest) raised.object->clips = false;
     }
     raised_.clear();
-    for (const Ref<Object>& thing : std::exchange(unseen_, {}))
+    for (const Ref<Object>& thing : std::exchange(panel_.inTheWay, {}))
         if (thing) thing->alpha = 1;
 }

@@ -2,44 +2,26 @@
 // cook says a few words. What is in the light can be tapped as always; the dark keeps fingers off everything else.
 #pragma once
 
-#include <functional>
 #include <optional>
-#include <string>
 #include <vector>
 
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
+#include "lessons/LessonPanel.h"
 #include "lessons/LessonTaps.h"
 #include "lessons/RingAndHand.h"
 #include "lessons/Stand.h"
 
 class Teacher final : public Component {
 public:
-    struct Panel {
-        std::string words;                  // the key of a text
-        std::vector<Ref<Object>> lit = {};  // left in the light; the hand points at the first, if that is something
-        LessonTaps::Byway byway = {};       // something else that is lit, and may be tapped
-        std::function<void()> onward = {};  // a tap does this, with an OK anywhere; none: what is lit answers itself
-        bool hasHand = true;                // a hand points at what is lit: it is to be tapped, or soon will be
-        bool isDark = true;                 // false: only the kitchen is dark, so that the guests can be watched
-        bool hasSkip = false;
-        bool hasOk = true;                       // the bubble has an OK, if a tap leads onward
-        Ref<Object> answers = {};                // a part of the bubble, in the place of its button
-        std::string said = {};                   // the words, where they are more than the text of their key
-        std::vector<Ref<Object>> inTheWay = {};  // hidden meanwhile: it would peep out behind the cook or his words
-        bool isFramed = false;                   // ringed by a long frame: a circle would cut its corners off
-        bool isSad = false;                      // the cook looks sad: it is bad news
-    };
+    using Panel = LessonPanel;
 
     // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
     enum Order { Dark = 3, Lit = 5, Said = 6 };
 
-    bool hasCounter = true;  // there is a counter for the cook to stand behind
-    bool tapsTwice = false;
-    bool isAbovePanel = false;  // a panel fills the screen: the cook makes himself small
-    bool interrupts = false;    // an evening goes on: taps meant for the stove shall not close the cook's words
-    bool isInColumn = false;    // stands to the right of something large, his words below him in short lines
-    Ref<Object> bystander;      // a person in the dark whom the cook must not hide
+    // In all of a lesson:
+    bool hasCounter = true;   // there is a counter for the cook to stand behind
+    bool interrupts = false;  // an evening goes on: taps meant for the stove shall not close the cook's words
 
     void Show(const Panel& panel);
     void Wait();           // the lesson has nothing to show yet, and nothing can be tapped
@@ -51,6 +33,7 @@ public:
     void PutBack();        // what was lifted into the light is where it was
 
     const Object* Shown() const { return pointer_.Shown(); }  // what the ring is around
+    bool AsksForTwoTaps() const { return panel_.tapsTwice; }
 
     void OnCreate() override;
     void OnFrame() override;
@@ -67,10 +50,10 @@ private:
     enum Shade { InKitchen, Everywhere };
 
     void Darken(Shade shade);
-    void Light(const Panel& panel);
+    void Light();
     void Raise(Object& thing);
     void Enter();
-    float Speak(bool isSad);  // seconds until his words can be read
+    float Speak();  // seconds until his words can be read
     void Point();
     float UnderHand(const Rect& hand) const;
     void FindPlace(bool isAnew);
@@ -81,9 +64,9 @@ private:
     RingAndHand pointer_;
     LessonTaps taps_{pointer_};
     Tween rising_;
-    Ref<Object> dark_, cover_, cook_, figure_, bubble_, ok_, skip_, answers_;
+    Ref<Object> dark_, cover_, cook_, figure_, bubble_, ok_, skip_;
+    Panel panel_;  // the last one
     std::vector<Raised> raised_;
-    std::vector<Ref<Object>> unseen_;
     Rect finger_;  // where the player's finger was when the cook began to speak
     Stand stand_;
     Rect roomForWords_;                  // the bubble's, as drawn

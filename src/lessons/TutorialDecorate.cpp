@@ -74,8 +74,8 @@ void TutorialDecorate::SetStep(Step step) {
         QuenorAnalyticsManager::tutorial(11);
     }
     teacher->object.Show();
-    teacher->bystander = UIDecorateControl::instace->btnUpgrade;  // at its end of the counter the hand has to point
-    teacher->isAbovePanel = step == Buy || step == Skip;
+    panel.bystander = UIDecorateControl::instace->btnUpgrade;  // at its end of the counter the hand has to point
+    if (step == Buy || step == Skip) panel.where = Teacher::Panel::AbovePanel;
     teacher->Show(panel);
 }
 

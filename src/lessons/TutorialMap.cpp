@@ -102,8 +102,6 @@ Task TutorialMap::Explain() {
     co_await Until([lit] { return IsStill(lit.Get()); });
     if (!isTutorialMap || currentStep != step->number) co_return;
 
-    cook.isAbovePanel = step->where == MapPanel::AbovePopup || step->where == MapPanel::AboveLevelScreen;
-    cook.isInColumn = step->where == MapPanel::InColumn;
     cook.Show(PanelFor(*step, lit));
     if (step->pays) step->pays(object["Cook"]);
     if (step->event) QuenorAnalyticsManager::tutorial(step->event);
@@ -128,6 +126,9 @@ Teacher::Panel TutorialMap::PanelFor(const MapPanel& step, const Ref<Object>& li
         panel.byway = {LevelScreen::instance->btnUpgrade, [this] { LookAtUpgrades(); }};
     if (step.spokenOf) std::ranges::copy(step.spokenOf(), std::back_inserter(panel.lit));
     panel.inTheWay = step.InTheWay(lit);
+    panel.where = step.where == MapPanel::Anywhere   ? Teacher::Panel::Anywhere
+                  : step.where == MapPanel::InColumn ? Teacher::Panel::InColumn
+                                                     : Teacher::Panel::AbovePanel;
     panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
     return panel;
 }

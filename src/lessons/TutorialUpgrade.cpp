@@ -108,7 +108,7 @@ Task TutorialUpgrade::Explain() {
     if (step == Comfort) panel.onward = [this] { SetStep(TapLastPlate); };
     if (step == Consolation) panel.onward = [this] { FinishTutorialLost(); };
     panel.hasOk = !panel.hasHand;
-    cook.isAbovePanel = isInPopup;
+    if (isInPopup) panel.where = Teacher::Panel::AbovePanel;
     cook.Show(panel);
     if (step == Consolation) PayConsolation((*panels)["Cook"]);
 }

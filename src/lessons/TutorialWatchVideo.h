@@ -15,14 +15,17 @@ public:
 
     // While the button pops up nothing can be tapped, so that the player doesn't miss the lesson. Then the cook leaves
     // the place where he was cheering.
-    Task Explain(Object& button, Object& cheering) {
+    Task Explain(Object& button, Object& cheering, Object& guest) {
         isTutorial = true;
         object.Get<Teacher>()->Wait();
         co_await RealSeconds(GameSupportUI::timeStart + GameSupportUI::timeStart2);
         cheering_ = cheering;
         cheering.Hide();
-        object.Get<Teacher>()->Show(
-            {.words = "Tutorial124", .lit = {button}, .onward = [this] { Learnt(); }, .hasHand = false});
+        object.Get<Teacher>()->Show({.words = "Tutorial124",
+                                     .lit = {button},
+                                     .onward = [this] { Learnt(); },
+                                     .hasHand = false,
+                                     .bystander = guest});
         button.drawOrder = Teacher::Said + 1;  // above what takes all other taps; the teacher puts it back
         button.GetOrAdd<Button>().onClick.emplace_back([lesson = Ref(*this)] {
             if (lesson) lesson->Learnt();

@@ -60,8 +60,7 @@ void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    const bool isStarMissing = LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class;
-    btnSkip->object.Show(isStarMissing && IAPControler::CanHave(GameSetting.gemSkipGame));  // it sells that star
+    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // it sells that star
     // The panel ends behind its last button.
     const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
     Rect& paper = panel["Paper"].rect;
@@ -100,6 +99,8 @@ const GameLost::Advice* GameLost::WhatHelps() {
     if (areCoinsMissing && SupportTracking.cus_out_hungry == 0) return lacksTill ? &kTill : nullptr;
     return GameConstan::Has(Booster::Lollipop) ? &kLollipop : nullptr;
 }
+
+bool GameLost::IsStarMissing() { return LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class; }
 
 void GameLost::ShowProgress() {
     EveningName::Show(*txtLevel, panel["LevelStar"], false);
@@ -183,9 +184,8 @@ void GameLost::ButtonSkip() {
 }
 
 void GameLost::BuyStar() {
-    if (isSkip) return;
+    if (!IsStarMissing()) return;
     if (!Purse::Pay(GameSetting.gemSkipGame, EVENT_NAME::BUY_NSC, "Skip_Level")) return Shake(*skip5Gem);
-    isSkip = true;
     btnSkip->interactable = false;
 
     const int level = GameSetting.Num_Levels;

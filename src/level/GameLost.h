@@ -14,8 +14,6 @@ public:
     // What the cook says of this kitchen's shop. Empty: it has nothing now.
     static inline std::string (*betterKitchen)() = [] { return std::string(); };
 
-    bool isSkip = false;  // the level was already left behind for gems
-
     // What the cook has to say about a first loss he says at the next visit to the upgrades, with a present.
     static bool IsComfortDue();
 
@@ -54,6 +52,7 @@ private:
         const char* words;  // none: it is no booster that helps, but a better kitchen
     };
     static const Advice* WhatHelps();
+    static bool IsStarMissing();  // the one that was played for
 
     float DarkensAfter() const override { return kOnceOpen; }
     void ShowProgress();

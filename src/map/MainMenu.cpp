@@ -72,7 +72,7 @@ void MainMenu::ShowNewVersionPopUp() {
                                                        .txtYes = hasPage ? LocalizationText::GetText("update-now") : "",
                                                        .txtNo = LocalizationText::GetText("later"),
                                                        .chooseYes = openNewVersionFromAppStore},
-                                                      true, kAbove);
+                                                      kAbove);
 }
 
 void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }

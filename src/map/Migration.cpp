@@ -26,7 +26,7 @@ constexpr int kFirst = 41;  // of the levels that move
 constexpr int kBlock = 30;  // levels of one restaurant
 constexpr int kLast = 160;
 
-// By the last level that was open: the first day that is taught again if the player now stands before it.
+// The last level that was open, and the lesson that comes again if its restaurant is now the next to begin.
 constexpr struct UnderWay {
     int cap;
     std::string_view firstDay;

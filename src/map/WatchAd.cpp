@@ -28,7 +28,7 @@ void WatchAd::ShowWait() {
 void WatchAd::WatchVideo() {
     if (isWatching_) return;
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
-    if (VideosOfTheDay::AreUsedUp() || !NextVideo().IsDue() || !ShowRewardedVideoScript::HasRewardedVideoReady())
+    if (VideosOfTheDay::CloseIfUsedUp() || !NextVideo().IsDue() || !ShowRewardedVideoScript::HasRewardedVideoReady())
         return PlayerLacks(Lacks::Video);
     isWatching_ = true;
     ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool isWatched) {

@@ -9,7 +9,7 @@
 namespace {
 constexpr int kAboveAll = 101;  // the loading screen, too
 
-// However the film ends, the game hears of it.
+// Tells the game whether it was watched, also if the player leaves before its end.
 class Film final : public Component {
 public:
     explicit Film(Answer<bool> isWatched) : isWatched_(std::move(isWatched)) {}

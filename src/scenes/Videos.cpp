@@ -58,8 +58,7 @@ void TeachDoubling(Object& button) {
     if (!TutorialWatchVideo::HasTutorial(TutorialWatchVideo::kKey)) return;
     Object& won = button.GetAbove<AdGameWin>()->object;
     Object& lesson = Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(won);
-    lesson.Get<Teacher>()->bystander = won["Guest"];
-    lesson.Get<TutorialWatchVideo>()->Explain(button, won["Place"]);
+    lesson.Get<TutorialWatchVideo>()->Explain(button, won["Place"], won["Guest"]);
 }
 
 // The offer comes last: --after 9, and doubled --after 15

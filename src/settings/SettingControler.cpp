@@ -92,7 +92,7 @@ void SettingControler::OnClickLogOutBtn() {
                                                        .txtYes = LocalizationText::GetText("yes"),
                                                        .txtNo = LocalizationText::GetText("no"),
                                                        .chooseYes = [this] { LogOut(); }},
-                                                      true, kAbove);
+                                                      kAbove);
 }
 
 // The waiting sign is the asker: once it has given up, a late answer changes nothing.

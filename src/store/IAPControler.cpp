@@ -38,7 +38,7 @@ void Say(std::string_view words) {
     if (!SceneHandle::live) return;
     UIManager::Instance()
         .CreateUIMsgBox(*SceneHandle::live->canvasParent)
-        .Init({.msg = LocalizationText::GetText(words), .txtYes = LocalizationText::GetText("ok")}, true,
+        .Init({.msg = LocalizationText::GetText(words), .txtYes = LocalizationText::GetText("ok")},
               StoreOrder::Present);
 }
 

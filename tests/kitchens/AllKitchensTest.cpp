@@ -63,7 +63,7 @@ protected:
             const Vec2 at = explains ? lesson["Bubble/btnOk"].CanvasPosition()
                                      : SomewhereIn(lesson[lesson["Ring"].IsActive() ? "Ring" : "LongRing"],
                                                    *teacher->Shown(), taps);
-            if (teacher->tapsTwice) Tap(at);
+            if (teacher->AsksForTwoTaps()) Tap(at);
             Tap(at);
             ++taps;
             if (const Object* card = Kitchen::instance->object.Child("Recipes"); card && card->IsActive()) Tap(*card);

@@ -22,7 +22,7 @@ TEST_F(UIManagerTest, AMessageBoxDoesWhatIsChosenOnceAndCloses) {
         std::string log;
         UIMessageBox& box = factory.CreateUIMsgBox(*canvas);
         const Ref<Object> popup = box.object;
-        box.Init({"Really?", yes, no, [&] { log += "yes"; }, [&] { log += "no"; }, [&] { log += "close"; }}, true, 6);
+        box.Init({"Really?", yes, no, [&] { log += "yes"; }, [&] { log += "no"; }, [&] { log += "close"; }}, 6);
         EXPECT_EQ(box.txtMessage->Shown(), "Really?");
         EXPECT_EQ(box.btnYes->object.IsShown(), *yes != 0);
         EXPECT_EQ(box.btnNo->object.IsShown(), *no != 0);

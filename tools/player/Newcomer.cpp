@@ -116,7 +116,7 @@ bool Newcomer::Learn() {
     } else if (IsSeen(*lesson, "Hand")) {
         const char* ring = IsSeen(*lesson, "Ring") ? "Ring" : "LongRing";
         const Vec2 at = lesson->Child(ring)->CanvasPosition();
-        if (lesson->Get<Teacher>()->tapsTwice) {
+        if (lesson->Get<Teacher>()->AsksForTwoTaps()) {
             Touches::Press(kFinger, at);
             Touches::Release(kFinger, at);
         }

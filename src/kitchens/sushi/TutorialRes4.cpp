@@ -28,7 +28,7 @@ constexpr LessonStep kSteps[] = {
     {.number = PlateRoll, .station = "Mat", .beside = "Dish0"},
     {.number = ServeRoll, .station = "Dish0"},
 
-    {.number = ClearMat, .station = "Mat"},
+    {.number = ClearMat, .station = "Mat", .tapsTwice = true},
     {.number = MatIsClear, .station = "Mat", .beside = "Bin", .hasHand = false, .next = AboutWasabi},
     {.number = AboutWasabi, .station = "BtnWasabi", .next = ReadBoard},
     {.number = ReadBoard, .station = "MenuBoard"},
@@ -49,7 +49,6 @@ int TutorialRes4::OrderKind(int /*guests*/, int /*drawn*/) {
 }
 
 void TutorialRes4::Enter(int step) {
-    Cook().tapsTwice = step == ClearMat;
     if (step == RiceCooks) {
         const LessonStep waiting{.number = step, .station = "Pan0"};
         return Cook().Show({.words = "rice-needs-peace", .lit = waiting.Lit(), .hasHand = false, .hasSkip = true});

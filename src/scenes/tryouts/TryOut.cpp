@@ -54,7 +54,7 @@ void Chest(const ModelReward& reward, bool opensItself) {
 }
 
 void Message(UIMessageBox::MsgBoxData data) {
-    UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(data), true, kAbove);
+    UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(data), kAbove);
 }
 
 void Choose(int level, int starClass) {
@@ -212,10 +212,7 @@ const struct {
          Pen<LevelRun>.WiskEarnDecorate = 2;
          Evening().Win();
      }},
-    {"level/lost",
-     [] {
-         Evening().Lose(LevelRun::NoEnoughGoal);
-     }},
+    {"level/lost", [] { Evening().Lose(LevelRun::NoEnoughGoal); }},
     {"level/lost-guests",
      [] {
          LevelReader::Choose(9);

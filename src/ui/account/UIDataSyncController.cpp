@@ -59,6 +59,5 @@ void UIDataSyncController::TakeOther() {
     if (IsClosing()) return;
     if (choice_.take()) return Close();
     UIManager::Instance().CreateUIMsgBox(object).Init(
-        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")}, true,
-        kAbove + 1);
+        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")}, kAbove + 1);
 }

@@ -38,7 +38,7 @@ Object& ShowNotice(std::string words, std::function<void()> whenRead) {
               .txtYes = LocalizationText::GetText("ok"),
               .chooseYes = whenRead,
               .chooseClose = whenRead},
-             true, kAboveAll);
+             kAboveAll);
     return box.object;
 }
 
@@ -49,5 +49,5 @@ void AskFirst(std::string question, std::function<void()> whenYes) {
                .txtYes = LocalizationText::GetText("yes"),
                .txtNo = LocalizationText::GetText("no"),
                .chooseYes = std::move(whenYes)},
-              true, kAboveAll);
+              kAboveAll);
 }

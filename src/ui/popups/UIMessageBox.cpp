@@ -2,7 +2,7 @@
 
 #include "engine/touch/Rows.h"
 
-void UIMessageBox::Init(MsgBoxData msgBoxData, bool, int orderInLayer) {
+void UIMessageBox::Init(MsgBoxData msgBoxData, int orderInLayer) {
     object.drawOrder = orderInLayer;
     txtMessage->Show(msgBoxData.msg);
     txtYes->Show(msgBoxData.txtYes);

@@ -1,7 +1,6 @@
 // A message with a yes, a no and a cross. Whatever is tapped does what it stands for, and closes the box.
 //
-//     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = "Throw it away?", .txtYes = "Yes", .chooseYes = Throw},
-//     true, 6);
+//     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = "Again?", .txtYes = "Yes", .chooseYes = Play}, 6);
 #pragma once
 
 #include <functional>
@@ -30,7 +29,7 @@ public:
     Ref<Text> txtYes = Words(object["panelObject/Buttons/btnYes/txtYes"]);
     Ref<Text> txtNo = Words(object["panelObject/Buttons/btnNo/txtNo"]);
 
-    void Init(MsgBoxData msgBoxData, bool closeDestroy, int orderInLayer);  // closing always destroys it
+    void Init(MsgBoxData msgBoxData, int orderInLayer);
     void OnClose() { Close(); }
 
     void OnStart() override;
