@@ -17,6 +17,7 @@
 #include "engine/store/Log.h"
 #include "engine/touch/Button.h"
 #include "kitchens/common/Kitchens.h"
+#include "lessons/MapStep.h"
 #include "lessons/NightHints.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
@@ -108,11 +109,12 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
     Preferences::SetInt("LevelUp2", 2);
     GoToMap();
     Run(4);  // first the player hops to the next level with a star
-    for (const int step : {41, 42, 43}) {
+    for (const int step : {MapStep::NightHouse, MapStep::NightGate, MapStep::NightPlay}) {
         ASSERT_TRUE(TutorialMap::isTutorialMap);
         ASSERT_EQ(TutorialMap::currentStep, step);
         Run(1.5f);
-        Tap(step == 42 ? MiddleOf(*TouchablePartOf(*GridMapControl::instance->btnEnless)) : Vec2{0, -288});
+        Tap(step == MapStep::NightGate ? MiddleOf(*TouchablePartOf(*GridMapControl::instance->btnEnless))
+                                       : Vec2{0, -288});
         Run(1);
     }
     EXPECT_EQ(Preferences::GetInt("KEY_OPEN_ENDLESS"), 1);
