@@ -51,7 +51,7 @@ void PreLevelBoost::Refresh() {
 void PreLevelBoost::ShowTile() { bg->Show(isUsed ? "interface/parts/tile-on" : "interface/parts/tile"); }
 
 void PreLevelBoost::OnClick(const Touch&) {
-    if (calm_.IsNewTap()) ClickUsed();
+    if (calm_.TakesTap()) ClickUsed();
 }
 
 void PreLevelBoost::ClickUsed() {

@@ -3,7 +3,7 @@
 void TutorialOff::Ask() {
     constexpr float kReading = 4;
     if (question_->IsShown()) {
-        if (calm_.IsNewTap()) OffTutorial();
+        if (calm_.TakesTap()) OffTutorial();
         return;
     }
     question_->Show();

@@ -26,11 +26,11 @@ PauseGameControll::PauseGameControll() {
     Tie(object["panelObject/ButtonSound/btnSound"], [this] { SwitchSound(); });
     Tie(object["panelObject/btnResume"], [this] { ContinusGame(); });
     Tie(object["Side/btnReset"], [this] {
-        if (!calm_.IsNewTap()) return;
+        if (!calm_.TakesTap()) return;
         AskFirst(AskToLeave("begin-anew"), [this] { ResetGame(); });
     });
     Tie(object["Side/btnToMap"], [this] {
-        if (calm_.IsNewTap()) ClickBackMap();
+        if (calm_.TakesTap()) ClickBackMap();
     });
 }
 

@@ -49,7 +49,7 @@ ItemBoostShop& ShelfItem(Object& place, Ware ware) {
                                                      : isHearts   ? "hearts"
                                                                   : "tickets");
     Tie(button, [&item] {
-        if (item.calm.IsNewTap()) item.ClickBuy();
+        if (item.calm.TakesTap()) item.ClickBuy();
     });
     Tie(good, [&item] { item.ShowInfo(); });
     return item;

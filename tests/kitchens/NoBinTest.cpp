@@ -70,13 +70,13 @@ TEST_P(NoBin, WhatIsDoneMovesOnThoughNobodyWillOrderIt) {
 TEST_P(NoBin, ADishThatNobodyWillOrderGoesAtAnyRhythmOnceTheSignHasSaidWhatThatCosts) {
     for (const PlaceRow& row : plan.rows) {
         if (row.to != RowName::None || row.kind != PlaceRow::Plates || !row.mayBeBinned) continue;
-        for (const float rhythm : {0.1f, 0.25f, 0.45f}) {
+        for (const float rhythm : {0.1f, 0.25f, 0.45f, 0.7f, 1.0f, 2.0f}) {
             OpenForDrinks();
             Place& plate = First(row.name);
             plate.Put(DishIn(row) | (plan.Reaching(row.name) & row.product & ~DishIn(row)), {});
             const float waited = TapAway(plate, rhythm);
             EXPECT_LT(waited, 10) << plate.object.name << " at " << rhythm;
-            EXPECT_GT(waited, 4) << "whoever drums on it is given the time to read";
+            EXPECT_GT(waited, rhythm < 0.5f ? 4 : 2) << "whoever drums on it is given the time to read";
             EXPECT_EQ(GameSetting.typeError, LevelRun::NoTrash);
         }
     }

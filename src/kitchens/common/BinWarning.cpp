@@ -12,12 +12,12 @@
 #include "kitchens/common/Toss.h"
 
 namespace {
-constexpr double kStands = 6;  // seconds
+constexpr double kStands = 10;  // seconds after the last tap there
 
 std::string NameOver(const Place& place) { return place.object.name + "Warning"; }
 }  // namespace
 
-bool BinWarning::IsDefied(Place& place, bool isSecondTap) {
+bool BinWarning::Defy(Place& place, bool isSecondTap) {
     if (const Object* sign = place.kitchen.object.Child(NameOver(place))) return sign->Get<BinWarning>()->Hear();
     if (isSecondTap) Raise(place);
     return false;

@@ -1,6 +1,6 @@
 // The sign that warns before food is thrown away in an evening that forbids it. It says what another tap there does, or
-// two more on a dish; they count once the player had time to read it. If the player cooks on, the sign goes, and the
-// dish stays. On burnt food the sign stays, too.
+// two more on a dish; they count once the player had time to read it, at any pace. If the player cooks on, the sign
+// goes, and the dish stays. On burnt food the sign stays, too.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -11,9 +11,9 @@ class Place;
 
 class BinWarning final : public Component {
 public:
-    // True: the player has read the sign, and throws the food away all the same. If there is no sign yet, the second of
-    // two quick taps brings it.
-    static bool IsDefied(Place& place, bool isSecondTap);
+    // Takes a tap on food that would go into the bin; the second one brings the sign. True: the player has read it, and
+    // throws the food away all the same.
+    static bool Defy(Place& place, bool isSecondTap);
     static void Raise(Place& place);
 
     explicit BinWarning(const Place& over);

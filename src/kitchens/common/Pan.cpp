@@ -55,7 +55,8 @@ float Pan::BurnsIn() const {
 }
 
 void Pan::UsedBoostFastCook() {
-    if (state_ == State::Raw) clock_->UsedBoostFastCook(row.cooking.boost);
+    const bool isHurried = state_ == State::Raw || (state_ == State::Done && row.cooking.burnsSooner);
+    if (isHurried) clock_->UsedBoostFastCook(row.cooking.boost);
 }
 
 void Pan::Press() {
@@ -73,16 +74,17 @@ void Pan::Press() {
             if (Serving::Offer(*this)) return;
             PassOn();
             return kitchen.Teach(row.step);
-        case State::Burnt:
-            if (!IsForTheBin()) return Refuse(object);
-            return kitchen.bin->TakeBurnt(*this, false);
+        case State::Burnt: return PressBurnt();
     }
 }
 
 // One tap throws burnt food away. Where that ends the evening, or during a lesson about it, a hasty tap doesn't.
-bool Pan::IsForTheBin() {
-    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return BinWarning::IsDefied(*this, true);
-    return !ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash) || calm_.IsNewTap();
+void Pan::PressBurnt() {
+    const bool isTaught = ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash);
+    const bool isMeant =
+        Mishaps::EndsTheEvening(LevelRun::NoTrash) ? BinWarning::Defy(*this, true) : !isTaught || calm_.TakesTap();
+    if (isMeant) kitchen.bin->TakeBurnt(*this, false);
+    else Refuse(object);
 }
 
 void Pan::Received(Vec2 from) {

@@ -41,7 +41,7 @@ private:
     void Rest();
     void CoolDown();
     void Burn();
-    bool IsForTheBin();
+    void PressBurnt();
     void TakeBreath();
     void Smoulder();
     void Sizzle(float degrees);

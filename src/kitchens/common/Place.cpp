@@ -51,6 +51,7 @@ bool Place::Sound(Foods food) const {
 
 void Place::Clear() {
     foods_ = 0;
+    lastTap_ = kLongAgo;
     Emptied();
 }
 
@@ -101,10 +102,13 @@ void Place::AskForFood() {
         if (tray->row.to == row.name && Welcomes(tray->row.food)) Squash(tray->object);
 }
 
+// Where nothing may be thrown away, slow taps bring the warning as well: it tells a player who has tapped in vain what
+// to do.
 void Place::PressUnwanted() {
-    const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < kQuick;
-    const bool isMeant = Mishaps::EndsTheEvening(LevelRun::NoTrash) ? BinWarning::IsDefied(*this, isSecond) : isSecond;
-    if (isMeant) kitchen.bin->TakeDish(*this);
+    constexpr double kQuick = 0.5, kSlow = 4;  // seconds
+    const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
+    const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isForbidden ? kSlow : kQuick);
+    if (isForbidden ? BinWarning::Defy(*this, isSecond) : isSecond) kitchen.bin->TakeDish(*this);
     else Refuse(object);
 }
 

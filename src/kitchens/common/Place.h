@@ -46,10 +46,10 @@ protected:
     void PressUnwanted();  // a tap on food that no guest wants: the second of two quick ones throws it away
 
 private:
-    static constexpr double kQuick = 0.5;  // seconds
+    static constexpr double kLongAgo = -60;  // seconds
 
     Foods foods_ = 0;
-    double lastTap_ = -kQuick;
+    double lastTap_ = kLongAgo;  // on the unwanted food that lies here
 };
 
 // Stations answer a tap at once: one that does nothing makes them shake.

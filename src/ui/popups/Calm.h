@@ -29,7 +29,7 @@ public:
     void TapGoesOn() {
         if (!HasCome()) comes_ = std::clamp(Time::real + pause_, soonest_, latest_);
     }
-    bool IsNewTap() {
+    bool TakesTap() {  // false: it is hasty, and the wait for a calm one goes on
         const bool isNew = HasCome();
         if (isNew) Await(kAgain);
         else TapGoesOn();
