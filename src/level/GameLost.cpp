@@ -149,7 +149,6 @@ void GameLost::Recommend() {
 // of the first lost heart. Once, the way there leads through the upgrades, where a present comforts the player.
 void GameLost::Replay() {
     SoundManager::SoundButtonClick();
-    TimerHeart::ShowLossNoMore();
     GameSupportUI::OnLoadNextScene(
         IsComfortDue() ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene,
         {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true, .isAnotherTry = !TimerHeart::LosesFirst()});
@@ -173,7 +172,6 @@ void GameLost::ShowBoostShop() {
 void GameLost::TakeAdvice() {
     if (!advice_ || advice_->words) return ShowBoostShop();
     SoundManager::SoundButtonClick();
-    TimerHeart::ShowLossNoMore();
     GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene(),
                                    {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});
 }

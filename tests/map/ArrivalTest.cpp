@@ -346,7 +346,8 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
 TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     HasWon(9);
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
-    TimerHeart::isHeartAnimation = false;
+    GameConstan::Learn(Feature::LostHeart);
+    TimerHeart::isHeartAnimation = true;
     ComeFor(10, true);
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
     Run(0.2f);
@@ -354,6 +355,7 @@ TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
     Run(5);
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_FALSE(LoadData::instance->comesFor.isAnotherTry);
+    EXPECT_FALSE(TimerHeart::isHeartAnimation) << "it has flown off meanwhile";
 }
 
 TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) {

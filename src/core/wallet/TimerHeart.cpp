@@ -34,10 +34,6 @@ bool TimerHeart::BuyAll() {
 
 bool TimerHeart::LosesFirst() { return isHeartAnimation && !GameConstan::Knows(Feature::LostHeart); }
 
-void TimerHeart::ShowLossNoMore() {
-    if (!LosesFirst()) isHeartAnimation = false;
-}
-
 void TimerHeart::Save() {
     if (Missing() <= 0) return;
     waitedUntil = countedUntil_->Text();

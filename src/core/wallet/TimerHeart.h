@@ -26,8 +26,6 @@ public:
     // A heart was lost for the first time, and the cook will explain it on the map.
     static bool LosesFirst();
 
-    static void ShowLossNoMore();  // the player has seen the heart go; only the first one the map shows again
-
     // Hearts are endless for an hour each afternoon, and whenever the player bought or was given some.
     static int SecondsEndless();            // until hearts count again
     static HEART_INFINITE heartInfinite();  // why they are
