@@ -123,10 +123,11 @@ TEST_F(SoundWorkshop, ALoopIsAsLongAsItsBarsAndItsEndRingsIntoItsBeginning) {
 }
 
 TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
-    const auto scale = [this](int program) {
-        Write("music/scale.abc", "X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\n%%MIDI program " + std::to_string(program) +
-                                     "\n%%MIDI beat 80 80 80 1\n"
-                                     "C ^C D ^D | E F ^F G | ^G A ^A B | c ^c d ^d | e f ^f g | ^g a ^a b |\n");
+    const auto scale = [this](int program, int strength = 80) {
+        Write("music/scale.abc", fmt::format("X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\n%%MIDI program {0}\n"
+                                             "%%MIDI beat {1} {1} {1} 1\n"
+                                             "C ^C D ^D | E F ^F G | ^G A ^A B | c ^c d ^d | e f ^f g | ^g a ^a b |\n",
+                                             program, strength));
         const Sound sound = Play(ReadScore(assets / "music/scale.abc", Arrangement::Day, {}), true);
         std::vector<double> notes;
         for (size_t from = 0; from < sound.size(); from += kRate / 2)
@@ -144,6 +145,9 @@ TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
             EXPECT_LT(std::abs(leap), 3) << "program " << program << ", key " << 60 + i;
         }
     }
+    constexpr int kClarinet = 71;  // the only one whose sound is changed
+    const std::vector<double> loud = scale(kClarinet), soft = scale(kClarinet, 50);
+    for (size_t i = 0; i < loud.size(); ++i) EXPECT_LT(loud[i] - soft[i], 12) << "a soft key " << 60 + i << " vanishes";
 }
 
 TEST_F(SoundWorkshop, ALineForTheNightMakesASecondArrangement) {

@@ -42,22 +42,26 @@ struct Recording {
     double louder;
 };
 constexpr Recording kRecordings[] = {
-    {3, 57, -1.5},  {3, 63, 2},     {3, 67, -1.5},  {3, 75, 2},                                 // honky-tonk piano
-    {10, 0, 3},     {10, 71, 0.5},  {10, 83, -1.5}, {10, 89, 2},                                // music box
-    {11, 64, 2.5},  {11, 67, 0},    {11, 79, 6.5},  {11, 82, 5},    {11, 87, 3},  {11, 89, 0},  // vibraphone
-    {21, 0, -2},    {21, 61, 1},    {21, 79, -1},                                               // accordion
-    {22, 0, 3},     {22, 70, -1},                                                               // harmonica
-    {24, 67, -1},   {24, 76, 2},                                                                // nylon guitar
-    {25, 63, 1.5},  {25, 68, -1.5}, {25, 71, 0},    {25, 84, 1},                                // steel guitar
-    {26, 0, 2},     {26, 55, 0},    {26, 70, -1},   {26, 75, -5},                               // jazz guitar
-    {46, 0, -2.5},  {46, 57, -1},   {46, 60, -3.5}, {46, 63, -0.5}, {46, 66, -2}, {46, 67, -0.5},
-    {46, 69, -2.5}, {46, 72, 1},    {46, 76, 5},    {46, 82, 9},                                 // harp
-    {48, 75, 2},    {48, 78, -0.5},                                                              // strings
-    {65, 66, -2.5}, {65, 68, 0},                                                                 // alto saxophone
-    {66, 0, -0.5},  {66, 64, 2},    {66, 68, -2.5}, {66, 70, 1},    {66, 72, 3},  {66, 74, -1},  // tenor saxophone
-    {71, 0, 1.5},   {71, 69, 0},    {71, 71, -0.5}, {71, 73, 4},    {71, 75, -1}, {71, 77, 1},
-    {71, 81, 3},  // clarinet
+    {3, 57, -1.5},  {3, 63, 2},     {3, 67, -1.5},  {3, 75, 2},                                  // honky-tonk piano
+    {10, 0, 3},     {10, 71, 0.5},  {10, 83, -1.5}, {10, 89, 2},                                 // music box
+    {11, 64, 2.5},  {11, 67, 0},    {11, 79, 6.5},  {11, 82, 5},    {11, 87, 3},   {11, 89, 0},  // vibraphone
+    {21, 0, -2},    {21, 61, 1},    {21, 79, -1},                                                // accordion
+    {22, 0, 3},     {22, 70, -1},                                                                // harmonica
+    {24, 67, -1},   {24, 76, 2},                                                                 // nylon guitar
+    {25, 63, 1.5},  {25, 68, -1.5}, {25, 71, 0},    {25, 84, 1},                                 // steel guitar
+    {26, 0, 2},     {26, 55, 0},    {26, 70, -1},   {26, 75, -5},                                // jazz guitar
+    {46, 0, -2.5},  {46, 57, -1},   {46, 60, -3.5}, {46, 63, -0.5}, {46, 66, -2},  {46, 67, -0.5},
+    {46, 69, -2.5}, {46, 72, 1},    {46, 76, 5},    {46, 82, 9},                                  // harp
+    {48, 75, 2},    {48, 78, -0.5},                                                               // strings
+    {65, 66, -2.5}, {65, 68, 0},                                                                  // alto saxophone
+    {66, 0, -0.5},  {66, 64, 2},    {66, 68, -2.5}, {66, 70, 1},    {66, 72, 3},   {66, 74, -1},  // tenor saxophone
+    {71, 0, 1.5},   {71, 63, 4.5},  {71, 66, 3},    {71, 71, -0.5}, {71, 73, 2.5}, {71, 75, 1},
+    {71, 81, 2.5},  // clarinet
 };
+
+// The clarinet was recorded so closely that it covers all that glitters, and each note breaks off. In cents.
+constexpr int kClarinet = 71;
+constexpr float kSoftReed = -4000, kRingsOut = 8000;
 
 double LouderThanRecorded(int program, int key) {
     double louder = 0;
@@ -80,13 +84,12 @@ int Musicians::Read(fluid_midi_event_t* event) {
     const int channel = fluid_midi_event_get_channel(event);
     if (kind == kProgram) {
         constexpr float kCalmly = -680;  // cents: five swings a second and not eight
-        constexpr int kClarinet = 71;
-        constexpr float kSoftReed = -4100;  // cents: it was recorded so closely that it covers all that glitters
         if (fluid_midi_event_get_program(event) == kOwnLeader) fluid_midi_event_set_program(event, version_.leader);
         players_.at(channel).program = fluid_midi_event_get_program(event);
         fluid_synth_set_gen(instruments_, channel, GEN_VIBLFOFREQ, kCalmly);
-        fluid_synth_set_gen(instruments_, channel, GEN_FILTERFC,
-                            players_.at(channel).program == kClarinet ? kSoftReed : 0);
+        const bool isClarinet = players_.at(channel).program == kClarinet;
+        fluid_synth_set_gen(instruments_, channel, GEN_FILTERFC, isClarinet ? kSoftReed : 0);
+        fluid_synth_set_gen(instruments_, channel, GEN_VOLENVRELEASE, isClarinet ? kRingsOut : 0);
     }
     if (kind != kNoteOn && kind != kNoteOff) return fluid_synth_handle_midi_event(instruments_, event);
 
@@ -148,8 +151,15 @@ void Musicians::Play(double seconds) {
 }
 
 void Musicians::Strike(const Note& note) {
-    fluid_synth_noteon(instruments_, note.channel, note.key, note.strength);
-    const double louder = note.channel == kDrums ? 0 : LouderThanRecorded(players_.at(note.channel).program, note.key);
+    const int program = players_.at(note.channel).program;
+    int strength = note.strength;
+    double louder = note.channel == kDrums ? 0 : LouderThanRecorded(program, note.key);
+    if (program == kClarinet) {  // soft notes are duller, too, and these would vanish: only their loudness differs
+        constexpr int kEvenly = 100;
+        louder += 40 * std::log10(static_cast<double>(strength) / kEvenly);
+        strength = kEvenly;
+    }
+    fluid_synth_noteon(instruments_, note.channel, note.key, strength);
     if (louder == 0) return;
     std::array<fluid_voice_t*, 256> sounding{};
     fluid_synth_get_voicelist(instruments_, sounding.data(), sounding.size(), -1);
