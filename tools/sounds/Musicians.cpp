@@ -59,9 +59,12 @@ constexpr Recording kRecordings[] = {
     {71, 81, 2.5},  // clarinet
 };
 
-// The clarinet was recorded so closely that it covers all that glitters, and each note breaks off. In cents.
 constexpr int kClarinet = 71;
-constexpr float kSoftReed = -4000, kRingsOut = 8000;
+constexpr float kSoftReed = -4000;  // cents: it was recorded so closely that it covers all that glitters
+
+// So many seconds a note takes to fade after its end. Some recordings ring on for ten, and a run becomes a cluster; the
+// clarinet's break off.
+constexpr std::pair<int, double> kFading[] = {{24, 0.6}, {25, 0.3}, {46, 1}, {kClarinet, 0.1}, {105, 0.6}};
 
 double LouderThanRecorded(int program, int key) {
     double louder = 0;
@@ -87,9 +90,8 @@ int Musicians::Read(fluid_midi_event_t* event) {
         if (fluid_midi_event_get_program(event) == kOwnLeader) fluid_midi_event_set_program(event, version_.leader);
         players_.at(channel).program = fluid_midi_event_get_program(event);
         fluid_synth_set_gen(instruments_, channel, GEN_VIBLFOFREQ, kCalmly);
-        const bool isClarinet = players_.at(channel).program == kClarinet;
-        fluid_synth_set_gen(instruments_, channel, GEN_FILTERFC, isClarinet ? kSoftReed : 0);
-        fluid_synth_set_gen(instruments_, channel, GEN_VOLENVRELEASE, isClarinet ? kRingsOut : 0);
+        fluid_synth_set_gen(instruments_, channel, GEN_FILTERFC,
+                            players_.at(channel).program == kClarinet ? kSoftReed : 0);
     }
     if (kind != kNoteOn && kind != kNoteOff) return fluid_synth_handle_midi_event(instruments_, event);
 
@@ -160,7 +162,8 @@ void Musicians::Strike(const Note& note) {
         strength = kEvenly;
     }
     fluid_synth_noteon(instruments_, note.channel, note.key, strength);
-    if (louder == 0) return;
+    const auto fading = std::ranges::find(kFading, program, &std::pair<int, double>::first);
+    if (louder == 0 && fading == std::end(kFading)) return;
     std::array<fluid_voice_t*, 256> sounding{};
     fluid_synth_get_voicelist(instruments_, sounding.data(), sounding.size(), -1);
     for (fluid_voice_t* voice : sounding) {
@@ -170,6 +173,9 @@ void Musicians::Strike(const Note& note) {
             continue;
         fluid_voice_gen_incr(voice, GEN_ATTENUATION, static_cast<float>(-10 * louder));  // centibels
         fluid_voice_update_param(voice, GEN_ATTENUATION);
+        if (fading == std::end(kFading)) continue;
+        fluid_voice_gen_set(voice, GEN_VOLENVRELEASE, static_cast<float>(1200 * std::log2(fading->second)));
+        fluid_voice_update_param(voice, GEN_VOLENVRELEASE);
     }
     fluid_synth_get_gain(instruments_);  // fluidsynth takes note of the change with the next call, whichever that is
 }
