@@ -138,7 +138,7 @@ TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
     constexpr int kElectricBass = 33;
     const std::vector<double> struck = scale(kElectricBass);
     ASSERT_EQ(struck.size(), 24u);
-    for (const int program : {3, 10, 11, 21, 22, 24, 25, 26, 46, 48, 65, 66, 71}) {
+    for (const int program : {3, 10, 11, 21, 22, 24, 25, 26, 46, 48, 64, 65, 66, 71}) {
         const std::vector<double> notes = scale(program);
         for (size_t i = 1; i < notes.size(); ++i) {
             const double leap = notes[i] - notes[i - 1] - (struck[i] - struck[i - 1]);
@@ -167,6 +167,9 @@ TEST_F(SoundWorkshop, AScoreThatCannotBePlayedNamesItsLine) {
     } catch (const Mistake& found) {
         EXPECT_EQ(found.line, 6);
     }
+    // The alto saxophone was recorded up to a key below this one.
+    Write("music/test.abc", "X:1\nM:4/4\nL:1/4\nK:C\nV:1\n%%MIDI program 65\nc d' c c |\n");
+    EXPECT_THROW(Play(ReadScore(assets / "music/test.abc", Arrangement::Day, {}), true), Mistake);
 }
 
 // An octave higher, on another instrument, it is still the same bar; what two notes call isn't a tune.

@@ -1,5 +1,7 @@
 #include "Musicians.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <cmath>
 #include <iterator>
@@ -163,7 +165,7 @@ void Musicians::Strike(const Note& note) {
     }
     fluid_synth_noteon(instruments_, note.channel, note.key, strength);
     const auto fading = std::ranges::find(kFading, program, &std::pair<int, double>::first);
-    if (louder == 0 && fading == std::end(kFading)) return;
+    bool isHeard = false;
     std::array<fluid_voice_t*, 256> sounding{};
     fluid_synth_get_voicelist(instruments_, sounding.data(), sounding.size(), -1);
     for (fluid_voice_t* voice : sounding) {
@@ -171,12 +173,14 @@ void Musicians::Strike(const Note& note) {
         if (!fluid_voice_is_on(voice) || fluid_voice_get_channel(voice) != note.channel ||
             fluid_voice_get_key(voice) != note.key)
             continue;
+        isHeard = true;
         fluid_voice_gen_incr(voice, GEN_ATTENUATION, static_cast<float>(-10 * louder));  // centibels
         fluid_voice_update_param(voice, GEN_ATTENUATION);
         if (fading == std::end(kFading)) continue;
         fluid_voice_gen_set(voice, GEN_VOLENVRELEASE, static_cast<float>(1200 * std::log2(fading->second)));
         fluid_voice_update_param(voice, GEN_VOLENVRELEASE);
     }
+    if (!isHeard) throw Mistake(0, fmt::format("program {} has no key {}: nobody would hear it", program, note.key));
     fluid_synth_get_gain(instruments_);  // fluidsynth takes note of the change with the next call, whichever that is
 }
 
