@@ -135,15 +135,14 @@ void Wheel(Object& popup) {
     if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
 }
 
-// The wheel opens by itself only when a spin is free: a player who has found it alone needs no lesson, and is asked for
-// no gems.
 bool ShowWheelIfDue() {
     const bool hasWon = GameConstan::Has(Feature::Wheel) && LevelState::Now() == LevelState::Won;
-    if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
+    if (!hasWon || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();
     if (!GameConstan::Knows(Feature::Wheel)) {
         GameConstan::Learn(Feature::Wheel);
-        TutorialMap::instance->SetStep(MapStep::Wheel);
+        // A player who has found the wheel alone has had the free spin, and the lesson spins it.
+        if (WheelDay::IsDue()) TutorialMap::instance->SetStep(MapStep::Wheel);
     }
     return true;
 }

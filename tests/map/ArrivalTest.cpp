@@ -273,15 +273,18 @@ TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     EXPECT_EQ(opened_, "");
 }
 
-TEST_F(ArrivalTest, TheWheelComesUpOnlyWithAFreeSpin) {
+TEST_F(ArrivalTest, TheWheelComesUpOnceADayAndTeachesWithAFreeSpin) {
     HasWon(9);
     for (const bool hasSpun : {true, false}) {
-        Preferences::DeleteKey("TIME_SPIN_WHEEL");
+        for (const char* key : {"TIME_SPIN_WHEEL", "TutorialSpinWheel", "WheelDate"}) Preferences::DeleteKey(key);
         if (hasSpun) WheelDay::saveTime();
-        else Preferences::DeleteKey("WheelDate");
-        Win(8);
-        Arrive();
-        EXPECT_EQ(Preferences::HasKey("TIME_SPIN_WHEEL"), !hasSpun);
+        for (const bool isFirstToday : {true, false}) {
+            Pen<RunningGame>.fromMapScene = false;
+            Win(8);
+            Arrive();
+            EXPECT_EQ(Stage::Find("Canvas")->Child("Wheel(Clone)")->IsActive(), isFirstToday);
+            EXPECT_EQ(TutorialMap::isTutorialMap, isFirstToday && !hasSpun);
+        }
     }
 }
 
