@@ -43,7 +43,7 @@ constexpr struct {
     {"tunes", &Hearing::tunes, 0, 1, 1},
     {"sounds/guest", &Hearing::soundsAGuest, 1, 0, 5},
     {"covered %", &Hearing::covered, 0, 0, 25},
-    {"bright %", &Hearing::bright, 0, 0, 50},
+    {"bright %", &Hearing::bright, 0, 0, 42},
     {"refrain/h", &Hearing::refrain, 0, 0, 140},
 };
 

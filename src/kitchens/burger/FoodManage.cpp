@@ -57,6 +57,7 @@ constexpr DishLayer kLayers[] = {
 
 constexpr OwnSound kSounds[] = {
     {Bun1,           Dish,   "burger_bun"},
+    {Meat,           Dish,   "sound_dish"},
     {Chesse | Bacon, Dish,   "sound_cheese"},
     {Soda,           Drinks, "burger_fizz"},
 };

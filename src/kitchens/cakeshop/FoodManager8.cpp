@@ -64,7 +64,9 @@ constexpr OwnSound kSounds[] = {
     {Vanilla,                                 Pan,  "batter_pours"},
     {ChocolateIcing | PinkIcing | WhiteIcing, Dish, "donut_squeeze"},
     {ChocolateFlake,                          Dish, "icecream_sprinkles"},
+    {Vanilla,                                 Dish, "sound_dish"},
     {Canolli,                                 PanB, "donut_plop"},
+    {Canolli,                                 DishB, "deli_crust"},
 };
 
 constexpr Regular kRegulars[] = {

@@ -63,6 +63,7 @@ constexpr OwnSound kSounds[] = {
     {Vanilla,   Pan,         "donut_plop"},
     {Chocolate, PanB,        "donut_plop"},
     {Hole,      SideMachine, "donut_plop"},
+    {Vanilla | Chocolate,            Dish, "sound_dish"},
     {Sugar,     Dish,        "donut_sugar"},
     {Jelly | ChocolateIcing | Swirl, Dish, "donut_squeeze"},
 };

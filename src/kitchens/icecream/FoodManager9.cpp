@@ -56,9 +56,11 @@ constexpr DishLayer kLayers[] = {
 
 constexpr OwnSound kSounds[] = {
     {Waffle,      Pan,   "batter_pours"},
+    {Waffle,      Dish,  "deli_crust"},
     {CreamWaffle, Dish,  "icecream_scoop"},
     {Sauce,       Dish,  "sound_tapKetchup"},
     {CookieDough, PanB,  "sound_tapbreak"},
+    {CookieDough, DishB, "deli_crust"},
     {CreamCookie, DishB, "icecream_scoop"},
     {Chocolate,   DishB, "sound_tapKetchup"},
     {Sprinkes,    DishB, "icecream_sprinkles"},

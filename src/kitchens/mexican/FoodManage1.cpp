@@ -63,11 +63,13 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
-    {Burrito, Dish,  "sound_cheese"},
-    {Rice,    Dish,  "icecream_sprinkles"},
-    {Taco,    DishB, "mexican_shell"},
-    {Salad,   DishB, "sound_salad"},
-    {Cheese,  DishB, "sound_cheese"},
+    {Burrito,     Dish,  "sound_cheese"},
+    {MeatBurrito, Dish,  "sound_dish"},
+    {Rice,        Dish,  "icecream_sprinkles"},
+    {MeatTaco,    PanB,  "sound_meat"},
+    {Taco,        DishB, "mexican_shell"},
+    {Salad,       DishB, "sound_salad"},
+    {Cheese,      DishB, "sound_cheese"},
 };
 
 constexpr Regular kRegulars[] = {

@@ -56,6 +56,7 @@ constexpr DishLayer kLayers[] = {
 };
 
 constexpr OwnSound kSounds[] = {
+    {Fish,         Dish,  "sound_dish"},
     {SauceFish,    Dish,  "sound_tapKetchup"},
     {Lemond,       Dish,  "seafood_lemon"},
     {Shrimp,       PanB,  "seafood_splash"},
