@@ -146,7 +146,6 @@ constexpr MapPanel kPanels[] = {
      .lit = Goal,
      .hasHand = false,
      .learnt = Feature::CoinGoal,
-     .words = "Tutorial8",
      .numberInWords = [] { return GameSetting.STAR1; }},
     {.number = MapStep::GuestGoal, .lit = Goal, .hasHand = false, .learnt = Feature::GuestGoal, .event = 7},
     {.number = MapStep::Clock, .lit = Limits, .hasHand = false, .learnt = Feature::Clock, .event = 12},
@@ -203,7 +202,6 @@ constexpr MapPanel kPanels[] = {
     {.number = MapStep::MissingStar,
      .lit = [] { return LevelButton(LevelWithAStarLeft()); },
      .next = MapStep::MissingStarShown,
-     .words = "Tutorial59",
      .numberInWords = LevelWithAStarLeft},
     {.number = MapStep::MissingStarShown,
      .lit = Stars,
@@ -228,14 +226,12 @@ constexpr MapPanel kPanels[] = {
     {.number = MapStep::NightGate,
      .lit = NightGate,
      .onward = &TutorialMap::ClickOpenEndless,
-     .words = "Tutorial92",
      .moreWords = "Tutorial93"},
     {.number = MapStep::NightPlay,
      .lit = NightPlay,
      .spokenOf = NightPrizes,
      .learnt = Feature::NightShift,
      .onward = &TutorialMap::ClickPlayEndless,
-     .words = "Tutorial94",
      .moreWords = "Tutorial95",
      .where = MapPanel::AbovePopup},
 
@@ -256,9 +252,8 @@ constexpr MapPanel kPanels[] = {
     {.number = MapStep::Consolation,
      .hasHand = false,
      .learnt = Feature::Consolation,
-     .words = "Tutorial1210",
      .pays = TutorialUpgrade::PayConsolation},
-    {.number = MapStep::RateLater, .hasHand = false, .onward = &TutorialMap::ShowPopupRate, .words = "Tutorial1005"},
+    {.number = MapStep::RateLater, .hasHand = false, .onward = &TutorialMap::ShowPopupRate},
 };
 }  // namespace
 

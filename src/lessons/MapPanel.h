@@ -32,10 +32,9 @@ struct MapPanel {
     void (TutorialMap::*onward)() = nullptr;
     int next = kNone;
 
-    int event = 0;                // told to the statistics
-    const char* words = nullptr;  // the key of the text; none: "Tutorial10" and the step's number
+    int event = 0;  // told to the statistics
     int (*numberInWords)() = nullptr;
-    const char* moreWords = nullptr;
+    const char* moreWords = nullptr;  // follow those of the step, whose key is "Tutorial10" and its number
     Where where = Anywhere;
     int (*opensLevel)() = nullptr;          // the level whose screen opens before a word is said
     void (*pays)(const Object&) = nullptr;  // hands out what the words promise

@@ -42,9 +42,10 @@ struct MapStep {
         HappyTeam,
         RateLater,
         Clock,
-        GuestsAndClock = 40,
+        GuestsAndClock,
         NightHouse,
         NightGate,
         NightPlay,
+        AfterTheLast,
     };
 };

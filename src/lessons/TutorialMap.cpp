@@ -115,7 +115,7 @@ Task TutorialMap::GoToFirstStreet() {
 }
 
 Teacher::Panel TutorialMap::PanelFor(const MapPanel& step, const Ref<Object>& lit) {
-    const std::string words = step.words ? step.words : fmt::format("Tutorial10{:02}", step.number);
+    const std::string words = fmt::format("Tutorial10{:02}", step.number);
     Teacher::Panel panel{.words = words, .lit = {lit}, .hasHand = step.hasHand, .hasOk = !step.hasHand};
     if (step.AwaitsAnswer()) panel.answers = object["Bubble/Answers"];
     else panel.onward = [this, &step] { step.GoOn(*this); };

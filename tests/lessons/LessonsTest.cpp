@@ -291,7 +291,7 @@ TEST_F(LessonsTest, EachIsRememberedUnderAKnownKey) {
 
 TEST_F(LessonsTest, EachBoosterForAnEveningIsLearntOnTheMap) {
     std::set<std::string_view> learnt;
-    for (int step = MapStep::LostHeart; step <= MapStep::NightPlay; ++step)
+    for (int step = 0; step < MapStep::AfterTheLast; ++step)
         if (const MapPanel* panel = MapPanel::Of(step); panel && panel->learnt) learnt.insert(panel->learnt->lesson);
     for (const BoosterRow& booster : Boosters) {
         if (booster.use != BoosterRow::ForEvening) continue;

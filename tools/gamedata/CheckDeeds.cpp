@@ -57,7 +57,8 @@ Evenings ReadEvenings(SQLite::Database& database, const std::vector<Kitchen>& ki
     return evenings;
 }
 
-// How much of it an evening brings. None: it doesn't come from evenings, and can be done as often as one likes.
+// How much of it an evening brings. None: it doesn't come from evenings. Then it can be done as often as one likes,
+// unless InShops knows an end.
 std::optional<int> InEvening(const Counted& counted, const Evening& evening) {
     const auto served = [](int wanted) { return static_cast<int>(kServed * wanted); };
     switch (counted.deed) {
@@ -71,12 +72,39 @@ std::optional<int> InEvening(const Counted& counted, const Evening& evening) {
         case Deed::WinInARow:
         case Deed::WinInADay:
         case Deed::CollectStars: return 1;
-        default: break;
+
+        case Deed::ServeBurger:
+        case Deed::ServeCake:
+        case Deed::ServeRoll:
+        case Deed::ServeQuesadilla:
+        case Deed::ServeTaco:
+        case Deed::ServeDonut:
+        case Deed::ServeSandwich:
+        case Deed::ServePizza:
+        case Deed::ServeFish:
+        case Deed::ServeLobster:
+        case Deed::ServeSundae:
+        case Deed::ServeFloat: {
+            int ordered = 0;
+            for (const char course : counted.courses) ordered += evening.dishes.at(course);
+            return served(ordered);
+        }
+
+        case Deed::UseBooster:
+        case Deed::BuyUpgrade:
+        case Deed::PayForUpgrades:
+        case Deed::Decorate:
+        case Deed::PleaseStaff:
+        case Deed::PleaseStaffAllDay:
+        case Deed::WatchVideo:
+        case Deed::BuyForMoney:
+        case Deed::EmptyJar:
+        case Deed::BeginNight:
+        case Deed::ReachRound:
+        case Deed::FinishKitchens:
+        case Deed::FinishDiningRooms: break;
     }
-    if (counted.courses.empty()) return {};
-    int ordered = 0;
-    for (const char course : counted.courses) ordered += evening.dishes.at(course);
-    return served(ordered);
+    return {};
 }
 
 std::optional<int> InEvenings(const Counted& counted, const Evenings& evenings, const auto& areMeant) {

@@ -9,6 +9,7 @@
 #include "core/rules/AchievementType.h"
 #include "core/rules/Boosters.h"
 #include "core/rules/DailyType.h"
+#include "lessons/MapStep.h"
 
 namespace {
 // The code puts a number behind these keys.
@@ -22,7 +23,8 @@ constexpr struct {
                 {"ui_", 124, 132},
                 {"", 981, 989},
                 {"Tutorial", 84, 88},
-                {"Tutorial", 92, 95}};
+                {"Tutorial", 92, 95},
+                {"Tutorial", 1000, 1000 + MapStep::AfterTheLast - 1}};
 }  // namespace
 
 void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& drawings, Faults& faults) {

@@ -1,5 +1,5 @@
-// Finds the texts that the game asks for and nobody has written: those of its drawings, boosters, trophies and daily
-// goals.
+// Finds the texts that the game asks for and nobody has written: those of its drawings, boosters, trophies, daily goals
+// and lessons on the map.
 #pragma once
 
 #include <filesystem>
