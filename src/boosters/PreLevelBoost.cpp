@@ -26,6 +26,7 @@ void PreLevelBoost::OnCreate() {
     });
 }
 
+// Whoever opens the screen chooses anew.
 void PreLevelBoost::OnEnable() {
     Tonight::Switch(kind.id, false);
     Tonight::Give(kind.id, false);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/sound/SoundManager.h"
+#include "core/storage/TimeUtils.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/Purse.h"
 #include "decoration/ClickDecorate.h"
@@ -34,7 +35,7 @@ void BuyTimeDecorate::Open(ClickDecorate& spot, const DecoratePrice& price) {
 void BuyTimeDecorate::CountDownTimeFirst() {
     if (!Preferences::HasKey(keyCountTime)) return object.Hide();
     const int left = spot_->SecondsLeft();
-    txtTime->Show(SupportDecorate::TimeText(left));
+    txtTime->Show(TimeUtils::Countdown(left, TimeUtils::From::Largest));
     imgProgress->fill = std::clamp(1 - static_cast<float>(left) / seconds_, 0.08f, 1.0f);
     if (left > 0) return;
     spot_->iconTime->CountDownTimeFirst();

@@ -1,5 +1,6 @@
 #include "decoration/CountTimeDecorate.h"
 
+#include "core/storage/TimeUtils.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateNews.h"
 #include "decoration/UIDecorateControl.h"
@@ -7,7 +8,7 @@
 #include "engine/time/Tween.h"
 
 void CountTimeDecorate::OnEnable() {
-    txtTime->Show(SupportDecorate::TimeText(spot_.SecondsLeft()));
+    txtTime->Show(TimeUtils::Countdown(spot_.SecondsLeft(), TimeUtils::From::Largest));
     Every(0, 1, &CountTimeDecorate::CountDownTimeFirst);
 }
 
@@ -17,7 +18,7 @@ void CountTimeDecorate::CountDownTimeFirst() {
         return spot_.RefeshItem();
     }
     const int left = spot_.SecondsLeft();
-    txtTime->Show(SupportDecorate::TimeText(left));
+    txtTime->Show(TimeUtils::Countdown(left, TimeUtils::From::Largest));
     if (left == 0) FinishCountTime();
 }
 

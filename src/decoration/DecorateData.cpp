@@ -8,7 +8,6 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/TimeUtils.h"
 #include "core/streets/Streets.h"
 #include "decoration/DecorateNews.h"
 #include "engine/picture/Pictures.h"
@@ -172,8 +171,4 @@ std::vector<int> SupportDecorate::LooksForCoins() {
             if (one.price.PriceGem == 0) prices.push_back(one.price.PriceCoin);
     }
     return prices;
-}
-
-std::string SupportDecorate::TimeText(int seconds) {
-    return TimeUtils::GetTimeString(seconds < 3600 ? "%mm:%ss" : "%h:%mm:%ss", seconds);
 }

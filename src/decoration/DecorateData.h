@@ -1,5 +1,6 @@
-// What a restaurant can be decorated with, and what the player has of it. Each spot has three looks, 1 to 3; look 0 is
-// the spot as it was. A look is bought, then built, and from then on it can be put in place.
+// What a restaurant can be decorated with, which never changes; and what the player has of it, which is read from the
+// preferences and written there. Each spot has three looks, 1 to 3; look 0 is the spot as it was. A look is bought,
+// then built, and from then on it can be put in place.
 #pragma once
 
 #include <array>
@@ -78,6 +79,5 @@ struct SupportDecorate {
     static bool CheckFinishTimeDecorate(const DecorateData& data, Decorate_Type spot, int look) {
         return SecondsLeft(data, spot, look) == 0;
     }
-    static std::string TimeText(int seconds);  // "04:07", "26:05:09"
-    static std::vector<int> LooksForCoins();   // their prices, in all restaurants that are open
+    static std::vector<int> LooksForCoins();  // their prices, in all restaurants that are open
 };

@@ -15,15 +15,15 @@ using Run = SupportEndless;
 
 // If the database lacks a stage, the night goes on at the pace of the stage before, and never reaches the next one.
 void TakePace(std::size_t stage) {
-    if (Run::List_Time_Cus[stage] <= 0) return;
-    Tonight::TakePace(Run::List_Time_Cus[stage], static_cast<float>(Run::List_Time_Init_Cus[stage]),
-                      Run::List_Time_Burn[stage]);
+    if (GameSetting.List_Time_Cus[stage] <= 0) return;
+    Tonight::TakePace(GameSetting.List_Time_Cus[stage], static_cast<float>(GameSetting.List_Time_Init_Cus[stage]),
+                      GameSetting.List_Time_Burn[stage]);
 }
 }  // namespace
 
 void EndlessManager::OnCreate() {
     instance = *this;
-    Run::KEY_INDEX_RESTAURANT = Run::indexRestaurant;
+    Run::KEY_INDEX_RESTAURANT = GameSetting.indexRestaurant;
     LevelUp(0);
     Deeds::Count(Deed::BeginNight);
 
@@ -49,8 +49,8 @@ void EndlessManager::CountCoins() {
     const int coins = GameSetting.Current_Coins;
     if (coins > Run::GetHightScoreEndless()) Run::SetHightScoreEndless(coins);
     const bool isReached = Run::GoalEndless() > 0 && coins >= Run::GoalEndless();
-    if (isReached && Run::LevelEndless < Run::kLastStage) LevelUp(Run::LevelEndless + 1);
-    if (Run::LevelEndless == Run::kLastStage) Run::COIN_EARN_ENDLESS = coins;
+    if (isReached && GameSetting.LevelEndless < Run::kLastStage) LevelUp(GameSetting.LevelEndless + 1);
+    if (GameSetting.LevelEndless == Run::kLastStage) Run::COIN_EARN_ENDLESS = coins;
     topBar->ShowCoins();
 }
 

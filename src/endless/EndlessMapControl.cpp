@@ -60,21 +60,21 @@ void EndlessMapControl::Unlock() {
     const auto pay = [this](const ModelReward& price) {
         if (Purse::Pay(price, {})) popupGoalEndless->PlayEffectUnlock();
     };
-    if (const int gems = SupportEndless::PriceUnlock; gems >= 1) {
+    if (const int gems = GameSetting.PriceUnlock; gems >= 1) {
         const std::string& restaurant =
             LocalizationText::GetText(SupportEndless::At(popupGoalEndless->indexRestaurant)->name);
         return AskIfDear(gems, LocalizationText::GetText("night-shift") + " · " + restaurant,
                          [pay, gems] { pay({.whisk = gems}); });
     }
-    if (GameConstan::GetCoin() < SupportEndless::PriceCoinUnlock) return popupGoalEndless->ShowPopupCoin();
-    pay({.coin = SupportEndless::PriceCoinUnlock});
+    if (GameConstan::GetCoin() < GameSetting.PriceCoinUnlock) return popupGoalEndless->ShowPopupCoin();
+    pay({.coin = GameSetting.PriceCoinUnlock});
 }
 
 bool EndlessMapControl::PrepareRun(int index) {
     const Restaurant* restaurant = SupportEndless::At(index);
     if (!restaurant) return false;
     SupportEndless::Choose(index);
-    if (SupportEndless::List_Time_Cus[0] <= 0 || !LevelReader::LoadNight(*restaurant)) return false;
+    if (GameSetting.List_Time_Cus[0] <= 0 || !LevelReader::LoadNight(*restaurant)) return false;
     Tonight::OpensByNight();
     return true;
 }

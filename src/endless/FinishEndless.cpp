@@ -36,7 +36,7 @@ std::string FinishEndless::StageLine(int stage) {
 void FinishEndless::OnEnable() {
     instance = *this;
     LevelPopup::OnEnable();
-    const int stage = SupportEndless::LevelEndless;
+    const int stage = GameSetting.LevelEndless;
     btnGreat->Hide();
     groupReward->Hide();
     Advice->Show(stage < 1);
@@ -56,7 +56,7 @@ void FinishEndless::LightRounds() {
     RoundPrizes::Show(*Prizes);
     for (const auto& [i, moon] : Rounds->Numbered("Round")) {
         Object& lit = moon;
-        lit.Show(i < SupportEndless::LevelEndless);
+        lit.Show(i < GameSetting.LevelEndless);
         lit.scale = {};
         Tween::Scale(lit, 1, 0.3f).As(Ease::OutBack).Delay(kLook + kNextRound * static_cast<float>(i)).Real();
     }
@@ -64,11 +64,11 @@ void FinishEndless::LightRounds() {
 
 void FinishEndless::OnStart() {
     SetTextScore();
-    const int stage = SupportEndless::LevelEndless;
+    const int stage = GameSetting.LevelEndless;
     After(stage < 1 ? kLook : kLook + kNextRound * static_cast<float>(stage) + kSeen, &FinishEndless::CreatBoxReward,
           Clock::Real);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
-    QuenorAnalyticsManager::Endless_level_played(SupportEndless::indexRestaurant, SupportEndless::LevelEndless);
+    QuenorAnalyticsManager::Endless_level_played(GameSetting.indexRestaurant, GameSetting.LevelEndless);
 }
 
 void FinishEndless::SetTextScore() {
@@ -88,8 +88,8 @@ void FinishEndless::SetTextScore() {
 
 void FinishEndless::CreatBoxReward() {
     btnGreat->Show();
-    if (SupportEndless::LevelEndless < 1) return;
-    reward_ = SupportEndless::Reward(SupportEndless::LevelEndless, coinReward);
+    if (GameSetting.LevelEndless < 1) return;
+    reward_ = SupportEndless::Reward(GameSetting.LevelEndless, coinReward);
     UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD},
                                                    object.drawOrder.value_or(0) + 1, [this] { ShowNumberReward(); });
     SupportEndless::NotePaid();

@@ -32,14 +32,14 @@ void PopupGoalEndless::OnEnable() {
     RoundPrizes::Show(*Prizes);
     RingReachedRounds();
     bgRestaurant->Show(Street::Of(*SupportEndless::At(indexRestaurant)).House());
-    txtPriceTicket->Show(SupportEndless::priceBuyX1);
-    PriceTag::Put(*txtPriceTicket, SupportEndless::priceBuyX1);
+    txtPriceTicket->Show(GameSetting.priceBuyX1);
+    PriceTag::Put(*txtPriceTicket, GameSetting.priceBuyX1);
 }
 
 // What the best night reached wears a golden ring: the next round is the one to beat.
 void PopupGoalEndless::RingReachedRounds() {
     for (const auto& [i, round] : Prizes->Numbered("Round")) {
-        const int goal = SupportEndless::List_Goal_Endless.at(static_cast<std::size_t>(i));
+        const int goal = GameSetting.List_Goal_Endless.at(static_cast<std::size_t>(i));
         round.get()["Reached"].Show(goal > 0 && SupportEndless::GetHightScoreEndless() >= goal);
     }
 }
@@ -50,8 +50,8 @@ void PopupGoalEndless::UpdateStatusUnlock() {
     const bool isSold = !isUnlock && !isGift;
     iconTicket->Show(isUnlock);
     iconFree->Show(isGift);
-    iconUnlock->Show(isSold && SupportEndless::PriceUnlock >= 1);
-    iconUnlockCoin->Show(isSold && SupportEndless::PriceUnlock < 1);
+    iconUnlock->Show(isSold && GameSetting.PriceUnlock >= 1);
+    iconUnlockCoin->Show(isSold && GameSetting.PriceUnlock < 1);
     SetTextInfor();
 }
 
@@ -59,9 +59,9 @@ void PopupGoalEndless::SetTextInfor() {
     txtNumTicket->Show(fmt::format("x{}", SupportEndless::GetTicketEndless()));
     txtBestScore->Show(SupportEndless::GetHightScoreEndless());
     Translate::SetTextItem(txtNameRestaurant.Get(), SupportEndless::At(indexRestaurant)->name);
-    txtPriceUnlock->Show(fmt::format("x{}", SupportEndless::PriceUnlock));
-    PriceTag::Put(*txtPriceUnlock, iconUnlock->IsShown() ? SupportEndless::PriceUnlock : 0);
-    txtPriceCoinUnlock->Show(fmt::format("x{}", SupportEndless::PriceCoinUnlock));
+    txtPriceUnlock->Show(fmt::format("x{}", GameSetting.PriceUnlock));
+    PriceTag::Put(*txtPriceUnlock, iconUnlock->IsShown() ? GameSetting.PriceUnlock : 0);
+    txtPriceCoinUnlock->Show(fmt::format("x{}", GameSetting.PriceCoinUnlock));
 }
 
 void PopupGoalEndless::PlayEffectUnlock() {
@@ -84,8 +84,8 @@ void PopupGoalEndless::Refuse() {
 void PopupGoalEndless::BuyTicket() {
     if (popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
-    AskIfDear(SupportEndless::priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
-        if (!Purse::Pay(SupportEndless::priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
+    AskIfDear(GameSetting.priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
+        if (!Purse::Pay(GameSetting.priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
         Purse::Give({.tickets = 1}, {});
         SetTextInfor();
     });
@@ -107,7 +107,7 @@ void PopupGoalEndless::ClickBtnDecorate() {
 }
 
 void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) {
-    if (IsClosing() || GameSetting.isEndlessLv || SupportEndless::StateEndless != SupportEndless::Normal) return;
+    if (IsClosing() || GameSetting.isEndlessLv || GameSetting.StateEndless != SupportEndless::Normal) return;
     const Restaurant& restaurant = *SupportEndless::At(indexRestaurant);
     if (where == SupportEndless::Decorate) {
         prepareDecorating(restaurant);

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/sound/BackgroudMusic.h"
+#include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/wallet/SupportEndless.h"
 #include "endless/EndlessManager.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
@@ -24,7 +24,7 @@ public:
         Tie(panel["btnNo"], [this] { ClickBtnOke(); });
         for (const char* stay : {"btnYes", "btnClose"}) Tie(panel[stay], [this] { Close(); });
         Translate::SetTextItem(panel["txtMessage"].Get<Text>(),
-                               SupportEndless::LevelEndless > 0 ? "night-leave-text" : "night-leave-early");
+                               GameSetting.LevelEndless > 0 ? "night-leave-text" : "night-leave-early");
     }
 
 private:

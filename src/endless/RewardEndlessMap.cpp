@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/FinishEndless.h"
@@ -18,7 +19,7 @@ void RewardEndlessMap::OnEnable() {
     SupportEndless::Choose(SupportEndless::At(stored) ? stored : 0);
     const int stage = std::min<int>(SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::kLastStage);
     reward = SupportEndless::Reward(stage, SupportEndless::COIN_EARN_ENDLESS);
-    House->Show(Street::Of(*SupportEndless::At(SupportEndless::indexRestaurant)).House());
+    House->Show(Street::Of(*SupportEndless::At(GameSetting.indexRestaurant)).House());
     txtReward->Show(FinishEndless::StageLine(stage));
 }
 

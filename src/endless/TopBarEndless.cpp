@@ -16,9 +16,7 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-int GemsOf(int round) {
-    return round < 1 ? 0 : SupportEndless::List_Reward.at(static_cast<std::size_t>(round - 1)).whisk;
-}
+int GemsOf(int round) { return round < 1 ? 0 : GameSetting.List_Reward.at(static_cast<std::size_t>(round - 1)).whisk; }
 }  // namespace
 
 void TopBarEndless::OnCreate() {
@@ -43,13 +41,13 @@ void TopBarEndless::ShowCoins() {
     const auto goal = static_cast<float>(std::max(SupportEndless::GoalEndless(), 1));
     Tween::Fill(bar.imgCoin->object, std::min(static_cast<float>(coins) / goal, 1.0f), 0.3f);
     // Where no round follows, the best night is what is left to beat.
-    const bool hasNext = SupportEndless::LevelEndless < SupportEndless::kLastStage && SupportEndless::GoalEndless() > 0;
+    const bool hasNext = GameSetting.LevelEndless < SupportEndless::kLastStage && SupportEndless::GoalEndless() > 0;
     Translate::SetTextItem(txtStageEndless.Get(), hasNext ? "next-round" : "night-best");
     txtGoalEndless->Show(hasNext ? SupportEndless::GoalEndless() : SupportEndless::GetHightScoreEndless());
 }
 
 void TopBarEndless::PlayEffectRoundUpEndless() {
-    const int stage = SupportEndless::LevelEndless;
+    const int stage = GameSetting.LevelEndless;
     txtRound->Show(stage);
     txtRound->object.Parent()->Show();
     if (stage == SupportEndless::kLastStage) TopBar::instance->imgCoin->Show("interface/parts/bar-fill-green");

@@ -17,7 +17,7 @@
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/popups/Progress.h"
+#include "ui/localisation/StarsToGo.h"
 
 namespace {
 constexpr float kTuneBegins = 0.1f;  // the first frame is full enough without reading it

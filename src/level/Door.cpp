@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
@@ -102,10 +101,10 @@ bool Door::IsTwinHere(const PlayerController& person, bool evenLeaving) const {
 
 bool Door::HasCharacterVip() const {
     if (!GameSetting.isEndlessLv) return false;
-    const int stage = SupportEndless::LevelEndless;
+    const int stage = GameSetting.LevelEndless;
     const auto before = static_cast<std::size_t>(std::max(stage - 1, 0));
-    const int apart = SupportEndless::List_Coin_Init_Vip.at(before);
-    const int from = stage > 0 ? SupportEndless::List_Goal_Endless.at(before) : 0;
+    const int apart = GameSetting.List_Coin_Init_Vip.at(before);
+    const int from = stage > 0 ? GameSetting.List_Goal_Endless.at(before) : 0;
     return apart > 0 && GameSetting.Current_Coins >= from + apart * (numberChacterVip + 1);
 }
 

@@ -14,7 +14,7 @@ constexpr float kGoodEnd = 1.5f;  // how much more than the others a lucky eveni
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 int ToCome() {
-    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameManage::num_customer;
+    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameSetting.num_customer;
 }
 
 bool CanSwitchTillOn(int gemsSpent) {
@@ -49,7 +49,7 @@ bool Reach::CanStillWin(int gems) { return gems <= 0 || !IsBeyondHelp(gems); }
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};
-    return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameManage::num_customer - GameSetting.STAR1;
+    return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameSetting.num_customer - GameSetting.STAR1;
 }
 
 bool Reach::IsEverybodyServed() {

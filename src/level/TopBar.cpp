@@ -161,8 +161,8 @@ void TopBar::FillUp(Image& bar) {
 }
 
 void TopBar::ActiveImageCombo() {
-    const int count = GameManage::coutCombo;
-    imgTimeCombo->fill = count > 0 ? 1 - GameManage::coutTimeCombo / GameSetting.timeCoutCombo : 0;
+    const int count = GameSetting.coutCombo;
+    imgTimeCombo->fill = count > 0 ? 1 - GameSetting.coutTimeCombo / GameSetting.timeCoutCombo : 0;
     if (count == arrowsShown_) return;
     int place = 0;
     for (const Ref<Object>& arrow : combo) {

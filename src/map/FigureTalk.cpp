@@ -20,8 +20,8 @@
 #include "map/StreetTalk.h"
 #include "ui/effects/Covers.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/StarsToGo.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Progress.h"
 
 namespace {
 constexpr float kSaid = 7, kFades = 0.3f;  // seconds that the words stay, and in which they fade at the end

@@ -25,8 +25,8 @@
 #include "map/StreetTalk.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/StarsToGo.h"
 #include "ui/localisation/TranslatedText.h"
-#include "ui/popups/Progress.h"
 #include "upgrades/Affordable.h"
 #include "upgrades/UpgradeNews.h"
 

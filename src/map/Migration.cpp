@@ -6,6 +6,7 @@
 #include "core/rules/KitchenItems.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
@@ -94,7 +95,7 @@ bool Migration::CheckLevelSushi() {
     const auto* underWay = std::ranges::find(kUnderWay, cap, &UnderWay::cap);
     if (underWay == std::end(kUnderWay)) return false;
     GiveUpSushi(cap, underWay->firstDay);
-    Purse::Give({.coin = UIRewardSushi::NumCoin, .whisk = UIRewardSushi::NumGem}, {});
+    Purse::Give(GameSetting.rewardRestaurantsMoved, {});
     SceneHandle::Open("Prefab/Map/ChangeRestaurant");
     return true;
 }
@@ -105,8 +106,9 @@ UIRewardSushi::UIRewardSushi() {
 
 void UIRewardSushi::OnCreate() {
     Popup::OnCreate();
-    txtContent->Show(LocalizationText::Format("restaurants-moved", "\n", NumGem, NumCoin));
-    LayOutGoods(GameSetting.rewardRestaurantsMoved, (*panelObject)["Goods"]);
+    const ModelReward& gift = GameSetting.rewardRestaurantsMoved;
+    txtContent->Show(LocalizationText::Format("restaurants-moved", "\n", gift.whisk, gift.coin));
+    LayOutGoods(gift, (*panelObject)["Goods"]);
 }
 
 void UIRewardSushi::ClickClaim() {

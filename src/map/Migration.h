@@ -21,9 +21,6 @@ class UIRewardSushi final : public Popup {
 public:
     UIRewardSushi();
 
-    static constexpr const int& NumCoin = GameSetting.rewardRestaurantsMoved.coin;
-    static constexpr const int& NumGem = GameSetting.rewardRestaurantsMoved.whisk;
-
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
     Ref<Object> loadingBg = object["loadingBg"];
 

@@ -17,7 +17,7 @@
 #include "numbers/Menu.h"
 #include "numbers/OrderDeck.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/popups/Progress.h"
+#include "ui/localisation/StarsToGo.h"
 #include "upgrades/Wares.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "boosters/BuyHeart.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -21,8 +22,7 @@ void WatchAd::OnStart() {
 void WatchAd::ShowWait() {
     const double wait = NextVideo().SecondsLeft();
     txtTimeVideo->object.Parent()->Show(wait > 0);
-    if (wait > 0)
-        txtTimeVideo->Show(TimeUtils::Countdown(wait, wait < 3600 ? TimeUtils::From::Minutes : TimeUtils::From::Hours));
+    if (wait > 0) txtTimeVideo->Show(TimeUtils::Countdown(wait, TimeUtils::From::Largest));
 }
 
 void WatchAd::WatchVideo() {

@@ -3,8 +3,8 @@
 #include "ads/MyFirebase.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "events/goals/CountDeeds.h"
@@ -43,7 +43,7 @@ void NoteTicketsSet(int tickets) { MyFirebaseTracking::TicketChange(EVENT_TICKET
 
 void CountUpgrade(int coins, int gems) {
     Deeds::Count(Deed::BuyUpgrade);
-    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameConstan::exchangeRate);
+    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameSetting.exchangeRate);
 }
 }  // namespace
 

@@ -52,7 +52,7 @@ void Thanks(Object& popup) {
 }
 
 void SendRate() {
-    if (!SkeletonIRVExample::isNetVerified()) return PlayerLacks(Lacks::Network);
+    if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     SceneHandle::Open("Prefab/Rating");
 }
 

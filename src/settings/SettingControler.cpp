@@ -110,6 +110,8 @@ void SettingControler::RestoreButton() {
 
 void SettingControler::SendEmail() {
     HearClick();
+    IAPControler::GetTypeCustomer();
+    MakePresentCode();
     Links::Open(SupportMail());
 }
 

@@ -15,13 +15,6 @@
 #include "store/IAPControler.h"
 
 namespace {
-void MakePresentCode() {
-    constexpr int kMany = 1000000;
-    if (presentCode.IsThere()) return;
-    const auto part = [] { return Chance::Range(1, kMany); };
-    presentCode = fmt::format("AD{}-{}-{}", part(), part(), part());
-}
-
 std::string Device() {
     utsname system{};
     uname(&system);
@@ -30,9 +23,14 @@ std::string Device() {
 }
 }  // namespace
 
+void MakePresentCode() {
+    constexpr int kMany = 1000000;
+    if (presentCode.IsThere()) return;
+    const auto part = [] { return Chance::Range(1, kMany); };
+    presentCode = fmt::format("AD{}-{}-{}", part(), part(), part());
+}
+
 std::string SupportMail() {
-    IAPControler::GetTypeCustomer();
-    MakePresentCode();
     const std::string subject = fmt::format("Feedback {}", App::name);
     const std::string body = fmt::format(
         "\n \n \n \n \n \n \n \n \n \n please tell us what we can improve in the game? \n \n "

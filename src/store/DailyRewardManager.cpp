@@ -1,9 +1,9 @@
 #include "store/DailyRewardManager.h"
 
+#include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
-#include "numbers/DataManager.h"
 #include "store/ShopManager.h"
 #include "ui/popups/Goods.h"
 
@@ -26,7 +26,7 @@ bool DailyRewardManager::HasRotationalSale() {
 }
 
 ModelReward DailyRewardManager::GiftFor(int roll) {
-    static constexpr const DrawnReward& table = DataManager::rewardDailyRewardIAP;
+    static constexpr const DrawnReward& table = GameSetting.rewardDailyRewardIAP;
     ModelReward gift;
     const auto drawn = Chance::Taken(kGoods, roll, [](const ShownGood& one) { return table.upTo[one.good]; });
     if (drawn == kGoods.end()) return gift;

@@ -39,7 +39,7 @@ struct IAPControler {
     // The starter pack was restored: it was bought on another device.
     static inline Stored<bool> hasRestored{"RestoreSP", PreferenceKey::Travels};
 
-    // What kind of buyer the player is. GetTypeCustomer finds out, and stores it.
+    // What kind of buyer the player is. GetTypeCustomer finds out, stores it and tells the statistics.
     static inline Stored<std::string> typeCustomer{"TypeCustomer", PreferenceKey::Travels};
     static void GetTypeCustomer();
 };

@@ -44,7 +44,7 @@ void ItemBoostShop::OnInitData() {
     const bool isOnSale = booster && OnCheckSalesItem(booster->id);
     whiskCost = static_cast<float>(booster    ? BoosterPack::Price(booster->id)
                                    : isHearts ? GameSetting.priceAllHearts
-                                              : SupportEndless::priceBuyX3);
+                                              : GameSetting.priceBuyX3);
     imgSale->Show(isOnSale);
     txtSale->Show(fmt::format("{} -{}%", Words("fresh-offer"), GameSetting.percentSaleBoost));
     txtCost->Show(static_cast<int>(whiskCost));  // what is taken: gems aren't halved

@@ -6,7 +6,6 @@
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameData.h"
-#include "numbers/DataManager.h"
 
 namespace {
 constexpr int iapCoin1 = 1500, iapCoin2 = 4000, iapCoin3 = 8000;
@@ -46,8 +45,8 @@ std::vector<StoreProduct> StoreProduct::All() {
     add(Bundle, "pack2", 14.99f, {.coin = iapCoinPack2, .whisk = iapGemPack2});
     add(Bundle, "pack3", 24.99f, {.coin = iapCoinPack3, .whisk = iapGemPack3});
     add(Bundle, "normal", 49.99f, shop.rewardIAPNormal);
-    add(StarterPack, "starterpack", shop.moneyStarterPack, DataManager::rewardBuyStarterPack);
-    add(StarterPack, "starterpacksale", shop.moneyStarterPackSale, DataManager::rewardBuyStarterPack);
+    add(StarterPack, "starterpack", shop.moneyStarterPack, GameSetting.rewardBuyStarterPack);
+    add(StarterPack, "starterpacksale", shop.moneyStarterPackSale, GameSetting.rewardBuyStarterPack);
     add(Pantry, "coinspack1", shop.moneyPantry, {.coin = GameData::totalCoinPantry});
     add(Membership, "vip1new", 3.99f, shop.rewardIAPVip[0]);
     add(Membership, "vip2", 49.99f, shop.rewardIAPVip[1]);

@@ -61,7 +61,7 @@ TEST_F(HeartsTest, HeartsGrowBackBeforeThePlayersEyes) {
     GameConstan::AddHeart(-2);
     Run(1.1f);
     EXPECT_EQ(HeartsShown(), 3);
-    EXPECT_EQ(bar.txtTimeHeart->Shown(), "29:58");
+    EXPECT_EQ(bar.txtTimeHeart->Shown(), "29:59");
     TimerHeart::timeLeft = 1;
     Run(1.2f);
     EXPECT_EQ(HeartsShown(), 4);

@@ -29,7 +29,7 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(GameSetting.timeCoutCombo, 6);
     EXPECT_EQ(TimerHeart::timeCoutHeart, 1200);
     EXPECT_EQ(GameSetting.rewardCombo5, 55);
-    EXPECT_EQ(GameConstan::exchangeRate, 30);
+    EXPECT_EQ(GameSetting.exchangeRate, 30);
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(1), 11);
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(5), 15);
     EXPECT_EQ(GameSetting.priceBuyNSC.Of(1), 21);
@@ -37,23 +37,23 @@ TEST_F(EconomyReaderTest, BringsEachNumberToItsPlace) {
     EXPECT_EQ(GameSetting.PriceBoost[Booster::HappyHour], 10);
     EXPECT_EQ(GameSetting.PriceBoostX3[Booster::HappyHour], 20);
     EXPECT_EQ(GameSetting.PriceBoostX3[Booster::DoubleCoins], 120);
-    EXPECT_EQ(SupportEndless::priceBuyX1, 70);
-    EXPECT_EQ(SupportEndless::priceBuyX3, 140);
-    EXPECT_EQ(DataManager::rewardBuyStarterPack.coin, 7000);
-    EXPECT_EQ(DataManager::rewardBuyStarterPack.infiniteHeart, 1200);
+    EXPECT_EQ(GameSetting.priceBuyX1, 70);
+    EXPECT_EQ(GameSetting.priceBuyX3, 140);
+    EXPECT_EQ(GameSetting.rewardBuyStarterPack.coin, 7000);
+    EXPECT_EQ(GameSetting.rewardBuyStarterPack.infiniteHeart, 1200);
     EXPECT_EQ(GameSetting.totalCoinPantryLevel2, 1600);
     EXPECT_EQ(GameSetting.rewardIAPBundles[0].whisk, 1);
     EXPECT_EQ(GameSetting.rewardIAPVip[2].tickets, 70);
     EXPECT_EQ(GameSetting.rewardIAPNormal.whisk, 8);
-    EXPECT_EQ(DataManager::reward7DaysDailyGoal.coin, 1);
-    EXPECT_EQ(DataManager::reward7DaysDailyGoal.upTo.boosters[Booster::FastCooking], 20);
-    EXPECT_EQ(DataManager::rewardHardTypeDailyGoal.boosters[Booster::FastCooking], 30);
-    EXPECT_EQ(DataManager::reward12LevelsQuestWeekend.coin, 2);
-    EXPECT_EQ(DataManager::reward12LevelsQuestWeekend.infiniteHeart, 20);
+    EXPECT_EQ(GameSetting.reward7DaysDailyGoal.coin, 1);
+    EXPECT_EQ(GameSetting.reward7DaysDailyGoal.upTo.boosters[Booster::FastCooking], 20);
+    EXPECT_EQ(GameSetting.rewardHardTypeDailyGoal.boosters[Booster::FastCooking], 30);
+    EXPECT_EQ(GameSetting.reward12LevelsQuestWeekend.coin, 2);
+    EXPECT_EQ(GameSetting.reward12LevelsQuestWeekend.infiniteHeart, 20);
     EXPECT_EQ(GameSetting.rewardLuckyBox[LuckyPrize::Groceries], 1);
     EXPECT_EQ(GameSetting.percentRewardLuckyBox[LuckyPrize::Groceries], 2);
-    EXPECT_EQ(GameConstan::TimeBurnItemBurger, 18);
-    EXPECT_EQ(GameConstan::TimeBurnItem, 12);
+    EXPECT_EQ(GameSetting.TimeBurnItemBurger, 18);
+    EXPECT_EQ(GameSetting.TimeBurnItem, 12);
     EXPECT_FALSE(GameSetting.isShowSubcription);
     EXPECT_TRUE(log.messages.empty()) << log.messages.front();
 }
@@ -74,7 +74,7 @@ TEST_F(EconomyReaderTest, AMissingTableIsToldAndTheOthersAreRead) {
     EXPECT_NE(log.messages[0].find("PriceNMT"), std::string::npos) << log.messages[0];
     EXPECT_EQ(GameSetting.priceBuyNMC.Of(1), 20);
     EXPECT_EQ(GameSetting.rewardIAPBundles[0].whisk, 250);
-    EXPECT_EQ(GameConstan::TimeBurnItemBurger, 17);
+    EXPECT_EQ(GameSetting.TimeBurnItemBurger, 17);
 }
 
 // The game stays open all week.

@@ -492,9 +492,4 @@ TEST_F(DecorationTest, TheHintComesWithEachDayAndWithEachPresentAndCallsWhereSom
     EXPECT_FALSE(isHinted(8));
     EXPECT_TRUE(isHinted(41));
 }
-
-TEST(TimeLeft, HasHoursOnlyWhenThereAreSome) {
-    EXPECT_EQ(SupportDecorate::TimeText(kHour - 1), "59:59");
-    EXPECT_EQ(SupportDecorate::TimeText(24 * kHour + 303), "24:05:03");
-}
 }  // namespace

@@ -57,7 +57,7 @@ protected:
     }
     static void Earn(int coins) { Tonight::Earn(coins - GameSetting.Current_Coins); }
     static void Reach(int stage) {
-        while (Night::LevelEndless < stage) Earn(Night::GoalEndless());
+        while (GameSetting.LevelEndless < stage) Earn(Night::GoalEndless());
     }
     static void GoToMap() {
         Preferences::DeleteKey("ShowDaily");  // the calendar would come first
@@ -129,7 +129,7 @@ TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoNeverHadTheLesson) {
     for (const bool countsAsHeard : {false, true}) {
         Preferences::DeleteKey("OPEN_ENDLESS_BURGER");
         Preferences::DeleteKey("NUM_TICKET_ENDLESS");
-        GameConstan::SetGem(Night::PriceUnlock);
+        GameConstan::SetGem(GameSetting.PriceUnlock);
         PopupGoalEndless& popup = OpenPopup(0);
         if (!countsAsHeard) Preferences::DeleteKey("KEY_OPEN_ENDLESS");
         popup.Close();
@@ -138,14 +138,14 @@ TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoNeverHadTheLesson) {
         Run(1);
         Tap(*popup.btnPlay);
         EXPECT_TRUE(Night::CheckUnlockEndless(0));
-        EXPECT_EQ(GameConstan::GetGem(), Night::PriceUnlock);
+        EXPECT_EQ(GameConstan::GetGem(), GameSetting.PriceUnlock);
         EXPECT_EQ(Night::GetTicketEndless(), Night::NumTicketAddUnlockBurger);
     }
 }
 
 TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace) {
     Night::SetKeyUnlockEndless(2);
-    GameConstan::SetGem(Night::priceBuyX1);
+    GameConstan::SetGem(GameSetting.priceBuyX1);
     GoToMap();
     EndlessMapControl::instance->ClickEndlessLevel(2);
     Run(1);
@@ -156,7 +156,7 @@ TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace)
     };
     tapAndWait(0.25f);
     tapAndWait(1);
-    EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
+    EXPECT_EQ(GameConstan::GetGem(), GameSetting.priceBuyX1);
     tapAndWait(1);
     SayYes();
     EXPECT_EQ(Night::GetTicketEndless(), 1);
@@ -170,11 +170,11 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     const auto tapTwice = [&entry] {
         for (int i = 0; i < 2; ++i) entry.SetEventEndless(2);
     };
-    GameConstan::SetGem(Night::PriceUnlock - 1);
+    GameConstan::SetGem(GameSetting.PriceUnlock - 1);
     entry.SetEventEndless(2);
     EXPECT_FALSE(Night::CheckUnlockEndless(2));
 
-    GameConstan::SetGem(Night::PriceUnlock + 2 * Night::priceBuyX1);
+    GameConstan::SetGem(GameSetting.PriceUnlock + 2 * GameSetting.priceBuyX1);
     entry.SetEventEndless(2);
     EXPECT_FALSE(Night::CheckUnlockEndless(2)) << "so much isn't taken without a question";
     SayYes();
@@ -187,7 +187,7 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     Run(1);
     for (int i = 0; i < 2; ++i) popup.BuyTicket();
     SayYes();
-    EXPECT_EQ(GameConstan::GetGem(), Night::priceBuyX1);
+    EXPECT_EQ(GameConstan::GetGem(), GameSetting.priceBuyX1);
     Night::AddTicketEndless(1);
 
     entry.SetEventEndless(Restaurants.back().Endless() + 1);  // a night that can't begin
@@ -212,7 +212,7 @@ TEST_F(NightShiftTest, OnATabletTheRulesFitBetweenComboAndPause) {
 
 TEST_F(NightShiftTest, WithoutAPriceInGemsItIsOpenedForCoins) {
     Pen<Economy>.PriceUnlock = 0;
-    GameConstan::SetCoin(Night::PriceCoinUnlock - 1);
+    GameConstan::SetCoin(GameSetting.PriceCoinUnlock - 1);
     PopupGoalEndless& popup = OpenPopup(1);
     EXPECT_TRUE(popup.iconUnlockCoin->IsShown());
     Tap(*popup.btnPlay);
@@ -275,8 +275,8 @@ TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers
     BeginRun(3);
     GameConstan::SetCoin(0);
     for (int i = 0; i < 3; ++i) Earn(100000);
-    EXPECT_EQ(Night::LevelEndless, 1);
-    EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[0]);
+    EXPECT_EQ(GameSetting.LevelEndless, 1);
+    EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[0]);
     Quit();
     EXPECT_EQ(GameConstan::GetCoin(), 0);
     EXPECT_EQ(std::ranges::count(log.messages, "EndlessRewardDonut has no level 1"), 1);
@@ -314,7 +314,7 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     Tap(BoostStopTime::instance->object);
     Earn(Night::GoalEndless());
     Run(5);
-    ASSERT_EQ(Night::LevelEndless, 1);
+    ASSERT_EQ(GameSetting.LevelEndless, 1);
     ASSERT_FALSE(LevelState::IsDecided());
     EXPECT_FLOAT_EQ(guest.Patience(), 1);
 
@@ -330,22 +330,22 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
 
 TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
     BeginRun(0);
-    const Night::List goals = Night::List_Goal_Endless;
+    const Night::List goals = GameSetting.List_Goal_Endless;
     Earn(goals[0] - 1);
     EXPECT_FALSE(Preferences::HasKey("KEY_LEVEL_ENDLESS"));
     for (const int stage : {1, 2, 3, 3}) {
         Earn(goals[2]);
         EXPECT_EQ(Preferences::GetInt("KEY_LEVEL_ENDLESS"), stage);
     }
-    EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[3]);
-    EXPECT_EQ(GameSetting.ListTimeCusRandom[1], Night::List_Time_Init_Cus[3]);
-    EXPECT_EQ(GameSetting.burnsAfter, Night::List_Time_Burn[3]);
+    EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[3]);
+    EXPECT_EQ(GameSetting.ListTimeCusRandom[1], GameSetting.List_Time_Init_Cus[3]);
+    EXPECT_EQ(GameSetting.burnsAfter, GameSetting.List_Time_Burn[3]);
     EXPECT_EQ(Preferences::GetInt("BEST_SCORE_BURGER"), goals[2]);
 
     Pen<NightShift>.List_Goal_Endless[4] = Pen<NightShift>.List_Time_Cus[4] = 0;
     for (int i = 0; i < 3; ++i) Earn(goals[6]);
-    EXPECT_EQ(Night::LevelEndless, 4);
-    EXPECT_EQ(GameSetting.TIME_CUS, Night::List_Time_Cus[3]);
+    EXPECT_EQ(GameSetting.LevelEndless, 4);
+    EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[3]);
 }
 
 TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
@@ -410,7 +410,7 @@ TEST_F(NightShiftTest, TheCardHasAPrizeForEachRound) {
 
 TEST_F(NightShiftTest, TheCardRingsTheRoundsOfTheBestNight) {
     Night::Choose(2);
-    Night::SetHightScoreEndless(Night::List_Goal_Endless[2]);
+    Night::SetHightScoreEndless(GameSetting.List_Goal_Endless[2]);
     for (const auto& [index, reached] : {std::pair{2, 3}, {1, 0}}) {
         int ringed = 0;
         for (const auto& [i, round] : OpenPopup(index).Prizes->Numbered("Round"))
@@ -423,8 +423,8 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     Preferences::SetInt("COIN_EARN_ENDLESS", 999999);
     BeginRun(3);
     Reach(7);
-    const int owed =
-        Night::List_Reward[6].coin + Night::List_Goal_Endless[6] * GameSetting.List_Reward_Percent_Coin[6] / 100;
+    const int owed = GameSetting.List_Reward[6].coin +
+                     GameSetting.List_Goal_Endless[6] * GameSetting.List_Reward_Percent_Coin[6] / 100;
     Pen<GameSettingRecord> = {};
     Begin(3);
 

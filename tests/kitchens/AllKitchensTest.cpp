@@ -125,7 +125,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
 }
 
 TEST_P(AllKitchens, ABoosterPassesOverWhatIsNotBoughtYet) {
-    GameConstan.AddBooster(Booster::FastCooking, 1);
+    GameConstan::AddBooster(Booster::FastCooking, 1);
     Open(restaurant.firstLevel, 1, [] { Pen<LevelPace>.useBoost[Booster::FastCooking] = true; });
     EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]) << "it is paid for";
 }

@@ -114,7 +114,7 @@ TEST_F(CookingClockTest, ALessonKeepsFoodFromBurningOnlyWhileItRuns) {
         Put("Pan0", Kitchen::instance->menu.Find(1)->madeOf);
         ASSERT_TRUE(RunUntil([] { return Meat() == Done; }, 30));
         if (isSkipped) Kitchen::instance->Lesson()->Skip();
-        Run(GameConstan::TimeBurnItem + kSoon);
+        Run(GameSetting.TimeBurnItem + kSoon);
         EXPECT_EQ(Meat(), isSkipped ? Burnt : Done);
     }
 }

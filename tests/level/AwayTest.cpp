@@ -32,7 +32,7 @@ TEST_F(AwayTest, AnEveningThatBeginsUnseenWaitsForThePlayer) {
         Run(120);
         EXPECT_TRUE(level->popupPause->IsShown() || Kitchen::instance->Lesson()) << "a lesson waits by itself";
         EXPECT_GE(GameSetting.TIME_LEVEL, seconds - 1);
-        EXPECT_EQ(GameManage::instance->num_customer, 0) << "nobody has given up";
+        EXPECT_EQ(GameSetting.num_customer, 0) << "nobody has given up";
         Window::GoAway(false);
     }
 }

@@ -86,7 +86,7 @@ TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
     }
     ServeUntilDecided(20);
     EXPECT_TRUE(IsUp(level->_gameWin));
-    EXPECT_EQ(GameManage::instance->num_customer, GameSetting.CUS_NUM);
+    EXPECT_EQ(GameSetting.num_customer, GameSetting.CUS_NUM);
 }
 
 TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
@@ -97,7 +97,7 @@ TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
         });
         Guest(0);
         Run(5.5f);
-        EXPECT_EQ(GameManage::instance->num_customer, 1);
+        EXPECT_EQ(GameSetting.num_customer, 1);
         EXPECT_EQ(IsUp(level->popupBuyError), type == 3);
     }
 }
@@ -127,7 +127,7 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
         EXPECT_EQ(ComboRun::WithNext(), dishes) << "its rung on the ladder";
         Serve(1);
         Run(0.35f);
-        EXPECT_EQ(GameManage::instance->coutCombo, dishes == 5 ? 0 : dishes);
+        EXPECT_EQ(GameSetting.coutCombo, dishes == 5 ? 0 : dishes);
     }
     EXPECT_EQ(GameSetting.numCombo, 0);
     int promised = 0;
@@ -142,7 +142,7 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
     Run(4.2f);
     guest.idFood = {1, 1, 1};
     Serve(1);
-    EXPECT_EQ(GameManage::instance->coutCombo, 1);
+    EXPECT_EQ(GameSetting.coutCombo, 1);
 }
 
 TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {

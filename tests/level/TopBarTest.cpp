@@ -130,7 +130,7 @@ TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     Run(3.8f);
     EXPECT_EQ(hearts(), 3);
     Run(0.3f);
-    EXPECT_EQ(GameManage::instance->coutCombo, 0);
+    EXPECT_EQ(GameSetting.coutCombo, 0);
     Tonight::Earn(-5);
     EXPECT_EQ(GameSetting.Current_Coins, 0);
     EXPECT_EQ(TopBar::instance->txtCoins->Shown(), "0/100");

@@ -279,7 +279,6 @@ TEST_F(ArrivalTest, TheWheelComesUpOnceADayAndTeachesWithAFreeSpin) {
         for (const char* key : {"TIME_SPIN_WHEEL", "TutorialSpinWheel", "WheelDate"}) Preferences::DeleteKey(key);
         if (hasSpun) WheelDay::saveTime();
         for (const bool isFirstToday : {true, false}) {
-            Pen<RunningGame>.fromMapScene = false;
             Win(8);
             Arrive();
             EXPECT_EQ(Stage::Find("Canvas")->Child("Wheel(Clone)")->IsActive(), isFirstToday);

@@ -52,7 +52,7 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     GameConstan::AddHeart(-hearts);
 
     EXPECT_EQ(Tap(8), "buy a heart");
-    EXPECT_EQ(GameConstan.LevelUnlockWhenNoHeart, 8);
+    EXPECT_EQ(GameConstan::LevelUnlockWhenNoHeart, 8);
     EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
 
     Preferences::DeleteKey("TutorialEnterStar2");

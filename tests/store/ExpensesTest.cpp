@@ -103,7 +103,7 @@ TEST_F(DearThings, AskBeforeTheyTakeAnything) {
     EXPECT_EQ(SupportEndless::GetTicketEndless(), 0);
     buyTickets("btnYes");
     EXPECT_EQ(SupportEndless::GetTicketEndless(), 3);
-    EXPECT_EQ(GameConstan::GetGem(), 600 - SupportEndless::priceBuyX3);
+    EXPECT_EQ(GameConstan::GetGem(), 600 - GameSetting.priceBuyX3);
 }
 
 TEST_F(DearThings, WhoeverDeclinesTheStoreWithADoubleTapIsNotAskedAgain) {

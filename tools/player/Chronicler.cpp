@@ -203,7 +203,7 @@ void Chronicler::NoteEvening(bool isWon) {
 
 void Chronicler::NoteNight() {
     Tell(fmt::format("night shift, {}: round {}", RestaurantOfLevel(GameSetting.Num_Levels).place,
-                     SupportEndless::LevelEndless));
+                     GameSetting.LevelEndless));
     ++diary_.deeds[Diary::Night];
     diary_.lastNight = diary_.day;
 }

@@ -18,7 +18,6 @@
 #include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
-#include "core/wallet/SupportEndless.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
 #include "engine/stage/Scenes.h"
@@ -157,7 +156,7 @@ void Count(Outcome& outcome) {
     outcome.isHard = GameSetting.hardLevel == 1;
     outcome.reached = outcome.countsCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     outcome.goal = GameSetting.STAR1;
-    outcome.stage = SupportEndless::LevelEndless;
+    outcome.stage = GameSetting.LevelEndless;
     const int shop = RestaurantOfLevel(GameSetting.Num_Levels).shop;
     outcome.specialities =
         DailyTaskControl::GetScoreDaily(static_cast<DailyType>(static_cast<int>(DailyType::Type29) + shop - 1));

@@ -9,6 +9,7 @@
 
 #include "Diary.h"
 #include "Thrift.h"
+#include "core/state/GameSetting.h"
 #include "core/state/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
@@ -94,7 +95,7 @@ const Restaurant* NightWithinMeans() {
     for (const Restaurant& one : Restaurants) {
         const bool isOpen = SupportEndless::CheckUnlockEndless(one.Endless());
         if (SupportEndless::GetLevelRestaurant(one.Endless()) &&
-            (isOpen ? hasTicket : HasGemsToSpare(SupportEndless::PriceUnlock)))
+            (isOpen ? hasTicket : HasGemsToSpare(GameSetting.PriceUnlock)))
             latest = &one;
     }
     return latest;

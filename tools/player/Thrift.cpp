@@ -5,6 +5,7 @@
 
 #include "Finger.h"
 #include "boosters/BuyBoostIap.h"
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Payment.h"
 #include "core/wallet/SupportEndless.h"
@@ -59,7 +60,7 @@ bool IsWorthPaying(const Object& button, int losses) {
 bool HasGemsToSpare(int price) { return GameConstan::GetGem() >= price + kForBoosters; }
 
 bool HasTicketsFor(int nights) {
-    return SupportEndless::GetTicketEndless() >= nights || HasGemsToSpare(SupportEndless::priceBuyX1);
+    return SupportEndless::GetTicketEndless() >= nights || HasGemsToSpare(GameSetting.priceBuyX1);
 }
 
 bool IsPayable(int coins, int gems) {

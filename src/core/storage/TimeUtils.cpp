@@ -55,5 +55,7 @@ std::string TimeUtils::GetTimeString(std::string format, int seconds) {
 }
 
 std::string TimeUtils::Countdown(double seconds, From from) {
-    return GetTimeString(from == From::Hours ? "%hh:%mm:%ss" : "%mm:%ss", static_cast<int>(std::ceil(seconds)));
+    const int left = static_cast<int>(std::ceil(seconds));
+    if (from == From::Hours) return GetTimeString("%hh:%mm:%ss", left);
+    return GetTimeString(from == From::Minutes || left < kHour ? "%mm:%ss" : "%h:%mm:%ss", left);
 }

@@ -28,8 +28,8 @@ private:
 
 class SkeletonIRVExample final : public Component {
 public:
-    static bool HasInternet();
-    static bool isNetVerified();
+    static bool HasInternet();    // ask this one
+    static bool isNetVerified();  // stricter: the network has been tried, too
 
     // The store needs a network only where it sells for money. What costs gems is sold without one.
     static inline std::function<bool()> storeSellsForMoney;

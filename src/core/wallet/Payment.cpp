@@ -2,11 +2,12 @@
 
 #include <algorithm>
 
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 
 Payment Payment::For(int priceCoin, int priceGem, int moreCoins) {
     const int coins = std::clamp(GameConstan::GetCoin() + moreCoins, 0, priceCoin);
-    const int missing = priceCoin - coins, rate = std::max(GameConstan::exchangeRate, 1);
+    const int missing = priceCoin - coins, rate = std::max(GameSetting.exchangeRate, 1);
     const int worth = priceGem + (missing + rate - 1) / rate;
     const bool isCovered = worth <= std::max(GameConstan::GetGem(), 0);
     return {.coins = coins,

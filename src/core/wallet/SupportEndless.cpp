@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <functional>
 
+#include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameUtils.h"
@@ -30,7 +31,7 @@ const Restaurant* SupportEndless::At(int index) {
 }
 
 std::string SupportEndless::CheckNameRestaurant() {
-    return At(indexRestaurant) ? std::string(At(indexRestaurant)->word) : "";
+    return At(GameSetting.indexRestaurant) ? std::string(At(GameSetting.indexRestaurant)->word) : "";
 }
 
 bool SupportEndless::GetLevelRestaurant(int index) { return At(index) && GameUtils::IsEndlessOpen(*At(index)); }
@@ -48,14 +49,16 @@ void SupportEndless::SetKeyUnlockEndless(int index) {
     if (At(index)) isPaid.Of(At(index)->capitals) = 1;
 }
 
-int SupportEndless::GetHightScoreEndless() { return At(indexRestaurant) ? best.Of(At(indexRestaurant)->capitals) : 0; }
+int SupportEndless::GetHightScoreEndless() {
+    return At(GameSetting.indexRestaurant) ? best.Of(At(GameSetting.indexRestaurant)->capitals) : 0;
+}
 
 void SupportEndless::SetHightScoreEndless(int score) {
-    if (At(indexRestaurant)) best.Of(At(indexRestaurant)->capitals) = score;
+    if (At(GameSetting.indexRestaurant)) best.Of(At(GameSetting.indexRestaurant)->capitals) = score;
 }
 
 int SupportEndless::GoalEndless() {
-    return List_Goal_Endless[static_cast<std::size_t>(std::min(LevelEndless, kLastStage - 1))];
+    return GameSetting.List_Goal_Endless[static_cast<std::size_t>(std::min(GameSetting.LevelEndless, kLastStage - 1))];
 }
 
 void SupportEndless::Choose(int index) {
@@ -85,7 +88,7 @@ void SupportEndless::LoadRewardEndless() {
 ModelReward SupportEndless::Reward(int stage, int coins) {
     if (stage < 1) return {};
     const auto entry = static_cast<std::size_t>(std::min(stage, kLastStage) - 1);
-    ModelReward reward = List_Reward[entry];
+    ModelReward reward = GameSetting.List_Reward[entry];
     if (stage >= kLastStage)
         reward.coin += static_cast<int>(std::int64_t{coins} * GameSetting.List_Reward_Percent_Coin[entry] / 100);
     return reward;

@@ -10,13 +10,7 @@
 struct SupportEndless {
     using State_Endless = MapReturn::State_Endless;
     using enum MapReturn::State_Endless;
-    static constexpr const State_Endless& StateEndless = GameSetting.StateEndless;
-    static constexpr const int& Id_Restaurant_Click = GameSetting.Id_Restaurant_Click;
 
-    static constexpr const int& PriceUnlock = GameSetting.PriceUnlock;
-    static constexpr const int& PriceCoinUnlock = GameSetting.PriceCoinUnlock;
-    static constexpr const int& priceBuyX1 = GameSetting.priceBuyX1;
-    static constexpr const int& priceBuyX3 = GameSetting.priceBuyX3;
     static constexpr int NumTicketAddUnlockBurger = 3;
     static constexpr int NumTicketAddUnlock = 1;
 
@@ -24,16 +18,7 @@ struct SupportEndless {
     static void Choose(int index);
     static constexpr int kLastStage = NightShift::kLastStage;
     using List = NightShift::List;
-    static constexpr const int& indexRestaurant = GameSetting.indexRestaurant;
-    static constexpr const List& List_Time_Init_Cus = GameSetting.List_Time_Init_Cus;
-    static constexpr const List& List_Time_Cus = GameSetting.List_Time_Cus;
-    static constexpr const List& List_Goal_Endless = GameSetting.List_Goal_Endless;
-    static constexpr const List& List_Time_Burn = GameSetting.List_Time_Burn;
-    static constexpr const List& List_Coin_Init_Vip = GameSetting.List_Coin_Init_Vip;
-    static constexpr const auto& List_Reward = GameSetting.List_Reward;
-
-    static constexpr const int& LevelEndless = GameSetting.LevelEndless;  // the stage of the run, from 0
-    static int GoalEndless();                                             // the run's coins that end this stage
+    static int GoalEndless();  // the run's coins that end this stage
 
     // The last run, until the player has got its reward: the stage it reached, its coins and its restaurant.
     static inline Stored<int> KEY_LEVEL_ENDLESS{"KEY_LEVEL_ENDLESS", PreferenceKey::Travels};

@@ -6,13 +6,13 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
 #include "events/cabinet/DailyItem.h"
-#include "numbers/DataManager.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/ClosePopup.h"
@@ -63,7 +63,7 @@ void DailyTaskProgress::onClickBtnGift() {
     if (peek.IsShown()) return peek.GetOrAdd<ClosePopup>().closePopup();
     SoundManager::SoundButtonClick();
     Tween::ShakeTurn(object["btnGift"], 6, 5, 0.4f).Real();
-    ShowGoods(peek["Goods"], DataManager::reward7DaysDailyGoal);
+    ShowGoods(peek["Goods"], GameSetting.reward7DaysDailyGoal);
     peek.scale = {};
     peek.Show();
 }
@@ -71,7 +71,7 @@ void DailyTaskProgress::onClickBtnGift() {
 void DailyTaskProgress::OnShowEffect() {
     static constexpr Reason kWeekIsFull{
         .gems = EVENT_NAME::DAILY_GOAL, .coins = EVENT_COIN::DAILY_TASK_7_DAYS, .what = "Daily_Goal_Reward_7_Days"};
-    const ModelReward& reward = DataManager::reward7DaysDailyGoal;
+    const ModelReward& reward = GameSetting.reward7DaysDailyGoal;
     GameData::totalDaysCompleteDailyGoal = 0;
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kWeekIsFull, kAbove,
                                                    [bar = Ref(*this)] {

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "core/rules/Deeds.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
@@ -14,7 +15,6 @@
 #include "engine/store/Log.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
-#include "numbers/DataManager.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -77,7 +77,7 @@ ModelReward DailyObject::TodaysReward() const {
     ModelReward today = reward;
     const int kind = std::clamp<int>(drawnKinds.Of(dailyType), 1, static_cast<int>(std::size(kKinds)));
     if (const Booster booster = kKinds[kind - 1]; GameConstan::Has(booster)) today.boosters[booster] = boosters;
-    else today.coin += boosters * DataManager::rewardHardTypeDailyGoal.coin;
+    else today.coin += boosters * GameSetting.rewardHardTypeDailyGoal.coin;
     return today;
 }
 
@@ -130,7 +130,7 @@ std::vector<DailyType> DailyData::Today() {
 }
 
 int DailyData::OnGetRandomReward() {
-    const auto upTo = [](Booster one) { return DataManager::rewardHardTypeDailyGoal.upTo.boosters[one]; };
+    const auto upTo = [](Booster one) { return GameSetting.rewardHardTypeDailyGoal.upTo.boosters[one]; };
     const auto* drawn = Chance::Taken(kKinds, Chance::Range(0, 100), upTo);
     return drawn == std::end(kKinds) ? 1 : static_cast<int>(drawn - kKinds) + 1;
 }

@@ -1,8 +1,8 @@
 #include "events/weekend/QuestWeekendManager.h"
 
+#include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/Purse.h"
-#include "numbers/DataManager.h"
 
 namespace {
 Stored<bool> isOpen{"FIRST_TIME_OPEN_QUEST_WEEKEND", PreferenceKey::Travels};
@@ -12,8 +12,8 @@ constexpr int kThursday = 4;
 
 using Quest = QuestWeekendManager;
 
-const Quest::Gift Quest::first{6, claims.Of(1), DataManager::reward6LevelsQuestWeekend};
-const Quest::Gift Quest::second{12, claims.Of(2), DataManager::reward12LevelsQuestWeekend};
+const Quest::Gift Quest::first{6, claims.Of(1), GameSetting.reward6LevelsQuestWeekend};
+const Quest::Gift Quest::second{12, claims.Of(2), GameSetting.reward12LevelsQuestWeekend};
 
 bool Quest::Gift::IsClaimed() const { return claimed.IsThere(); }
 bool Quest::Gift::IsDue() const { return totalWinLevel >= wins && !IsClaimed(); }

@@ -1,6 +1,6 @@
 #include "kitchens/burger/FoodManage.h"
 
-#include "core/wallet/GameConstan.h"
+#include "core/state/GameSetting.h"
 #include "events/goals/AchievementControl.h"
 #include "kitchens/burger/ShowOrderBurger.h"
 #include "kitchens/burger/TutorialController.h"
@@ -29,7 +29,7 @@ constexpr DishRule kBurger[] = {
     {Lectuce | Tomato, Meat, Chesse | Bacon},
 };
 
-constexpr Cooking kPatty{.loop = "burger_grill", .burnsAfter = &GameConstan::TimeBurnItemBurger, .halvesExactly = true,
+constexpr Cooking kPatty{.loop = "burger_grill", .burnsAfter = &GameSetting.TimeBurnItemBurger, .halvesExactly = true,
                          .flips = true, .doneSound = &Sound::Sound_Meat_Done, .doneStep = PattyIsDone};
 
 constexpr PlaceRow kRows[] = {

@@ -1,7 +1,6 @@
 #include "kitchens/common/Pan.h"
 
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/time/Tween.h"
@@ -146,7 +145,7 @@ void Pan::Cook() {
     const HeardFrom pan(object.CanvasPosition().x);
     state_ = State::Done;
     const Cooking& cooking = row.cooking;
-    const float usual = cooking.burnsAfter ? *cooking.burnsAfter : GameConstan::TimeBurnItem;
+    const float usual = cooking.burnsAfter ? *cooking.burnsAfter : GameSetting.TimeBurnItem;
     clock_->StartBurning(GameSetting.burnsAfter.value_or(usual));
     if (cooking.flips) Flip();
     else ShowFood();

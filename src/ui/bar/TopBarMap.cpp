@@ -1,5 +1,7 @@
 #include "ui/bar/TopBarMap.h"
 
+#include <cmath>
+
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
@@ -64,7 +66,7 @@ void TopBarMap::updateHeart() {
 }
 
 void TopBarMap::OnFrame() {
-    const int seconds = static_cast<int>(TimerHeart::timeLeft);
+    const int seconds = static_cast<int>(std::ceil(TimerHeart::timeLeft));
     if (!TimerHeart::isCoutingTimer() || seconds == shownSeconds_) return;
     shownSeconds_ = seconds;
     txtTimeHeart->Show(GameConstan::convertTime(static_cast<float>(seconds)));

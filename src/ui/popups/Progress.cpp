@@ -69,12 +69,6 @@ void ShowProgress(const Ref<Object>& bar, const Ref<Text>& percent, float part) 
     if (percent) percent->Show(std::to_string(static_cast<int>(part * 100)) + "%");
 }
 
-std::string StarsToGo(std::string_view words) {
-    const PlayersWay::Gate gate = PlayersWay::NextGate();
-    if (gate.stars <= 0) return {};
-    return LocalizationText::Format(words, gate.stars, LocalizationText::GetText(gate.restaurant->name));
-}
-
 void ShowTip(const Ref<Text>& text) {
     if (!text) return;
     const int tip = NextTip();
