@@ -2,10 +2,10 @@
 
 #include "boot/EasyDownloaderExample.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
@@ -13,7 +13,7 @@
 
 void CheckVersion::OnShowUpdateVersion() {
     const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
-    GameConstan.isWhatNewShow = true;
+    Pen<ThisDevice>.isWhatNewShow = true;
     const Template* popup = Template::Find("Prefab/UpdateVersion");
     Object* canvas = Stage::Find("Canvas");
     if (popup && canvas)

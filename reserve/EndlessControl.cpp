@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "reserve/SingleReads.h"
@@ -15,7 +15,7 @@ constexpr const char* kRests = "Reload Endless Level";
 constexpr const char* kStart = "startsaveTimeReloadEndless";
 
 Deadline Rest() {
-    const int seconds = GameConstan._isTestMode ? 36 : SpareTimes::GetSecondByMinutes(120);
+    const int seconds = GameSetting._isTestMode ? 36 : SpareTimes::GetSecondByMinutes(120);
     return {.key = "reactivatesaveTimeReloadEndless", .end = WallClock::Now() + seconds, .form = Deadline::Number};
 }
 }  // namespace

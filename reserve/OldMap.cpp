@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
@@ -63,7 +64,7 @@ void PopupNotIE::OnEnable() {
 
 void WhatNew::OnStart() {
     intance = *this;
-    const bool isNews = ::GameConstan.isWhatNewShow && !isCommingSoon;
+    const bool isNews = GameSetting.isWhatNewShow && !isCommingSoon;
     txtVersion->Show("Version : " + Preferences::GetString("Version"));
     txtVersion->object.Show(isNews);
     news->Show(isNews);
@@ -71,7 +72,7 @@ void WhatNew::OnStart() {
 }
 
 void WhatNew::ClickOK() {
-    Links::Open(::GameConstan.isWhatNewShow ? App::storePage : URL_link);
+    Links::Open(GameSetting.isWhatNewShow ? App::storePage : URL_link);
     Preferences::SetInt("click_what_new", 1);
     Close(0);
 }

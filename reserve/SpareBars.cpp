@@ -24,6 +24,6 @@ void SpareBars::ResetHeart(float seconds) {
 }
 
 void SpareBars::saveTimeAds() {
-    const double minutes = ::GameConstan._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : _timeAds;
+    const double minutes = GameSetting._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : _timeAds;
     NextVideo().Begin(WallClock::Now() + 60 * minutes);
 }

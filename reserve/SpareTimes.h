@@ -27,6 +27,12 @@ struct SpareTimes {
 
     static constexpr int GetSecondByMinutes(int num) { return num * 60; }
 
+    // "mm:ss" and "hh:mm:ss", without the second that has begun: a wait that still runs may read 0.
+    static std::string convertTime(float timeLeft) {
+        return TimeUtils::Countdown(std::floor(timeLeft), TimeUtils::From::Minutes);
+    }
+    static std::string convertTimeHourt(float timeLeft) { return TimeUtils::Countdown(std::floor(timeLeft)); }
+
     // Minutes from now.
     static double OnGetMinutes(const DateTime& date, int hours, int minutes, int seconds);
     static double OnGetTimeStartFreeHeart();

@@ -35,7 +35,7 @@ TEST_F(OldMapTest, WhatIsNewHasTwoFormsAndOnlyItsCloseButtonCountsALook) {
     Links::opened = [&link](const std::string& page) { link = page; };
     Preferences::SetString("Version", "2.1");
     for (const bool isNewer : {true, false}) {
-        ::GameConstan.isWhatNewShow = isNewer;
+        Pen<ThisDevice>.isWhatNewShow = isNewer;
         auto& popup = Bare<WhatNew>();
         popup.news = popup.object.AddChild();
         popup.coming = popup.object.AddChild();

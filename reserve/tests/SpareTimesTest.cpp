@@ -48,3 +48,9 @@ TEST_F(SpareTimesTest, TheSaleRunsUntilItsStoredMoment) {
         EXPECT_EQ(SpareTimes::IsPassedTimeSaleBoost(), runs) << stored;
     }
 }
+
+TEST_F(SpareTimesTest, WritesTimeAsAClock) {
+    EXPECT_EQ(SpareTimes::convertTime(59.6f), "00:59");
+    EXPECT_EQ(SpareTimes::convertTime(75.4f), "01:15");
+    EXPECT_EQ(SpareTimes::convertTimeHourt(3725), "01:02:05");
+}

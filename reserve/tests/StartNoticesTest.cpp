@@ -39,7 +39,7 @@ TEST_F(StartNoticesTest, AnUpdateThatIsPutOffLetsTheGameBegin) {
     const CheckVersion* update = Stage::FindComponent<CheckVersion>();
     ASSERT_TRUE(update);
     EXPECT_EQ(update->txtContent->Shown(), ConnectDB().Find("SELECT * FROM NewVersion")->Text(1));
-    EXPECT_TRUE(GameConstan.isWhatNewShow);
+    EXPECT_TRUE(GameSetting.isWhatNewShow);
     Tap(*update->btnLate);
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().KitchenScene(); }, 3));
 }

@@ -94,7 +94,7 @@ TEST_F(UnplacedTest, ProgressIsJudgedByLevelsAndStars) {
 
 TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
     EconomyReader::LoadAll();
-    EXPECT_EQ(UICurrencyConverter::OnGetExchangeRate(), GameConstan::exchangeRate);
+    EXPECT_EQ(UICurrencyConverter::OnGetExchangeRate(), GameSetting.exchangeRate);
     SingleReads::isSaveSomeThing("Mission_first");
     EXPECT_EQ(Preferences::GetString("Mission_first"), "Mission_first");
     EXPECT_EQ(SingleReads::language(), "EN");

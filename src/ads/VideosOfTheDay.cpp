@@ -1,9 +1,9 @@
 #include "ads/VideosOfTheDay.h"
 
 #include "ads/NextVideo.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/Stored.h"
-#include "core/wallet/GameConstan.h"
 
 namespace {
 Stored<int> seen{"numberWatchAdsOnMapInDay", PreferenceKey::Stays};
@@ -27,7 +27,7 @@ bool VideosOfTheDay::CloseIfUsedUp() {
     if (seen < GameSetting.NumberWatchAds && kUsedUp.IsDue()) return false;
     const DateTime now = WallClock::Now();
     const int untilMidnight = 24 * 60 - 60 * now.hour - now.minute;
-    saveTimeAdsOnMap(::GameConstan._isTestMode ? 1 : untilMidnight);
+    saveTimeAdsOnMap(GameSetting._isTestMode ? 1 : untilMidnight);
     return true;
 }
 

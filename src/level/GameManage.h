@@ -11,10 +11,6 @@ public:
 
     static bool IsHappyHour() { return instance && instance->happyHour > 0; }
 
-    static constexpr const int& num_customer = GameSetting.num_customer;
-    static constexpr const int& coutCombo = GameSetting.coutCombo;
-    static constexpr const float& coutTimeCombo = GameSetting.coutTimeCombo;
-
     Ref<Object> behindGuests;  // coins fly in here, so that they cover no order
     Ref<Object> popupPause;    // hidden until it is needed
     Ref<Object> canvasParent;

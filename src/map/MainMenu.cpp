@@ -61,8 +61,8 @@ void MainMenu::CheckTester() {
 void MainMenu::checkNewVersion() {
     if (GameSetting.isTester && Testers::IsTestVersion() && !std::exchange(*isTestButton, true)) ShowNewVersionPopUp();
     const auto force = SettingsList::Find("ForceUpdate");
-    ::GameConstan.isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
-    if (::GameConstan.isWhatNewShow) updateIsWanted(force == "YES");
+    Pen<ThisDevice>.isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
+    if (GameSetting.isWhatNewShow) updateIsWanted(force == "YES");
     else AskForCustomPopup();
 }
 

@@ -1,8 +1,8 @@
 #include "map/UIWhatNews.h"
 
+#include "core/state/GameSetting.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
 #include "ui/effects/Tie.h"
@@ -17,7 +17,7 @@ UIWhatNews::UIWhatNews() {
     for (const char* name : {"btnOK", "btnClose"}) Tie(object["panelObject"][name], [this] { OnClickBtnClose(); });
 }
 
-bool UIWhatNews::IsDue() { return ::GameConstan.isWhatNewShow && !Preferences::HasKey(SeenMark()); }
+bool UIWhatNews::IsDue() { return GameSetting.isWhatNewShow && !Preferences::HasKey(SeenMark()); }
 
 void UIWhatNews::OnStart() {
     Preferences::SetInt(SeenMark(), 1);

@@ -9,7 +9,6 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "engine/text/Text.h"
 #include "events/goals/CountDeeds.h"
@@ -39,7 +38,7 @@ void WatchAd::WatchVideo() {
 
 void WatchAd::RewardGemForVideo() {
     reward1Gem::RewardAdContinues();
-    const double minutes = GameSetting.timeDelayWatchAds * (::GameConstan._isTestMode ? 0.1 : 1);
+    const double minutes = GameSetting.timeDelayWatchAds * (GameSetting._isTestMode ? 0.1 : 1);
     NextVideo().Begin(WallClock::Now() + 60 * minutes);
     SceneHandle::Open("Prefab/Map/Reward1Gem");
 }

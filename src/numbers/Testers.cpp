@@ -3,9 +3,9 @@
 #include <sstream>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
 #include "core/support/App.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "online/DataLoginUtils.h"
 
@@ -21,5 +21,5 @@ bool Testers::IsTestVersion() {
 }
 
 void Testers::CheckTestMode() {
-    if (GameSetting.isCompleteDownloadPlist && IsTestVersion()) ::GameConstan._isTestMode = true;
+    if (GameSetting.isCompleteDownloadPlist && IsTestVersion()) Pen<ThisDevice>._isTestMode = true;
 }

@@ -13,7 +13,7 @@ TEST_F(TestersTest, WaitsAreShortOnlyInTheVersionThatAFreshListNames) {
         Preferences::SetString("TestModeVersion", version);
         Preferences::SetString("TestModeBuild", build);
         Testers::CheckTestMode();
-        return std::exchange(GameConstan._isTestMode, false);
+        return std::exchange(Pen<ThisDevice>._isTestMode, false);
     };
     EXPECT_TRUE(isShort(true, ours, "5"));
     EXPECT_FALSE(isShort(false, ours, "5"));

@@ -63,13 +63,6 @@ TEST_F(GameConstanTest, InfiniteHeartsAddUp) {
     }
 }
 
-TEST_F(GameConstanTest, WritesTimeAsAClock) {
-    EXPECT_EQ(GameConstan::convertTime(0), "00:00");
-    EXPECT_EQ(GameConstan::convertTime(59.6f), "00:59");
-    EXPECT_EQ(GameConstan::convertTime(75.4f), "01:15");
-    EXPECT_EQ(GameConstan::convertTimeHourt(3725), "01:02:05");
-}
-
 TEST_F(GameConstanTest, PresentsReachThePurse) {
     std::vector<int> news;
     Purse::changed.Listen(

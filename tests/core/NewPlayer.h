@@ -24,7 +24,6 @@ protected:
         DataSyncUtils::ClearAllKeySync();
         Pen<GameSettingRecord> = {};
         PlayersMemory::Forget();
-        GameConstan = {};
         Announcements::ForgetAll();
         WallClock::Set({2024, 5, 17, 12});  // a Friday
     }

@@ -90,7 +90,7 @@ TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {
     for (const auto& one : cases) {
         Preferences::SetString("KEY_CONTENT_PLIST", one.list);
         Arrive(0.2f);
-        EXPECT_EQ(::GameConstan.isWhatNewShow, one.isNewer) << one.list;
+        EXPECT_EQ(GameSetting.isWhatNewShow, one.isNewer) << one.list;
         EXPECT_EQ(GameSetting.isTester, one.isTester) << one.list;
         EXPECT_EQ(MainMenu::instance->testButton->IsShown(), one.isTester) << one.list;
     }

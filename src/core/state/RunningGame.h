@@ -14,6 +14,8 @@ struct ThisDevice {
     bool isBoostHeart = false;             // the number of hearts depends on what was bought
     bool isCompleteDownloadPlist = false;  // the settings list was copied since the game was started
     bool isTester = false;                 // a device of ours: it logs more, and its map has test switches
+    bool _isTestMode = false;              // short waits, for testers
+    bool isWhatNewShow = false;            // the map tells of a newer version
     bool unlock_aLl_level = false;
     bool deleteTutorialMap = false;
 };

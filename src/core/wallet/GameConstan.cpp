@@ -1,12 +1,10 @@
 #include "core/wallet/GameConstan.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "core/state/GameSetting.h"
 #include "core/storage/Learnt.h"
 #include "core/storage/PlayerProgress.h"
-#include "core/storage/TimeUtils.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
@@ -72,9 +70,3 @@ bool GameConstan::Has(const Opening& what) {
 }
 bool GameConstan::Knows(const Opening& what) { return what.lesson.empty() ? Has(what) : !IsNew(what.lesson); }
 void GameConstan::Learn(const Opening& what) { Preferences::SetInt(what.lesson, 1); }
-
-std::string GameConstan::convertTime(float timeLeft) {
-    return TimeUtils::Countdown(std::floor(timeLeft), TimeUtils::From::Minutes);
-}
-
-std::string GameConstan::convertTimeHourt(float timeLeft) { return TimeUtils::Countdown(std::floor(timeLeft)); }

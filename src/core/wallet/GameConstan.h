@@ -5,7 +5,6 @@
 //     const int level = GameConstan::GetLevelOpen();
 #pragma once
 
-#include <string>
 #include <string_view>
 
 #include "core/rules/Openings.h"
@@ -47,19 +46,6 @@ struct GameConstan {
     static bool Knows(const Opening& what);
     static void Learn(const Opening& what);  // it needs to be explained no more
 
-    static std::string convertTime(float timeLeft);       // "mm:ss"
-    static std::string convertTimeHourt(float timeLeft);  // "hh:mm:ss"
-
-    static constexpr const int& exchangeRate = GameSetting.exchangeRate;
-    static constexpr const float& TimeBurnItemBurger = GameSetting.TimeBurnItemBurger;
-    static constexpr const float& TimeBurnItem = GameSetting.TimeBurnItem;
     static inline Remembered<int> LevelUnlockWhenNoHeart;  // this level waits for a heart; 0: none does
     static constexpr float speedCus = 0.8f;                // how fast customers walk, in world units a second
-
-    // Switches of the running game.
-    bool _isTestMode = false;    // short waits, for testers
-    bool isWhatNewShow = false;  // the map tells of a newer version
 };
-
-// The switches are the fields of this one, which has its type's name; GameConstan = {} puts all of them back.
-inline struct GameConstan GameConstan;

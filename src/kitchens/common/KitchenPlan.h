@@ -51,7 +51,7 @@ struct DishRule {
 // What happens in a pan, a machine or a glass.
 struct Cooking {
     std::string_view loop = "sound_cooking";
-    const float* burnsAfter = nullptr;  // seconds; none: GameConstan::TimeBurnItem
+    const float* burnsAfter = nullptr;  // seconds; none: GameSetting.TimeBurnItem
     bool halvesExactly = false;         // fast cooking takes exactly half the time; else rounded down to whole seconds
     float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
     bool burnsSooner = false;           // … also of the time for which it waits when it is done

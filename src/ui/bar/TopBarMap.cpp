@@ -4,6 +4,7 @@
 
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
+#include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
@@ -48,7 +49,7 @@ void TopBarMap::CountTo(int balance, Purse& purse, Text& text, Object& icon) {
 void TopBarMap::updateHeart() {
     const int endlessFor = TimerHeart::SecondsEndless();
     const bool isEndless = endlessFor > 0;
-    count = isEndless ? GameConstan::convertTimeHourt(static_cast<float>(endlessFor)) : "";
+    count = isEndless ? TimeUtils::Countdown(endlessFor) : "";
     txtTimeInfinite->Show(count);
     countDownInfinite->Show(isEndless);
     imgInfinite->Show(isEndless);
@@ -69,7 +70,7 @@ void TopBarMap::OnFrame() {
     const int seconds = static_cast<int>(std::ceil(TimerHeart::timeLeft));
     if (!TimerHeart::isCoutingTimer() || seconds == shownSeconds_) return;
     shownSeconds_ = seconds;
-    txtTimeHeart->Show(GameConstan::convertTime(static_cast<float>(seconds)));
+    txtTimeHeart->Show(TimeUtils::Countdown(seconds, TimeUtils::From::Minutes));
 }
 
 void TopBarMap::ShowBuyHeart() {
