@@ -64,7 +64,7 @@ void TellLevel(std::string_view event) {
                                  {"coins_by_decorate", counted.coin_by_decorate},
                                  {"gems_lucky_box", counted.whisk_3star},
                                  {"CustomerCount", counted.total_cus},
-                                 {"OrderCompletedCount", counted.cus_serve},
+                                 {"OrderCompletedCount", counted.Current_Cus},
                                  {"CustomerImpatientCount", counted.cus_Sad},
                                  {"CustomerAngryCount", counted.cus_Angry},
                                  {"CustomerHungryCount", counted.cus_out_hungry},

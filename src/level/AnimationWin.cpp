@@ -5,7 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameData.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
@@ -122,7 +121,7 @@ Task AnimationWin::PlayJar(int before) {
 }
 
 void AnimationWin::DropBanner() {
-    const bool isAllServed = GameSetting.Current_Cus >= SupportTracking.total_cus;
+    const bool isAllServed = GameSetting.Current_Cus >= GameSetting.total_cus;
     Translate::SetTextItem(txtLevelComplete.Get(), isAllServed ? "all-served" : "goal-reached");
     for (const Ref<Object>& guest : crowd) guest->position.y -= kBelow;
     rectLevelComplete->position = startPos;

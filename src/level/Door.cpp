@@ -1,7 +1,6 @@
 #include "level/Door.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -28,7 +27,7 @@ void Door::Init3Character() {
 
 bool Door::ExpectsMore() const {
     if (LevelState::IsDecided() || !GoalTypes::Of(GameSetting.isFinish)) return false;
-    return GameSetting.LevelTimer() || CountCus < GameSetting.CUS_NUM;
+    return GameSetting.LevelTimer() || GameSetting.GuestsToCome() > 0;
 }
 
 bool Door::IsAnybodyToOrder() const {
@@ -41,8 +40,7 @@ bool Door::LetNextIn() {
     PlayerController* const customer = place ? NextPerson() : nullptr;
     if (!customer) return false;
     LetIn(*customer, *place);
-    if (GameSetting.LevelTimer()) return true;
-    if (CountCus == GameSetting.CUS_NUM) ShutTheDoor();
+    if (!GameSetting.LevelTimer() && GameSetting.GuestsToCome() == 0) ShutTheDoor();
     return true;
 }
 
@@ -59,7 +57,7 @@ void Door::AddCustomer() {
 
 bool Door::CheckOutInitCustomer() const {
     if (GameSetting.isDecorate || IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
-    return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, CountCus);
+    return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, GameSetting.total_cus);
 }
 
 // The place in the right corner is the last to be taken, but the first for a lesson.
@@ -122,7 +120,6 @@ float Door::WayIn(float side) const {
 void Door::LetIn(PlayerController& customer, int place) {
     const float side = place < 2 ? 1 : -1;
 
-    ++CountCus;
     ++Pen<LevelRun>.total_cus;
     ListOrders[place]->Get<ListOrder>()->checkCus = true;
     _List_Player.emplace_back(customer);
@@ -141,12 +138,6 @@ void Door::ShutTheDoor() const {
 
 void Door::RemoveCustomer() {
     for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
-}
-
-void Door::ForgetThoseWhoLeft() {
-    const int gone = std::exchange(Pen<LevelRun>.num_customer, 0);
-    Pen<LevelPace>.CUS_NUM -= gone;
-    CountCus -= gone;
 }
 
 bool Door::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }

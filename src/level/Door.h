@@ -18,7 +18,6 @@ public:
     Places Player;                          // the guests, eight at least: they come again and again
     Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
 
-    int CountCus = 0;                                 // customers who have come in
     std::vector<Ref<PlayerController>> _List_Player;  // the guests who are here, in the order in which they came
     int numberChacterVip = 0;                         // star guests in this stage of a night shift
 
@@ -36,7 +35,6 @@ public:
 
 protected:
     static bool IsTimeUp();
-    void ForgetThoseWhoLeft();  // they don't count among the expected any more
 
     int _rand = 0;  // who comes next
 

@@ -72,7 +72,7 @@ void GameManage::UseBoost(Booster booster) {
     if (!std::exchange(Pen<LevelPace>.freeBoost[booster], false)) Purse::Use(booster);
     Pen<LevelRun>.atWork[booster] = true;
     Deeds::Count(Deed::UseBooster, 1, booster);
-    ShiftKitchen::running->BeginBooster(booster, CountCus > 0);
+    ShiftKitchen::running->BeginBooster(booster, GameSetting.total_cus > 0);
 }
 
 void GameManage::PauseGame() {

@@ -1,7 +1,7 @@
 // What a customer asks for on arriving. Lessons have a say in it.
+#include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
 #include "engine/store/Chance.h"
-#include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
 #include "level/ShiftLesson.h"
@@ -11,8 +11,7 @@ void PlayerController::ShowOrder() {
     if (!ShiftKitchen::running) return;
     ShiftKitchen& kitchen = *ShiftKitchen::running;
     if (Food_ID == 0) Food_ID = kitchen.RandomKind();
-    for (ShiftLesson* lesson : ShiftLesson::Running())
-        Food_ID = lesson->OrderKind(GameManage::instance->CountCus, Food_ID);
+    for (ShiftLesson* lesson : ShiftLesson::Running()) Food_ID = lesson->OrderKind(GameSetting.total_cus, Food_ID);
     objInitFood = kitchen.CreateOrder(Food_ID, *MenuOrder, idFood);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
 }

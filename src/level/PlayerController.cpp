@@ -176,8 +176,6 @@ void PlayerController::OrderDone(float later) {
     visit_ = Visit::Served;
     bonus = 3 - static_cast<int>(HowPatient());
     if (isNoel) bonus *= 2;
-    ++Pen<LevelRun>.cus_serve;
-    DailyTaskControl::OnAddScoreServeCustomer();
     After(0.7f + later, &PlayerController::CheckDone);
 }
 
@@ -207,6 +205,7 @@ void PlayerController::Leave(Visit how) {
 
 void PlayerController::LeaveTip() {
     ++Pen<LevelRun>.Current_Cus;
+    DailyTaskControl::OnAddScoreServeCustomer();
     Tonight::Earn(GameSetting.LevelCoin() ? 0 : LevelRun::kThanks);
     Object& tip = *_target->Get<ListOrder>()->Coins;
     tip.Get<CoinsEffect>()->bonus = bonus;

@@ -13,9 +13,7 @@ namespace {
 constexpr float kGoodEnd = 1.5f;  // how much more than the others a lucky evening's last guests bring
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
-int ToCome() {
-    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM - GameSetting.num_customer;
-}
+int ToCome() { return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.GuestsToLeave(); }
 
 bool CanSwitchTillOn(int gemsSpent) {
     constexpr Booster kTill = Booster::DoubleCoins;
@@ -49,12 +47,12 @@ bool Reach::CanStillWin(int gems) { return gems <= 0 || !IsBeyondHelp(gems); }
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};
-    return GameSetting.Current_Cus + GameSetting.CUS_NUM - GameSetting.num_customer - GameSetting.STAR1;
+    return GameSetting.Current_Cus + GameSetting.GuestsToLeave() - GameSetting.STAR1;
 }
 
 bool Reach::IsEverybodyServed() {
-    const GameManage& level = *GameManage::instance;
-    if (GameSetting.LevelTimer() || level.CountCus < GameSetting.CUS_NUM) return false;
-    return std::ranges::none_of(
-        level._List_Player, [](const Ref<PlayerController>& customer) { return customer && customer->IsToBeServed(); });
+    if (GameSetting.LevelTimer() || GameSetting.GuestsToCome() > 0) return false;
+    return std::ranges::none_of(GameManage::instance->_List_Player, [](const Ref<PlayerController>& customer) {
+        return customer && customer->IsToBeServed();
+    });
 }

@@ -177,7 +177,7 @@ void TopBar::ActiveImageCombo() {
 }
 
 void TopBar::WatchDoor() {
-    const int toCome = GameSetting.CUS_NUM - GameManage::instance->CountCus;
+    const int toCome = GameSetting.GuestsToCome();
     if (std::exchange(numberCus, toCome) == toCome) return;
     txtCUS_NUM->Show(toCome);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(GameManage::IsClosing());

@@ -8,7 +8,6 @@
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "level/BrokenRule.h"
-#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
 #include "level/PlayerController.h"
@@ -33,7 +32,7 @@ void Verdict::CheckGameOver() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    const bool haveAllLeft = GameSetting.num_customer >= GameSetting.CUS_NUM && IsCounterEmpty();
+    const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && IsCounterEmpty();
     if (!(isTimed ? IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
@@ -58,8 +57,7 @@ bool Verdict::IsSafe() {
 bool Verdict::IsClosing() {
     constexpr int kLastSeconds = 10;
     if (LevelState::IsDecided()) return false;  // a jingle has the word
-    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= kLastSeconds
-                                    : GameManage::instance->CountCus >= GameSetting.CUS_NUM;
+    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= kLastSeconds : GameSetting.GuestsToCome() <= 0;
 }
 
 // All that was earned counts: a guest who has got the last dish is served, also before the tip and the cheer.
@@ -114,7 +112,6 @@ void Verdict::Lose(LevelRun::TypeError why) {
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
 void Verdict::GoOnWithCustomers(int customers) {
-    ForgetThoseWhoLeft();
     Pen<LevelPace>.CUS_NUM += customers;
     closed->Hide();
     GoOn();

@@ -170,7 +170,7 @@ TEST_F(InPlayTest, HappyHourIsNotSpentOnTheLastGuestsWayOut) {
     Open(12, 1, [] { Pen<LevelSetup>.isFinish = kByGuests; });
     Stock(*BoostStopTime::instance, 1);
     PlayerController& last = Guest(0);
-    Pen<LevelPace>.CUS_NUM = level->CountCus;
+    Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
     ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
     for (PlayerController* guest : Waiting()) guest->CompleteOder();
     ASSERT_TRUE(RunUntil([&last] { return last.IsLeaving(); }, 10));
@@ -252,10 +252,10 @@ TEST_F(InPlayTest, EachLessonLeadsToItsEndEvenWithEmptyPockets) {
         Begin(evening.level);
         EXPECT_EQ(std::ssize(Waiting()), evening.guests);
         EXPECT_EQ(Learn(), evening.steps);
-        EXPECT_EQ(level->CountCus, evening.guests);
+        EXPECT_EQ(GameSetting.total_cus, evening.guests);
         EXPECT_TRUE(Preferences::HasKey(row.practice));
         Run(10);
-        EXPECT_GT(level->CountCus, evening.guests);
+        EXPECT_GT(GameSetting.total_cus, evening.guests);
     }
 }
 

@@ -349,7 +349,7 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
                 << "level " << number << ": nobody tells of product " << std::countr_zero(food);
         EXPECT_FALSE(LessonFlag::AnyRaised()) << "level " << number;
         EXPECT_GE(taps, number == restaurant.firstLevel ? 3 : 0) << "cook, take out, serve";
-        EXPECT_TRUE(RunUntil([this] { return level->CountCus > 1; }, 30)) << "nobody comes in level " << number;
+        EXPECT_TRUE(RunUntil([this] { return GameSetting.total_cus > 1; }, 30)) << "nobody comes in level " << number;
         EXPECT_EQ(log.messages, std::vector<std::string>{}) << "level " << number;
     }
     EXPECT_TRUE(Preferences::HasKey(restaurant.firstDay));

@@ -160,7 +160,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
         Open(9, 1, [&one] { Pen<LevelSetup>.isFinish = one.rules; });
         Guest(0);
         if (one.isClosing) {
-            Pen<LevelPace>.CUS_NUM = level->CountCus;
+            Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
             ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
         }
         for (PlayerController* guest : Waiting()) guest->idFood = {one.wanted, 0, 0};

@@ -72,7 +72,7 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants)
     Pen<LevelSetup>.isFinish = 7;
     PlayerController& guest = Guest(0);
     level->CancelAll();
-    Pen<LevelPace>.CUS_NUM = level->CountCus;
+    Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
     ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
     guest.idFood = {Kitchen::instance->menu.MadeOf(Rice | Tuna)->code, 0, 0};
     Lay("S");

@@ -86,7 +86,7 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
         EXPECT_EQ(Preferences::GetInt(learnt), 1) << learnt;
         EXPECT_EQ(Lesson(), nullptr) << "the dark stays in level " << level;
         Run(20);
-        EXPECT_GT(GameManage::instance->CountCus, 1) << "nobody comes any more in level " << level;
+        EXPECT_GT(GameSetting.total_cus, 1) << "nobody comes any more in level " << level;
     }
 }
 
@@ -341,7 +341,7 @@ TEST_F(LessonsTest, WhatBurnsWhenEverybodyIsServedHoldsNobodyUp) {
     for (const bool isOver : {true, false}) {
         BeginLevel(6);
         GameManage::instance->CancelInvokeCharacter();
-        Pen<LevelPace>.CUS_NUM = isOver ? GameManage::instance->CountCus : 10;
+        Pen<LevelPace>.CUS_NUM = isOver ? GameSetting.total_cus : 10;
         GameManage::instance->_List_Player.clear();
         Mishaps::FoodBurnt(*Stage::Find("Canvas/Pan0"));
         EXPECT_EQ(TutorialBurn::isTutorial, !isOver);

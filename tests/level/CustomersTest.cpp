@@ -282,10 +282,10 @@ TEST_F(CustomersTest, TheFirstTipWaitsForAFingerOnlyWhileItIsTaught) {
 TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {
     Begin(6, [] { Pen<LevelPace>.ListTimeCusRandom = {30, 30}; });
     ServeAll(Guest(0));
-    ASSERT_TRUE(RunUntil([&] { return level->CountCus == 2; }, 4));
+    ASSERT_TRUE(RunUntil([&] { return GameSetting.total_cus == 2; }, 4));
     // The guest who was expected after 30 seconds has come already.
     Run(27);
-    EXPECT_EQ(level->CountCus, 2);
+    EXPECT_EQ(GameSetting.total_cus, 2);
 }
 
 TEST_F(CustomersTest, WhoeverIsServedInTheLastMomentCountsAsServed) {
@@ -353,7 +353,7 @@ TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {
         Pen<LevelPace>.ListTimeCusRandom = {1, 1};
     });
     Run(60);
-    EXPECT_EQ(level->CountCus, 4);
+    EXPECT_EQ(GameSetting.total_cus, 4);
     // One place turns over again and again, past all those who might be next.
     const std::vector<PlayerController*> patient = {&Guest(0), &Guest(1), &Guest(2)};
     for (PlayerController* customer : patient) customer->idFood = {2, 0, 0};
@@ -362,7 +362,7 @@ TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {
         Serve(1);
         Run(4);
     }
-    EXPECT_GE(level->CountCus, 20);
+    EXPECT_GE(GameSetting.total_cus, 20);
     for (const PlayerController* customer : patient) EXPECT_TRUE(customer->Waits());
 }
 

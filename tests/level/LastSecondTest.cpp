@@ -175,7 +175,7 @@ TEST_F(LastSecondTest, WhoBreaksARuleJustBeforeClosingIsToldHowMuchTheGoalLacks)
         Guest(0);
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = one.seconds;
-        level->CountCus = GameSetting.CUS_NUM - one.toCome;
+        Pen<LevelRun>.total_cus = GameSetting.CUS_NUM - one.toCome;
         level->BreakRule(LevelRun::NoBurn);
         ASSERT_EQ(OnScreen(), "second chance?");
         EXPECT_EQ(BoostFixError::intance->txtRule->Shown(), LocalizationText::Format(one.says, 100 - one.coins));
@@ -191,7 +191,7 @@ TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
         Pen<LevelSetup>.Num_Class = 2;
         Guest(0);
         Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - 1;
-        level->CountCus = GameSetting.CUS_NUM;
+        Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;
         Pen<LevelRun>.Current_Coins = coins;
         level->BreakRule(LevelRun::NoBurn);
         Run(3);

@@ -69,7 +69,7 @@ TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
         EXPECT_FALSE(IsDecided());
         EXPECT_TRUE(LevelState::IsInPlay());
         EXPECT_TRUE(Touches::multiTouch);
-        if (type == 1) EXPECT_EQ(GameSetting.CUS_NUM, 3);
+        if (type == 1) EXPECT_EQ(GameSetting.GuestsToLeave(), 3);
         else EXPECT_GE(GameSetting.TIME_LEVEL, 28);
 
         Pen<LevelSetup>.STAR1 = 1;
@@ -80,7 +80,7 @@ TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
 
 TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
     Begin(6, [] { Pen<LevelSetup>.STAR1 = 1; });
-    while (level->CountCus < GameSetting.CUS_NUM) {
+    while (GameSetting.total_cus < GameSetting.CUS_NUM) {
         ASSERT_FALSE(IsDecided());
         ServeUntilDecided(0.4f);
     }

@@ -84,7 +84,7 @@ TEST_F(TopBarTest, DrumsDriveTheLastSecondsAndTheLastGuests) {
     }
     Begin(6, [] { Pen<LevelSetup>.isFinish = 2; });
     level->Win();
-    level->CountCus = GameSetting.CUS_NUM;  // the last guest came in with the win
+    Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;  // the last guest came in with the win
     Run(0.1f);
     EXPECT_FALSE(areHeard()) << "the jingle has no drums";
 }

@@ -52,7 +52,7 @@ void Accounts::SeeWhetherItRests(const Complain& complain) {
 }
 
 Accounts::Evening Accounts::AsItStands() {
-    Evening now{.seconds = GameSetting.TIME_LEVEL, .guests = GameManage::instance->CountCus};
+    Evening now{.seconds = GameSetting.TIME_LEVEL, .guests = GameSetting.total_cus};
     for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
         if (guest) now.waited += guest->waited;
     for (const Place* place : Kitchen::instance->AllPlaces())
@@ -81,6 +81,6 @@ void Accounts::CountGuests(const Complain& complain) {
         served_ = 0;
     }
     if (!level) return;
-    served_ = SupportTracking.cus_serve;
+    served_ = SupportTracking.Current_Cus;
     counted_ = DailyTaskControl::GetScoreDaily(kServeGuests);
 }

@@ -163,7 +163,7 @@ void Count(Outcome& outcome) {
     outcome.tips = GameSetting.numTip;
     outcome.combos = GameSetting.numCombo;
     outcome.dishes = GameSetting.Current_Coins - outcome.tips - outcome.combos;
-    outcome.served = SupportTracking.cus_serve;
+    outcome.served = SupportTracking.Current_Cus;
     outcome.lost = SupportTracking.cus_out_hungry;
     outcome.burnt = SupportTracking.item_fire;
     outcome.binned = SupportTracking.item_trash;
@@ -185,7 +185,7 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
         outcome.seconds += kStep;
         if (!GameManage::IsPassLevel()) {
             outcome.open = outcome.seconds;
-            outcome.before = SupportTracking.cus_serve + SupportTracking.cus_out_hungry;
+            outcome.before = SupportTracking.Current_Cus + SupportTracking.cus_out_hungry;
         }
         outcome.end = HowItEnded(level);
     }

@@ -27,6 +27,10 @@ struct GameSettingRecord : PlayersGame, Economy, Offers, ThisDevice {
     bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
     bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }
 
+    // Where so many guests come and no more: those who haven't come in yet, and those who haven't left yet.
+    int GuestsToCome() const { return CUS_NUM - total_cus; }
+    int GuestsToLeave() const { return CUS_NUM - num_customer; }
+
     // What help costs at its first, second, … purchase in a level. The first evenings help for nothing.
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;
 

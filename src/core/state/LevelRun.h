@@ -28,8 +28,12 @@ struct LevelRun {
     int planned = 0;                     // guests or seconds that it has without help
 
     int Current_Coins = 0;  // only Tonight::Earn adds to them, until the evening is won
-    int Current_Cus = 0;    // customers who got all they wanted
-    int num_customer = 0;   // customers who have left the counter, served or not
+
+    // Its guests. How many are still to come, GameSetting::GuestsToCome tells.
+    int total_cus = 0;       // came in
+    int Current_Cus = 0;     // got all they wanted
+    int num_customer = 0;    // have left the counter, served or not
+    int cus_out_hungry = 0;  // … hungry
 
     int coutCombo = 0;        // dishes served in quick succession
     float coutTimeCombo = 0;  // seconds since the last of them
@@ -57,12 +61,9 @@ struct LevelRun {
 
     // What is counted on the way. SupportTracking is the same for reading.
 
-    // Customers who came, got all they wanted, grew impatient, grew angry, left hungry.
-    int total_cus = 0;
-    int cus_serve = 0;
+    // Guests who grew impatient, and angry.
     int cus_Sad = 0;
     int cus_Angry = 0;
-    int cus_out_hungry = 0;
 
     // Dishes served, thrown away, burnt.
     int order_sever = 0;

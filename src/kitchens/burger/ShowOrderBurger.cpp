@@ -7,12 +7,11 @@
 #include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/Kitchen.h"
 #include "lessons/TutorialBoostGamePlay.h"
-#include "level/GameManage.h"
 
 namespace {
 enum Burgers { kAny, kPlain, kWithCheese, kWithLettuce, kWithBacon };  // by their codes
 
-bool IsFirstGuest() { return GameManage::instance && GameManage::instance->CountCus == 1; }
+bool IsFirstGuest() { return GameSetting.total_cus == 1; }
 bool IsTaught(int level) { return TutorialController::isTutorial && GameSetting.Num_Levels == level; }
 bool IsOf(Booster booster) { return GameSetting.Num_Levels == About(booster).level; }
 bool IsComboGuest() { return IsTaught(TutorialController::kCombo) && IsFirstGuest(); }

@@ -76,7 +76,7 @@ constexpr LessonStep kSteps[] = {
     {.number = AboutTomatoes, .station = "BtnTomato", .learnt = "TutorialTomato"},
 };
 
-bool HasNextCome() { return GameManage::instance->CountCus > 1; }
+bool HasNextCome() { return GameSetting.total_cus > 1; }
 bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->Holds() != 0; }
 
 // A burger that the cook has made, so that the first combo is only a matter of serving.
@@ -95,13 +95,13 @@ bool TutorialController::IsNew(Foods food) {
 void TutorialController::OnCreate() {
     // Lettuce and bacon are seen on the next order, however quickly their explanation was tapped away.
     ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) {
-        const int guests = GameManage::instance->CountCus;
+        const int guests = GameSetting.total_cus;
         if ((guests == 2 && IsNew(FoodManage::Lectuce)) || (guests == 1 && IsNew(FoodManage::Bacon)))
             guest.Food_ID = kOneBurger;
     });
     ShiftNews::GuestOrdered.Listen(*this, [this](PlayerController&) {
         constexpr float kRead = 1.2f;  // what the cook has said about the next guest
-        if (isTutorial && GameManage::instance->CountCus == 2) After(kRead, [this] { SetStep(ServeSoda); });
+        if (isTutorial && GameSetting.total_cus == 2) After(kRead, [this] { SetStep(ServeSoda); });
     });
     ShiftNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
 }
