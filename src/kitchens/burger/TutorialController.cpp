@@ -59,7 +59,7 @@ constexpr LessonStep kSteps[] = {
     {.number = NextMayCome, .isDark = false},
     {.number = ServeSoda, .lit = LessonStep::Soda, .event = 1},
     {.number = PourSoda, .lit = Machine, .hasHand = false},
-    {.number = SodaIsPoured, .station = "Drinks", .hasHand = false, .learnt = kEvenings[0].style},
+    {.number = SodaIsPoured, .lit = Goal, .hasHand = false, .learnt = kEvenings[0].style},
 
     {.number = AboutPatience, .lit = Patience, .hasHand = false, .learnt = "TutorialTimeBar"},
 
