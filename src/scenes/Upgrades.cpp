@@ -1,5 +1,6 @@
 // The shops of upgrades: each is its restaurant's own kitchen, with a price on everything.
 #include <algorithm>
+#include <vector>
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
@@ -9,6 +10,7 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
@@ -135,19 +137,42 @@ std::string CoinsToGo(const Ware& wish, int earned) {
     return LocalizationText::Format("upgrade-to-go", LocalizationText::GetText(wish.NameKey()), missing);
 }
 
+// What the coins of another such evening will buy in the kitchen, or those of two.
+std::string NearUpgrade(const Restaurant& here, int earned) {
+    for (const int soon : {earned, 2 * earned}) {
+        const Ware* wish = RecommendedIn(here, soon);
+        if (wish && !AffordableNow(*wish) && AffordableNow(*wish, soon)) return CoinsToGo(*wish, 0);
+    }
+    return {};
+}
+
+// The same for the room, where the kitchen has nothing that is near. What was within reach before isn't told again.
+std::string NearLook(const Restaurant& here, int earned) {
+    std::vector<int> missing;
+    for (const LookForSale& one : DecorateData::Of(here).ForSale())
+        if (one.price.PriceCoin > 0) missing.push_back(one.price.PriceCoin - GameConstan::GetCoin());
+    if (missing.empty() || !GameConstan::Knows(Feature::Decoration)) return {};
+    const int least = std::ranges::min(missing);
+    if (least <= -earned || least > 2 * earned) return {};
+    return least > 0 ? LocalizationText::Format("upgrade-to-go", LocalizationText::GetText("new-decoration"), least)
+                     : LocalizationText::GetText("decoration-ready");
+}
+
 // After a win the cook tells what the player can look forward to: the next new thing in the street, or what the coins
-// of another such evening will buy, if that comes sooner. A tap on him leads on.
+// of the next evenings will buy, if that comes sooner. A tap on him leads on.
 void LookAhead(GameWin& won) {
     const int earned = GameSetting.Current_Coins;
-    const StreetTalk::Promise promise =
-        StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
-    const Ware* wish = promise.wins > 1 || promise.words.empty()
-                           ? RecommendedIn(RestaurantOfLevel(GameSetting.Num_Levels), earned)
-                           : nullptr;
-    const bool isNear = wish && !AffordableNow(*wish) && AffordableNow(*wish, earned);
-    won.news = isNear ? CoinsToGo(*wish, 0) : promise.words;
+    const Restaurant& here = RestaurantOfLevel(GameSetting.Num_Levels);
+    StreetTalk::Promise promise = StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
+    if (promise.wins > 1 || promise.words.empty()) {
+        won.news = NearUpgrade(here, earned);
+        if (!won.news.empty()) return;
+        if (const std::string look = NearLook(here, earned); !look.empty())
+            promise = {look, "interface/icons/decoration"};
+    }
+    won.news = promise.words;
     if (won.news.empty()) return;
-    if (!isNear) (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);
+    (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);
     won.News->Get<Button>()->onClick = {[&won] { won.Great(); }};
 }
 

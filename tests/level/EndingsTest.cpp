@@ -8,6 +8,7 @@
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
+#include "decoration/DecorateData.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Keys.h"
 #include "events/goals/AchievementData.h"
@@ -149,16 +150,42 @@ TEST_F(EndingsTest, AWinThatBringsNoUpgradeTellsWhatComesNextAndLeadsThere) {
     Preferences::SetInt("TutorialUpgrade", 1);
     GameConstan::SetlevelUnlock(70);
     GameConstan::SetLevelOpen(60);
-    // The tomato's upgrade costs 210 coins, which two evenings pay or not.
+    // The tomato's upgrade costs 210 coins, which two more such evenings pay or not.
     for (const auto& [earned, news] :
-         {std::pair(100, "2 more levels, then: Tomato!"), {150, "Tomato: 60 coins to go!"}}) {
+         {std::pair(65, "2 more levels, then: Tomato!"), {100, "Tomato: 110 coins to go!"}}) {
         GameConstan::SetCoin(0);
-        Begin(6, OnTimedCoinLevel);
+        Begin(6, [] {
+            OnTimedCoinLevel();
+            Pen<LevelSetup>.STAR1 = 50;
+        });
         EndWith(earned);
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->News->IsShown(); }, 15));
         EXPECT_EQ(Words((*GameWin::intance->News)["txtNews"])->Shown(), news);
         Tap(GameWin::intance->object, "News");
         EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
+    }
+}
+
+TEST_F(EndingsTest, WhereTheKitchenIsCompleteAWinTellsOnceOfTheNextLookForTheRoom) {
+    for (const Feature known : {Feature::Upgrades, Feature::Decoration}) GameConstan::Learn(known);
+    GameConstan::SetlevelUnlock(70);
+    GameConstan::SetLevelOpen(60);
+    const Restaurant& diner = Restaurants.front();
+    for (const Ware& ware : WaresOf(diner))
+        while (const auto offer = ware.Next()) ware.Raise(*offer);
+    int least = 0;
+    for (const LookForSale& one : DecorateData::Of(diner).ForSale())
+        if (const int price = one.price.PriceCoin; price > 0 && (least == 0 || price < least)) least = price;
+    ASSERT_GT(least, 0);
+    GameConstan::SetCoin(0);
+    const int earned = least / 2;
+    for (const std::string& news :
+         {fmt::format("New decoration: {} coins to go!", least - earned),
+          std::string("Time for something new in the room!"), std::string("2 more levels, then: Tomato!")}) {
+        Begin(6, OnTimedCoinLevel);
+        EndWith(earned);
+        ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->News->IsShown(); }, 15));
+        EXPECT_EQ(GameWin::intance->news, news);
     }
 }
 
