@@ -166,13 +166,14 @@ void LookAhead(GameWin& won) {
     StreetTalk::Promise promise = StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
     if (promise.wins > 1 || promise.words.empty()) {
         won.news = NearUpgrade(here, earned);
-        if (!won.news.empty()) return;
-        if (const std::string look = NearLook(here, earned); !look.empty())
+        if (const std::string look = NearLook(here, earned); won.news.empty() && !look.empty())
             promise = {look, "interface/icons/decoration"};
     }
-    won.news = promise.words;
-    if (won.news.empty()) return;
-    (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);
+    if (won.news.empty()) {
+        won.news = promise.words;
+        if (won.news.empty()) return;
+        (*won.News)["Icon"].GetOrAdd<Image>().Show(promise.picture);
+    }
     won.News->Get<Button>()->onClick = {[&won] { won.Great(); }};
 }
 

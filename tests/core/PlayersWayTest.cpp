@@ -3,10 +3,10 @@
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
-#include "tests/core/NewPlayer.h"
+#include "tests/boot/Numbers.h"
 
 namespace {
-class PlayersWayTest : public NewPlayer {
+class PlayersWayTest : public Numbers {
 protected:
     // All levels before this one are won, some of them twice or three times.
     static void HasComeTo(int level, int unlocked, int stars, std::initializer_list<std::pair<int, int>> better = {}) {
@@ -31,7 +31,7 @@ TEST_F(PlayersWayTest, LeadsToTheNewLevelThenToStarsAndStaysBeforeWhatOpens) {
                  {16, 15, 15, {{3, 2}}, 4, 4, "the gate lacks stars, and some levels have theirs"},
                  {16, 15, 17, {{2, 2}}, 3, 15, "the gate can be opened"},
                  {71, 70, 64, {{50, 2}}, 51, 51, "the newest street comes first"},
-                 {71, 70, 64, {{70, 2}, {15, 1}}, 41, 41, "its third stars, too"},
+                 {71, 70, 64, {{70, 2}, {15, 1}}, 44, 44, "its third stars, too: 41 is hot, and 42 counts guests"},
                  {71, 70, 64, {{70, 3}, {15, 1}}, 1, 1, "then older ones"},
                  {233, 250, 0, {}, 233, 233, "no gate is left"},
                  {251, 250, 0, {}, 221, 250, "all levels are won"},

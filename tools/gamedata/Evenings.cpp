@@ -30,6 +30,9 @@ constexpr double kSlowTap = 0.9, kLongestShift = 280;  // seconds
 constexpr double kShortRace = 0.75;                    // most have won it at half time, and the rest shouldn't be long
 constexpr double kShortestPatience = 15;               // even in the busiest hour
 
+// A third star's evening that is shorter would pay less than its neighbours.
+constexpr int kThirdStar = 3, kShortestForThird = 100;
+
 int Round(double value) { return static_cast<int>(std::lround(value)); }
 
 // Goals are round numbers: 1,240 coins, and not 1,237.
@@ -292,7 +295,9 @@ void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const House
     if (!common_.goals.at(evening.goal).isTimed) {
         // Slow players have to serve all these customers, too, and the evening mustn't last for ever.
         const double slowWork = rehearsal.work / player.tap * kSlowTap;
-        evening.customers = std::min(evening.customers, Round(kLongestShift * mood.seconds / slowWork));
+        const int most = Round(kLongestShift * mood.seconds / slowWork);
+        const int least = evening.stars == kThirdStar ? Round(kShortestForThird / evening.gap) : 0;
+        evening.customers = std::min(evening.customers, std::max(most, least));
         evening.seconds = std::max(Round(evening.customers * evening.gap / 5) * 5, kShortestEvening);
     }
     evening.menu = menus.Write(wanted, kinds, evening.customers);

@@ -138,10 +138,9 @@ bool IsUp(const Ref<Object>& popup) { return popup && popup->IsShown(); }
 
 Outcome::End HowItEnded(const GameManage& level) {
     if (IsUp(level._gameWin)) return Outcome::Won;
-    for (const Ref<Object>& popup : {level._CusBuy, level._CusBuyTime, level._gameLose})
-        if (IsUp(popup)) return Outcome::TooLittle;
     const bool isNightOver = FinishEndless::instance && FinishEndless::instance->IsActive();
-    if (!IsUp(level.popupBuyError) && !isNightOver) return Outcome::Hung;
+    const std::array popups{level._CusBuy, level._CusBuyTime, level._gameLose, level.popupBuyError};
+    if (!isNightOver && std::ranges::none_of(popups, IsUp)) return Outcome::Hung;
     switch (GameSetting.typeError) {
         case LevelRun::NoBurn: return Outcome::Burnt;
         case LevelRun::NoTrash: return Outcome::Binned;

@@ -14,11 +14,11 @@
 #include "core/wallet/LevelStars.h"
 
 namespace {
-constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 70}, Aim{.skill = &kSkills[1], .wins = 95}};
+constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 85}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kFeast = {Aim{.skill = &kSkills.back(), .wins = 95}, Aim{.skill = &kSkills[1], .wins = 95}};
 // Also a hot star bars the way on: slow hands win it without a booster, too, if they try again.
-constexpr std::array kHotStar = {Aim{.skill = &kSkills.back(), .wins = 40}, Aim{.skill = &kSkills[1], .wins = 83},
-                                 Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
+constexpr std::array kHotStar = {Aim{.skill = &kSkills.back(), .wins = 65}, Aim{.skill = &kSkills[1], .wins = 83},
+                                 Aim{.skill = &kSkills.back(), .wins = 75, .isHelped = true}};
 // One guest who leaves ends it, so it is the rule that is hard, and not the goal.
 constexpr std::array kNobodyLeaves = {Aim{.skill = &kSkills.back(), .wins = 85}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
@@ -159,6 +159,13 @@ std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
     return reached;
 }
 
+// Goals are round numbers: 1,240 coins, and not 1,237.
+int StepOf(int goal, bool countsCoins) { return !countsCoins ? 1 : goal < 500 ? 5 : 10; }
+int Round(int goal, bool countsCoins) {
+    const int step = StepOf(goal, countsCoins);
+    return std::max(goal / step * step, step);
+}
+
 int GoalFor(const Level& level, const Crowd& crowd, int wins, int most) {
     const bool countsCoins = crowd.played.front().countsCoins;
     const std::vector<int> reached = ReachedBy(crowd, !countsCoins || !level.isFeast);
@@ -167,9 +174,8 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most) {
     // Where rules are broken often, the worst of the others must not make the goal a trifle.
     const int goal = std::max(reached[std::clamp<std::size_t>(winners, 1, reached.size()) - 1],
                               reached[reached.size() / 2] * kLeastOfUsual / 100);
-    // Goals are round numbers: 1,240 coins, and not 1,237.
-    const int step = !countsCoins ? 1 : goal < 500 ? 5 : 10;
-    const int round = std::max(std::min(goal, most) / step * step, step);
+    const int step = StepOf(goal, countsCoins);
+    const int round = Round(std::min(goal, most), countsCoins);
 
     // Many evenings end at nearly the same number, and rounding down lets all of them win: one step more may be nearer.
     const auto tooEasyBy = [&](int asked) {
@@ -207,7 +213,8 @@ int GoalFor(const Level& level, int stars) {
 // Guests who wait longer are served by slow hands, too, and more can be asked for.
 bool IsDecidedEarly(const Level& level) {
     return IsForLastGuests(level) && !level.isFeast && level.patience < kLongestPatience &&
-           GoalFor(level, level.stars) < std::min(ReachedBefore(level, kManyGuests), level.HighestGoal(level.stars));
+           GoalFor(level, level.stars) <
+               Round(std::min(ReachedBefore(level, kManyGuests), level.HighestGoal(1)), level.countsCoins);
 }
 
 void SetPatience(Level& level, int patience) {

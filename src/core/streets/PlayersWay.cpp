@@ -1,13 +1,28 @@
 #include "core/streets/PlayersWay.h"
 
-#include <algorithm>
+#include <fmt/format.h>
 
+#include <algorithm>
+#include <set>
+
+#include "core/state/GoalTypes.h"
+#include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 
 namespace {
 int NewestLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
+
+// Third stars are within everybody's reach where coins count, as these can be doubled, and no rule makes the level hot.
+std::set<int> EasyThirdStars(const Restaurant& street) {
+    std::set<int> levels;
+    for (const Row& row :
+         ConnectDB().All(fmt::format("SELECT LEVEL, Goal FROM GamePlay{} WHERE Class = 3 AND Hard = 0", street.levels)))
+        if (const GoalType* goal = GoalTypes::Of(row.Int("Goal")); goal && goal->target == GameSupport::COIN)
+            levels.insert(row.Int("LEVEL"));
+    return levels;
+}
 
 int FirstFor(int star, const Restaurant& street, int from) {
     const std::vector<int> levels = PlayersWay::LevelsFor(star, street, from);
@@ -46,6 +61,9 @@ std::vector<int> PlayersWay::LevelsFor(int star, const Restaurant& street, int f
     for (int level = street.firstLevel; level <= street.lastLevel; ++level)
         if (LevelStars::Of(level) == star - 1) levels.push_back(level);
     std::rotate(levels.begin(), std::ranges::lower_bound(levels, from), levels.end());
+    if (star == LevelStars::kMost && !levels.empty())
+        std::ranges::stable_partition(levels,
+                                      [easy = EasyThirdStars(street)](int level) { return easy.contains(level); });
     return levels;
 }
 

@@ -15,7 +15,7 @@ struct PlayersWay {
     static int Here();  // where the player waits for it on the map
 
     // The levels of a street that bring such a star next, in the order in which they are played: from one on, and round
-    // again.
+    // again. Of third stars the easiest come first.
     static std::vector<int> LevelsFor(int star, const Restaurant& street, int from);
 
     // The gate of the next restaurant, and what is missing to open it.
