@@ -36,7 +36,7 @@ void Hints::OnCreate() {
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
-    ShiftNews::BinTapped.Listen(*this, [](Object& unwanted) {
+    ShiftNews::DishInTheWay.Listen(*this, [](Object& unwanted) {
         if (GameSetting.LevelNoTrash() || GameSetting.isTutorial()) return;
         if (auto* hint = Open<TutorialTrash>()) hint->LetThrowAway(unwanted);
     });

@@ -24,7 +24,7 @@ inline Announcement<int> TipTaken;  // the tip lay at this place of the counter
 inline Announcement<Object&> FoodBurnt;  // in this pan
 inline Announcement<Object&> BurntFoodBinned;
 inline Announcement<> DishBinned;
-inline Announcement<Object&> BinTapped;           // with this dish standing there, which no guest wants
+inline Announcement<Object&> DishInTheWay;        // no guest wants it, and the player can't get rid of it
 inline Announcement<LevelRun::TypeError> Mishap;  // by night: food burnt or binned, or a guest left hungry
 
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map

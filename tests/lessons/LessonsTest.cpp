@@ -394,4 +394,21 @@ TEST_F(LessonsTest, WhoeverTapsTheBinThrowsTheDishAwayThatNobodyWants) {
     Tap({});
     EXPECT_FALSE(TutorialTrash::isTutorial);
 }
+
+TEST_F(LessonsTest, WhoeverHasNoFreePlateIsShownHowToThrowADishAwayThatNobodyWants) {
+    BeginLevel(6);
+    const auto& plates = Kitchen::instance->Places(RowName::Dish);
+    const auto tapFirst = [&plates] {
+        Tap(plates.front()->object.CanvasPosition());
+        Run(1);
+    };
+    plates.front()->Put(FoodManage::Bun1 | FoodManage::Lectuce, {});
+    Run(0.5f);
+    tapFirst();
+    EXPECT_FALSE(TutorialTrash::isTutorial) << "it isn't in the way yet";
+    for (const Ref<Place>& plate : plates)
+        if (plate->Holds() == 0) plate->Put(FoodManage::Bun1, {});
+    tapFirst();
+    EXPECT_TRUE(TutorialTrash::isTutorial);
+}
 }  // namespace

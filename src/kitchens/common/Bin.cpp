@@ -72,7 +72,7 @@ void Bin::Take(Place& place) {
 // A player who taps the bin may have something to throw away, and not know how.
 void Bin::OnPress(const Touch&) {
     Gulp();
-    if (const Place* dish = Unwanted()) ShiftNews::BinTapped(dish->object);
+    if (const Place* dish = Unwanted()) ShiftNews::DishInTheWay(dish->object);
 }
 
 void Bin::Gulp() {

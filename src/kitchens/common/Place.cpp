@@ -15,6 +15,7 @@
 #include "kitchens/common/Tray.h"
 #include "level/LevelState.h"
 #include "level/Mishaps.h"
+#include "level/ShiftNews.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
     const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
@@ -108,8 +109,10 @@ void Place::PressUnwanted() {
     constexpr double kQuick = 0.5, kSlow = 4;  // seconds
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
     const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isForbidden ? kSlow : kQuick);
-    if (isForbidden ? BinWarning::Defy(*this, isSecond) : isSecond) kitchen.bin->TakeDish(*this);
-    else Refuse(object);
+    if (isForbidden ? BinWarning::Defy(*this, isSecond) : isSecond) return kitchen.bin->TakeDish(*this);
+    Refuse(object);
+    const bool isInTheWay = std::ranges::all_of(kitchen.Places(row.name), &Place::Holds);
+    if (isInTheWay) ShiftNews::DishInTheWay(object);
 }
 
 void PressFeedback(Object& station) {
