@@ -37,7 +37,7 @@ void Hints::OnCreate() {
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
     ShiftNews::DishInTheWay.Listen(*this, [](Object& unwanted) {
-        if (GameSetting.LevelNoTrash() || GameSetting.isTutorial()) return;
+        if (GameSetting.LevelNoTrash() || GameSetting.isTutorial() || Reach::IsEverybodyServed()) return;
         if (auto* hint = Open<TutorialTrash>()) hint->LetThrowAway(unwanted);
     });
     ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });

@@ -4,6 +4,7 @@
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
+#include "level/Tonight.h"
 #include "ui/localisation/TranslatedText.h"
 
 NeedBuyCus::NeedBuyCus(Help help)
@@ -32,11 +33,12 @@ void NeedBuyCus::OnEnable() {
 }
 
 void NeedBuyCus::GoOn(GameManage& level) {
+    if (GameSetting.typeError != LevelRun::NoEnoughGoal) Tonight::Pardon();  // nobody pays for the mishap as well
     if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);
     else level.GoOnWithCustomers(Reach::kMoreCustomers);
 }
 
 void NeedBuyCus::GiveUp(GameManage& level) {
-    level.Lose(LevelRun::NoEnoughGoal);
+    level.Lose(GameSetting.typeError);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

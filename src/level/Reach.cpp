@@ -43,7 +43,20 @@ bool Reach::CallsForTill(int gemsSpent) {
     return StillToReach() < missing && kTill * StillToReach() >= missing && CanSwitchTillOn(gemsSpent);
 }
 
-bool Reach::CanStillWin(int gems) { return gems <= 0 || !IsBeyondHelp(gems); }
+bool Reach::CallsForMore() {
+    constexpr float kLastMoment = 3;  // seconds
+    if (GameManage::IsPassLevel()) return false;
+    if (GameSetting.LevelTimer())
+        return static_cast<float>(GameSetting.TIME_LEVEL) + GameManage::instance->happyHour <= kLastMoment;
+    if (const auto spare = MayLeave()) return *spare < 0;
+    const int missing = GameSetting.STAR1 - GameManage::Reached();
+    return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
+}
+
+bool Reach::CanStillWin(int gems) {
+    constexpr int kPart = 3;  // free help comes again and again: with this part of the goal a player can win in the end
+    return (gems <= 0 && kPart * GameManage::Reached() >= GameSetting.STAR1) || !IsBeyondHelp(gems);
+}
 
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};

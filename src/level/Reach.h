@@ -10,7 +10,9 @@ constexpr int kMoreSeconds = 30;
 // Whether the help that is for sale will hardly be enough without a Golden Till, which is at hand, or can be bought
 // with the gems that are left after gemsSpent.
 bool CallsForTill(int gemsSpent);
-bool CanStillWin(int gems);  // with help for so many gems. Free help comes again and again, and wins in the end
+// Only more guests or seconds can still win: a second chance alone brings neither.
+bool CallsForMore();
+bool CanStillWin(int gems);  // with help for so many gems
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
 std::optional<int> MayLeave();

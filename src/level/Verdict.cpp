@@ -36,7 +36,11 @@ void Verdict::CheckGameOver() {
     if (!(isTimed ? IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
-    else Offer(isTimed ? *_CusBuyTime : *_CusBuy, LevelRun::NoEnoughGoal);
+    else OfferMore(LevelRun::NoEnoughGoal);
+}
+
+void Verdict::OfferMore(LevelRun::TypeError lostFor) {
+    Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy, lostFor);
 }
 
 bool Verdict::IsCounterEmpty() const {
@@ -78,6 +82,7 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
     PayWhatIsOwed();
     const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
     if (IsPassLevel() && isPardoned) Win();
+    else if (Reach::CallsForMore()) OfferMore(why);  // the player pays once, for what can win
     else Offer(*popupBuyError, why);
 }
 

@@ -39,5 +39,6 @@ protected:
 private:
     static bool Settle(LevelRun::TypeError lostFor);  // false: it was decided before
     void CheckGameOver();
+    void OfferMore(LevelRun::TypeError lostFor);  // guests, or seconds where these count
     bool IsCounterEmpty() const;
 };

@@ -223,15 +223,14 @@ TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {
     EXPECT_FLOAT_EQ(Ring("Pan1")._timeNum, 3) << "whole seconds";
 }
 
-// What cooks for several bowls at once goes on twice as fast when it is done, too.
-TEST_F(CookingClockTest, RiceAndDonutHolesBurnSoonerWithFastCooking) {
+TEST_F(CookingClockTest, FastCookingNeverBurnsWhatIsDone) {
     for (const auto& [number, pot] : {std::pair(160, "Pan0"), {100, "SideMachine"}}) {
         Open(number, 1);
         Tap(pot);
         ASSERT_TRUE(RunUntil([pot] { return PanAt(pot).Is() == Pan::State::Done; }, 20));
         const float burnsIn = PanAt(pot).BurnsIn();
         Kitchen::instance->BeginBooster(Booster::FastCooking, true);
-        EXPECT_NEAR(PanAt(pot).BurnsIn(), burnsIn / 2, kSoon) << pot;
+        EXPECT_NEAR(PanAt(pot).BurnsIn(), burnsIn, kSoon) << pot;
     }
 }
 

@@ -410,5 +410,7 @@ TEST_F(LessonsTest, WhoeverHasNoFreePlateIsShownHowToThrowADishAwayThatNobodyWan
         if (plate->Holds() == 0) plate->Put(FoodManage::Bun1, {});
     tapFirst();
     EXPECT_TRUE(TutorialTrash::isTutorial);
+    for (int taps = 0; taps < 2; ++taps) tapFirst();
+    EXPECT_EQ(plates.front()->Holds(), 0) << "slow taps are enough";
 }
 }  // namespace

@@ -565,7 +565,7 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
 
     Begin(6, OnTimedCoinLevel);
     EndWith(0);
-    EXPECT_TRUE(level->_CusBuyTime->IsShown()) << "it comes again and again, until the goal is reached";
+    EXPECT_TRUE(level->_gameLose->IsShown()) << "nobody is told that this could still be won";
 }
 
 // The bar counts on below 0: whoever reads it knows how many of the three guests are needed who can still be had.

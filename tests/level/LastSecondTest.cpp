@@ -146,7 +146,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     const struct {
         int guests, target;
         const char* asked;
-    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "second chance?"}};
+    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "more guests?"}};
     for (const auto& one : cases) {
         Begin(kNoBurningForCoins, one.target, one.guests);
         Guest(0);
@@ -159,34 +159,41 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     }
 }
 
-// A second chance brings no time and no guests, so the player reads what is missing before paying for it.
-TEST_F(LastSecondTest, WhoBreaksARuleJustBeforeClosingIsToldHowMuchTheGoalLacks) {
+// A second chance brings no time and no guests. Where only these can still win, the player is asked for them at once,
+// and doesn't pay for the mishap as well.
+TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
     constexpr int kNoBurningForCoins = 8;
     const struct {
-        int goal, coins, seconds, toCome;
-        const char* says;
-    } cases[] = {{kNoBurning, 80, 2, 0, "closing-soon"},
-                 {kNoBurning, 80, 30, 0, "no-burning-rule"},
-                 {kNoBurning, 100, 2, 0, "saved-for-good"},
-                 {kNoBurningForCoins, 80, 0, 0, "closing-soon"},
-                 {kNoBurningForCoins, 80, 0, 3, "no-burning-rule"}};
+        int goal, coins, seconds, atCounter;
+        float happyHour;
+        const char* asked;
+    } cases[] = {
+        {kNoBurning, 80, 2, 4, 0, "more time?"},           {kNoBurning, 80, 2, 4, 10, "second chance?"},
+        {kNoBurning, 80, 30, 4, 0, "second chance?"},      {kNoBurning, 100, 2, 4, 0, "second chance?"},
+        {kNoBurningForCoins, 80, 0, 0, 0, "more guests?"}, {kNoBurningForCoins, 80, 0, 4, 0, "second chance?"}};
     for (const auto& one : cases) {
+        SCOPED_TRACE(fmt::format("{} coins, {} seconds, {} guests", one.coins, one.seconds, one.atCounter));
         Begin(one.goal, 100);
         Guest(0);
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = one.seconds;
-        Pen<LevelRun>.total_cus = GameSetting.CUS_NUM - one.toCome;
+        Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - one.atCounter;
+        Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;
+        level->happyHour = one.happyHour;
         level->BreakRule(LevelRun::NoBurn);
-        ASSERT_EQ(OnScreen(), "second chance?");
-        EXPECT_EQ(BoostFixError::intance->txtRule->Shown(), LocalizationText::Format(one.says, 100 - one.coins));
-        PlayOn();
-        EXPECT_LE(GameSetting.TIME_LEVEL, one.seconds);
+        ASSERT_EQ(OnScreen(), one.asked);
+        PlayOn(level->_CusBuyTime->IsShown() ? *level->_CusBuyTime
+               : level->_CusBuy->IsShown()   ? *level->_CusBuy
+                                             : *level->popupBuyError);
+        Pen<LevelRun>.Current_Coins = 100;
+        level->BreakRule(LevelRun::NoBurn);
+        EXPECT_EQ(OnScreen(), "won");
     }
 }
 
 TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
     constexpr int kNoBurningForCoins = 8;
-    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {85, "second chance?"}, {15, "lost"}}) {
+    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "more guests?"}, {15, "lost"}}) {
         Begin(kNoBurningForCoins, 100);
         Pen<LevelSetup>.Num_Class = 2;
         Guest(0);

@@ -54,7 +54,6 @@ struct Cooking {
     const float* burnsAfter = nullptr;  // seconds; none: GameSetting.TimeBurnItem
     bool halvesExactly = false;         // fast cooking takes exactly half the time; else rounded down to whole seconds
     float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
-    bool burnsSooner = false;           // … also of the time for which it waits when it is done
     bool flips = false;                 // the food jumps and turns over when it is done
     KitchenSound doneSound = nullptr;
     std::string_view burntSound = "sound_meat_burn";

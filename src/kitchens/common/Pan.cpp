@@ -54,8 +54,7 @@ float Pan::BurnsIn() const {
 }
 
 void Pan::UsedBoostFastCook() {
-    const bool isHurried = state_ == State::Raw || (state_ == State::Done && row.cooking.burnsSooner);
-    if (isHurried) clock_->UsedBoostFastCook(row.cooking.boost);
+    if (state_ == State::Raw) clock_->UsedBoostFastCook(row.cooking.boost);
 }
 
 void Pan::Press() {

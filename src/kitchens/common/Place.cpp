@@ -15,6 +15,7 @@
 #include "kitchens/common/Tray.h"
 #include "level/LevelState.h"
 #include "level/Mishaps.h"
+#include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
@@ -103,12 +104,13 @@ void Place::AskForFood() {
         if (tray->row.to == row.name && Welcomes(tray->row.food)) Squash(tray->object);
 }
 
-// Where nothing may be thrown away, slow taps bring the warning as well: it tells a player who has tapped in vain what
-// to do.
+// Slow taps belong together, too, where they bring the warning that nothing may be thrown away, or where a lesson asks
+// for them.
 void Place::PressUnwanted() {
-    constexpr double kQuick = 0.5, kSlow = 4;  // seconds
+    constexpr double kQuick = 0.5;  // seconds
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
-    const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isForbidden ? kSlow : kQuick);
+    const bool isPatient = isForbidden || ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash);
+    const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isPatient ? kSlow : kQuick);
     if (isForbidden ? BinWarning::Defy(*this, isSecond) : isSecond) return kitchen.bin->TakeDish(*this);
     Refuse(object);
     const bool isInTheWay = std::ranges::all_of(kitchen.Places(row.name), &Place::Holds);

@@ -45,6 +45,8 @@ protected:
     void AskForFood();     // shows the trays that have something for it
     void PressUnwanted();  // a tap on food that no guest wants: the second of two quick ones throws it away
 
+    static constexpr double kSlow = 4;  // seconds between two taps of slow hands that belong together
+
 private:
     static constexpr double kLongAgo = -60;  // seconds
 

@@ -36,7 +36,7 @@ constexpr PlaceRow kRows[] = {
     {.name = Dish,        .product = DishDonut,    .rules = kDonut},
     // Unlike other machines it waits for a tap, and burns.
     {.name = SideMachine, .kind = PlaceRow::Pans,  .product = HoleMachine, .makes = Hole,
-     .cooking = {.loop = "donut_frying", .burnsSooner = true}, .to = Side, .fillsAll = true},
+     .cooking = {.loop = "donut_frying"}, .to = Side, .fillsAll = true},
     {.name = Side,        .product = Hole,         .mayBeBinned = false},
     {.name = Drinks,      .product = CoffeMachine, .makes = Coffe, .cooking = {.loop = "sound_pouring"}},
 };

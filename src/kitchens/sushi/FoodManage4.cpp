@@ -29,7 +29,7 @@ constexpr TrayRow kTrays[] = {
 constexpr DishRule kPlate[] = {{Rice | Wasabi | Ginger, DishSushi}};  // every roll has rice
 constexpr DishRule kSoup[] = {{Onion, Soup}};
 
-constexpr Cooking kRice{.loop = "sushi_steam", .burnsSooner = true, .doneSound = &Sound::Sound_Meat_Done, .doneStep = FillBowls};
+constexpr Cooking kRice{.loop = "sushi_steam", .doneSound = &Sound::Sound_Meat_Done, .doneStep = FillBowls};
 
 constexpr PlaceRow kRows[] = {
     {.name = Pan,         .product = PanSushi,   .makes = Rice, .cooking = kRice, .to = Store, .fillsAll = true,

@@ -49,7 +49,8 @@ void ItemFood::Press() {
         RollOrPlate();
         return stays ? PressUnwanted() : void();
     }
-    if (!isDone && Time::now - lastTap_ <= kQuick) return ThrowAway();
+    if (!isDone && Time::now - lastTap_ <= (TutorialRes4::CurrentStep == TutorialRes4::ClearMat ? kSlow : kQuick))
+        return ThrowAway();
     if (!isDone && !IsBusy()) lastTap_ = Time::now;
     RollOrPlate();
 }
