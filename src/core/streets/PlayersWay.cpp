@@ -62,8 +62,8 @@ std::vector<int> PlayersWay::LevelsFor(int star, const Restaurant& street, int f
         if (LevelStars::Of(level) == star - 1) levels.push_back(level);
     std::rotate(levels.begin(), std::ranges::lower_bound(levels, from), levels.end());
     if (star == LevelStars::kMost && !levels.empty())
-        std::ranges::stable_partition(levels,
-                                      [easy = EasyThirdStars(street)](int level) { return easy.contains(level); });
+        std::stable_partition(levels.begin(), levels.end(),
+                              [easy = EasyThirdStars(street)](int level) { return easy.contains(level); });
     return levels;
 }
 
