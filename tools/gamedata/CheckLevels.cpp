@@ -6,6 +6,7 @@
 
 #include "Goals.h"
 #include "Room.h"
+#include "core/rules/Openings.h"
 
 namespace {
 
@@ -17,10 +18,13 @@ constexpr std::pair<int, const char*> kDishLessons[] = {{1, "cheeseburger"},    
                                                         {131, "tuna roll"},        {132, "tuna roll with wasabi"},
                                                         {161, "plain pizza"},      {191, "grilled fish"},
                                                         {221, "waffle sundae"}};
+constexpr int kComboLesson = Opening(Feature::CoinGoal).level, kRushHourLesson = Opening(Feature::GuestGoal).level,
+              kTimerLesson = Opening(Feature::Clock).level, kLollipopLesson = About(Booster::Lollipop).level,
+              kHappyHourLesson = About(Booster::HappyHour).level, kGroceriesLesson = About(Booster::Groceries).level;
 // Order kinds that the guests of a lesson ask for:
-constexpr std::pair<int, int> kOrderLessons[] = {{1, 1},  {1, 2},   {3, 6},   {5, 1},   {8, 1},   {16, 1},  {41, 1},
-                                                 {71, 1}, {101, 1}, {131, 1}, {161, 2}, {191, 1}, {191, 2}, {221, 1}};
-constexpr int kComboLesson = 3, kRushHourLesson = 4, kTimerLesson = 7, kHappyHourLesson = 10, kGroceriesLesson = 15;
+constexpr std::pair<int, int> kOrderLessons[] = {{1, 1},   {1, 2},   {kComboLesson, 6}, {5, 1},   {kLollipopLesson, 1},
+                                                 {16, 1},  {41, 1},  {71, 1},           {101, 1}, {131, 1},
+                                                 {161, 2}, {191, 1}, {191, 2},          {221, 1}};
 
 class Levels {
 public:

@@ -346,7 +346,7 @@ void Calendar::SetTarget(Evening& evening, const Customer& customer, double pati
     const double served =
         goal.isTimed ? std::floor((evening.seconds - tooLate) / pace) + 1 : std::round(evening.customers * kept);
     // Combos pay only where coins count; elsewhere every customer leaves ten coins more.
-    const double extra = goal.countsCoins ? customer.dishes * ComboCoins(evening.gap / customer.dishes) : 10;
+    const double extra = goal.countsCoins ? customer.dishes * combos_.CoinsForADish(evening.gap / customer.dishes) : 10;
     evening.earns = static_cast<int>(served * (customer.coins + extra));
 
     const double asks = std::min(mood.asks * stars.asks, 1.0);

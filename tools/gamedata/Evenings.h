@@ -32,7 +32,7 @@ struct Evening {
 
 class Calendar {
 public:
-    explicit Calendar(SQLite::Database& database) : database_(database), common_(database) {}
+    explicit Calendar(SQLite::Database& database) : database_(database), common_(database), combos_(database) {}
 
     std::vector<Evening> Plan(const Kitchen& kitchen);
     void KeepGourmetsWord(const Kitchen& kitchen, std::vector<Evening>& evenings) const;
@@ -51,6 +51,7 @@ private:
 
     SQLite::Database& database_;
     CommonPlans common_;
+    Combos combos_;
 
     // What the street has had so far.
     std::map<int, std::set<std::string>> moodsOf_;  // a level, at its other stars

@@ -52,17 +52,25 @@ Customer Average(const Kitchen& kitchen, const Menu& menu, const Player& player)
     return one;
 }
 
-double ComboCoins(double secondsBetweenDishes) {
+Combos::Combos(SQLite::Database& database) {
+    SQLite::Statement row(database, "SELECT ComboSeconds, Combo3, Combo4, Combo5 FROM SingleParams WHERE Level = 1");
+    if (!row.executeStep()) return;  // the check tells that it is missing
+    seconds = row.getColumn(0);
+    three = row.getColumn(1);
+    four = row.getColumn(2);
+    five = row.getColumn(3);
+}
+
+double Combos::CoinsForADish(double secondsBetweenDishes) const {
     // The next dish comes within so many seconds. Dishes leave neither like clockwork nor quite at random.
-    const auto comesWithin = [&](double seconds) {
-        return 1 - std::exp(-std::pow(0.83 * seconds / secondsBetweenDishes, 1.6));
+    const auto comesWithin = [&](double time) {
+        return 1 - std::exp(-std::pow(0.83 * time / secondsBetweenDishes, 1.6));
     };
-    constexpr double window = 4, three = 5, four = 10, five = 20;
     constexpr double cheer = 2.5;  // a longer run takes a cheer's place, and its coins, while it lasts
-    const double goesOn = comesWithin(window);
+    const double goesOn = comesWithin(seconds);
     const double isPaid = 1 - comesWithin(cheer);
     const double coins =
         std::pow(goesOn, 2) * isPaid * three + std::pow(goesOn, 3) * isPaid * four + std::pow(goesOn, 4) * five;
-    const double dishes = (1 - std::pow(goesOn, 5)) / (1 - goesOn);
+    const double dishes = 1 + goesOn * (1 + goesOn * (1 + goesOn * (1 + goesOn)));
     return coins / dishes;
 }

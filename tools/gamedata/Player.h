@@ -32,5 +32,11 @@ struct Customer {
 
 Customer Average(const Kitchen& kitchen, const Menu& menu, const Player& player);
 
-// Coins of combos for each dish served, when dishes leave the kitchen at this pace.
-double ComboCoins(double secondsBetweenDishes);
+// What the game pays for dishes that follow each other quickly.
+struct Combos {
+    explicit Combos(SQLite::Database& database);
+    double CoinsForADish(double secondsBetweenDishes) const;  // when they leave the kitchen at this pace
+
+    double seconds = 0;  // in which the next one has to come
+    double three = 0, four = 0, five = 0;
+};

@@ -7,7 +7,7 @@
 class TutorialController final : public KitchenLesson<TutorialController> {
 public:
     // The levels that teach how to serve. What else is new comes with the menu, or with the goal (Openings.h).
-    enum Level { kFirstBurger = 1, kPatience = 2, kCombo = 3 };
+    enum Level { kFirstBurger = 1, kPatience = 2, kCombo = Opening(Feature::CoinGoal).level };
     static bool IsNew(Foods food);  // the newest level is the first with it
 
     // A step's number also names its words.
