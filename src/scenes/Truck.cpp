@@ -13,7 +13,6 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
@@ -71,7 +70,7 @@ void TruckButton(Object&, LoadData&) {
 void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
     TryOut::OverMap(name, [stock, then] {
         GameUtils::SetLevel(9, 1);
-        Preferences::SetInt("NumberCupcake", stock);
+        TryOut::PlayerHas(Booster::Lollipop, stock);
         PlayerProgress::truck = 3;
         Object& car = *Stage::Scene().GetBelow<CupcakeManage>()->btnTime->Parent();
         car.Show();
