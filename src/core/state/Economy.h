@@ -1,5 +1,5 @@
-// What things cost and what they bring. numbers/EconomyReader.cpp replaces these values with those of the game
-// database.
+// What things cost and what they bring. What holds today stands in assets/gamedata/economy.txt, which
+// numbers/EconomyReader.cpp reads; the numbers here only stand in for one that a game database lacks.
 #pragma once
 
 #include <array>
