@@ -60,7 +60,8 @@ Object& HazeOver(const Object& decorated) {
     haze.SetIndex(decorated.Index() + 1);
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
-    haze.Add<Image>("decoration/haze").catchesTouch = false;
+    const std::string place(RestaurantOfLevel(GameSetting.Num_Levels).place);
+    haze.Add<Image>("decoration/haze-" + place).catchesTouch = false;
     return haze;
 }
 
@@ -90,8 +91,9 @@ Colour Scenery::Light() { return GameSetting.isEndlessLv || !LateRoom().empty() 
 
 Colour Scenery::LightOnFurniture() {
     constexpr Colour kNight{150, 132, 204};
+    constexpr Colour kShade{238, 234, 245};
     if (GameSetting.isEndlessLv) return kNight;
-    return GameSetting.isDecorate ? Colour{} : kDusk;
+    return GameSetting.isDecorate || !LateRoom().empty() ? Light() : kShade;
 }
 
 std::string Scenery::ThingOfTonight() {
@@ -117,13 +119,14 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* decorated = canvas.Child("Backdrop/Decorated");
     if (!decorated) return;
     const std::string its = place.substr(std::string_view("decor-").size());
+    const bool isDark = Light() != Colour{};
     for (const auto& thing : decorated->Everything()) {
         if (!thing->name.starts_with(its)) continue;
-        const bool isSeen = IsSeenIn(*thing, its + std::to_string(look));
+        const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(isDark && IsSeenIn(*thing, "by-day"));
         thing->Show(isSeen);
         if (isSeen) StandIn(Light(), *thing);
     }
-    if (Light() != Colour{}) return;  // haze would make a dark room pale
+    if (isDark) return;  // haze would make a dark room pale
     HazeOver(*decorated).Show(std::ranges::any_of(decorated->Everything(), &Object::IsShown));
 }
 

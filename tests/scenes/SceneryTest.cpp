@@ -89,6 +89,16 @@ TEST_F(SceneryTest, OnATabletTheThingOfTonightHidesNothingThatThePlayerHasPaidFo
     Canvas::width = Canvas::kDrawnWidth;
 }
 
+TEST_F(SceneryTest, DecorationBringsNoDaylightIntoADarkRoom) {
+    const Restaurant& bakery = RestaurantOf(GameSupport::CAKE_SHOP);
+    DecorateData::Of(bakery).SetImageUse(Decorate_Type::Machine, 3);
+    for (const bool isDark : {false, true}) {
+        Object& room = RoomOn(bakery.firstLevel + 5, 2, isDark ? "latenight" : "rush");
+        EXPECT_EQ(room["Decorated/machine-3 by-day"].IsShown(), !isDark);
+        EXPECT_TRUE(room["Decorated/machine-3"].IsShown());
+    }
+}
+
 TEST_F(SceneryTest, WhateverIsSeenOnlySometimesIsToldOfThen) {
     int told = 0;
     for (const Restaurant& restaurant : Restaurants) {
