@@ -187,7 +187,7 @@ Task LevelScreen::Recommend(Object& button, const char* advice) {
     GuestComesIn().Then([this, advised, advice] {
         if (advised_ != advised) return;
         Say(advice);
-        recoment->MoveTo(*advised);
+        recoment->MoveTo((*advised)["Thumb"]);
         PopUp(*recoment);
         ScaleButton(*advised);
     });

@@ -55,8 +55,8 @@ public:
                                         Words(object["panelObject/InfoRule2/infoLvText2"])};
     std::vector<Ref<Object>> bubbles;  // the bubbles that explain the icons
 
-    std::vector<Ref<PreLevelBoost>> boosters;                                 // from left to right
-    Ref<Object> recoment = object["panelObject/Boosters/Booster0/recoment"];  // a thumb on the recommended one
+    std::vector<Ref<PreLevelBoost>> boosters;                                       // from left to right
+    Ref<Object> recoment = object["panelObject/Boosters/Booster0/Thumb/recoment"];  // a thumb on the recommended one
     Ref<Object> groupRecoment = object["groupRecoment"];  // a guest who knows the boosters, and which would help
     Ref<Object> charRecoment = object["groupRecoment/charRecoment"];
     Ref<Object> bubbleRecoment = object["bubbleRecoment"];

@@ -69,7 +69,7 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         EXPECT_EQ(screen.iconType[0]->object.IsShown() + screen.iconType[1]->object.IsShown(), one.rules);
         EXPECT_EQ(screen.boost_recoment, one.help);
         EXPECT_TRUE(screen.bubbleRecoment->IsActive());
-        EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object);
+        EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object["Thumb"]);
     }
 }
 
@@ -90,7 +90,7 @@ TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {
             GameConstan::SetCoin(isRich ? 6000 : 0);
             Pen<LevelSetup>.mood = "opening";
             const LevelScreen& screen = Open(restaurant.firstLevel);
-            EXPECT_EQ(screen.recoment->Parent() == screen.btnUpgrade.Get(), isRich);
+            EXPECT_EQ(screen.recoment->Parent() == &(*screen.btnUpgrade)["Thumb"], isRich);
         }
     }
 }
