@@ -46,10 +46,14 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     constexpr float kSmaller = 0.6f;  // beside the guest there, and below the orders
     thing.scale = {kSmaller, kSmaller};
     const DecorateData& bought = DecorateData::Of(RestaurantOfLevel(GameSetting.Num_Levels));
-    const bool isLeftFree = bought.GetImageUse(Decorate_Type::LeftCounter) == 0;
+    const auto isFree = [&bought](bool left) {
+        return bought.GetImageUse(left ? Decorate_Type::LeftCounter : Decorate_Type::RightCounter) == 0;
+    };
+    const bool isUsuallyLeft = place.x < 0;
+    const bool isLeft = isFree(isUsuallyLeft) ? isUsuallyLeft : !isUsuallyLeft;
     const float inside = edge + size.x / 2 * kSmaller;
-    thing.SetCanvasPosition({isLeftFree ? inside : -inside, place.y});
-    thing.Show(isLeftFree || bought.GetImageUse(Decorate_Type::RightCounter) == 0);
+    thing.SetCanvasPosition({isLeft ? inside : -inside, place.y});
+    thing.Show(isFree(isLeft));
 }
 
 // Air between all that hangs in a decorated room and whoever stands before it.
