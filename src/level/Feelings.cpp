@@ -183,6 +183,8 @@ void PlayerController::LookAhead() {
 }
 
 void PlayerController::Say(std::string_view sound) {
+    sound = SoundManager::FullOrKnock(sound);
+    if (sound.empty()) return;
     characterSound->SetVolume(Loudness::volumSound);
     characterSound->Play(Sounds::NextTake(sound));
 }

@@ -193,7 +193,7 @@ void TopBar::WatchClock() {
     if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");
     if (!isHurry) return;
     Beat(*IconTimer, 1.15f);
-    SoundManager::Play("tick", left > 3 ? 1 : 3);
+    SoundManager::TickOnBeat(left > 3 ? 1 : 3);
 }
 
 // How many guests may still leave hungry. Below 0 so many more are needed as the player can still buy at the end.

@@ -116,7 +116,13 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {1, "sound_done", "sound_done"},
                     {1, "comboX5", "comboX5"},
                     {14, "comboX5", "comboX5_again"},
-                    {2, "comboX5", "comboX5"}};
+                    {2, "comboX5", "comboX5"},
+                    {1, "sound_angry", "sound_angry"},
+                    {6, "sound_angry", "guest_grumbles"},
+                    {1, "guest_leaves", "guest_leaves"},
+                    {15, "guest_leaves", "guest_sighs"},
+                    {2, "sound_angry", "guest_grumbles"},
+                    {4, "sound_angry", "sound_angry"}};
     for (const auto& [later, done, heard] : kEvening) {
         Time::Advance(later);
         const std::size_t before = Loudspeaker::Voices().size();
@@ -201,6 +207,7 @@ TEST(Pulse, AJinglesLastNoteFallsOnABeatOfTheTune) {
             EXPECT_LE(later, beat * eighth + 0.001) << "by then the ribbon has been read";
             EXPECT_GE(later, 0);
             EXPECT_LT(offBeat(heard + later + pulse.ToLastNote()), 0.01) << tune << " after " << heard;
+            EXPECT_LT(offBeat(heard + pulse.UntilBeat(heard)), 0.01) << "a tick of the clock";
         }
     }
     EXPECT_EQ(Pulse("music/map_music").UntilJingle(3), 0) << "nobody waits where there is no restaurant";

@@ -19,9 +19,10 @@ Pulse::Pulse(std::string_view music) {
     beat_ = leader->beat;
 }
 
-float Pulse::UntilJingle(float position) const {
+float Pulse::UntilJingle(float position) const { return UntilBeat(position + ToLastNote()); }
+
+float Pulse::UntilBeat(float position) const {
     if (eighth_ <= 0) return 0;
     const float beat = eighth_ * static_cast<float>(beat_);
-    const float sinceBeat = std::fmod(position + ToLastNote(), beat);
-    return beat - sinceBeat;
+    return beat - std::fmod(position, beat);
 }

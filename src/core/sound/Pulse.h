@@ -11,6 +11,8 @@ public:
     // In seconds.
     float ToLastNote() const { return eighth_ * static_cast<float>(leads_); }
     float UntilJingle(float position) const;  // position: seconds of the tune that have been played
+    float UntilBeat(float position) const;
+
 private:
     float eighth_ = 0;
     int leads_ = 0, beat_ = 0;  // eighths

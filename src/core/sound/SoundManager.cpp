@@ -12,8 +12,8 @@
 #include "engine/time/Time.h"
 
 namespace {
-// When food or a drink is done it rings, and a full run of dishes has its strings. What follows too soon only knocks,
-// and several at the same moment knock once.
+// When food or a drink is done it rings, a full run of dishes has its strings, and a guest is heard who has waited too
+// long. What follows too soon only knocks, or grumbles; and several at the same moment do so once.
 struct Call {
     std::string_view full, knock;
     double rest = 6;         // seconds
@@ -22,9 +22,19 @@ struct Call {
 };
 std::array calls{Call{"sound_done", "pan_knocks"},
                  Call{.full = "sound_doneDrink", .knock = "glass_drips", .after = "sound_done"},  // it can't burn
-                 Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15}};
+                 Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15},
+                 Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
+                 Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = "guest_leaves"}};
 
-std::string_view FullOrKnock(std::string_view clip) {
+// Seconds until the band has come so far; nobody waits for one that isn't heard.
+float Until(float (Pulse::*moment)(float position) const) {
+    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
+    const bool isHeard = band && band->audioSouce->IsPlaying() && BackgroudMusic::isEnableSound();
+    return isHeard ? (Pulse(band->audioSouce->clip).*moment)(band->audioSouce->Position()) : 0;
+}
+}  // namespace
+
+std::string_view SoundManager::FullOrKnock(std::string_view clip) {
     constexpr double kTogether = 0.5;  // seconds
     auto* const call = std::ranges::find(calls, clip, &Call::full);
     if (call == calls.end()) return clip;
@@ -38,7 +48,6 @@ std::string_view FullOrKnock(std::string_view clip) {
     call->called = Time::real;
     return clip;
 }
-}  // namespace
 
 void SoundManager::OnCreate() {
     if (instance) return object.Destroy();
@@ -62,10 +71,11 @@ void SoundManager::Play(std::string_view clip, int rung) {
 }
 
 void SoundManager::PlayOnBeat(std::string_view jingle) {
-    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
-    const bool isHeard = band && band->audioSouce->IsPlaying() && BackgroudMusic::isEnableSound();
-    const float later = isHeard ? Pulse(band->audioSouce->clip).UntilJingle(band->audioSouce->Position()) : 0;
-    Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, later);
+    Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, Until(&Pulse::UntilJingle));
+}
+
+void SoundManager::TickOnBeat(int rung) {
+    Sounds::Play(InKeyOfMusic("tick", rung), Loudness::volumSound, 1, Until(&Pulse::UntilBeat));
 }
 
 void SoundManager::SoundRecycleBin() {
