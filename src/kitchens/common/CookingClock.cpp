@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "core/sound/Key.h"
 #include "core/sound/SoundManager.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
@@ -95,7 +96,7 @@ void CookingClock::OnFrame() {
 // The ring turns red and throbs until the player takes the food.
 void CookingClock::Warn() {
     ring_->Wear(ClockRing::Burning);
-    sound_->Play("about_to_burn");
+    sound_->Play(InKeyOfMusic("about_to_burn"));
     const auto large = [this](float size) { return Vec2{size_, size_} * size; };
     Tween::ScalesForever(object, {{large(1.2f), kPulse}, {large(0.9f), kPulse}}, Clock::Game);
     warns();
