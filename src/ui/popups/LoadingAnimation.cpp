@@ -63,7 +63,7 @@ void LoadingAnimation::HearKitchen() {
 // A few notes in the key of the kitchen's music, and then the music itself: the player hears it before the first guest
 // orders.
 void LoadingAnimation::CallBand(int sceneId) {
-    constexpr float kLastNote = 0.45f;  // seconds: the run's last note rings into the tune
+    constexpr float kLastNote = 0.25f;  // seconds: the run's last note dies away into the tune
     constexpr float kBehindBand = 0.35f;
     const std::string_view music = BackgroudMusic::Of(sceneId);
     if (music.empty()) return;
