@@ -8,6 +8,7 @@
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Log.h"
@@ -34,13 +35,11 @@ DragSelectLevel* ButtonOf(int level) {
 // Only first stars can be won yet, and the player meets one new thing after the other.
 bool IsBeginner() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 
-// A player who has come so far without the lessons needs them no more.
-void SkipLearntLessons() {
-    const Restaurant& first = Restaurants.front();
-    const Restaurant& second = Restaurants[1];
-    const bool isFar = GameConstan::GetLevelOpen() > second.firstLevel || Street::IsOpen(second);
-    if (isFar || GameConstan::GetStar() > first.lastLevel) GameConstan::Learn(Feature::MoreStars);
-    if (isFar || Street::HasStarsFor(second)) GameConstan::Learn(Feature::MissingStar);
+// A player who has the stars for the second restaurant needs no lesson about them.
+void SkipLessonsAboutStars() {
+    if (GameUtils::SkipWayToSecondRestaurant()) return;
+    if (GameConstan::GetStar() > Restaurants.front().lastLevel) GameConstan::Learn(Feature::MoreStars);
+    if (Street::HasStarsFor(Restaurants[1])) GameConstan::Learn(Feature::MissingStar);
 }
 
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }
@@ -134,7 +133,7 @@ void LoadData::CheckTutorial() {
 // the truck doesn't wait: its lollipops are needed in the evening that follows.
 Task LoadData::TellWhatIsDue() {
     if (!DragSelectLevel::IsOneChosen()) Cover(false);
-    SkipLearntLessons();
+    SkipLessonsAboutStars();
     bool isEnough = std::exchange(hasSeenEnough_, false);
     for (const auto& [turn, show] : turns_) {
         if (isEnough && turn != Arrival::Truck) continue;

@@ -109,11 +109,15 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
         if (levelComplete >= one.skippedFrom) GameConstan::Learn(one);
     lessonsAreSkipped(levelComplete);
 
-    if (GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel)
-        for (const Feature one :
-             {Feature::NextRestaurant, Feature::MoreStars, Feature::MissingStar, Feature::NextStreet})
-            GameConstan::Learn(one);
+    if (SkipWayToSecondRestaurant()) GameConstan::Learn(Feature::NextStreet);
     if (Preferences::GetInt("Pan1") >= 3) GameConstan::Learn(Feature::Pans);
     if (Preferences::GetInt("Disk1") >= 3) GameConstan::Learn(Feature::Upgrades);
     if (IsEndlessOpen(Restaurants.front())) GameConstan::Learn(Feature::NightShift);
+}
+
+bool GameUtils::SkipWayToSecondRestaurant() {
+    if (GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel) return false;
+    for (const Feature one : {Feature::MoreStars, Feature::MissingStar, Feature::NextRestaurant})
+        GameConstan::Learn(one);
+    return true;
 }
