@@ -66,9 +66,9 @@ bool ShowTruck(TutorialMap& teacher) {
     return GameConstan::Has(Lollipop) && !GameConstan::Knows(Lollipop) && teacher.SetStep(MapStep::Truck);
 }
 
-// The shop of upgrades, a first booster and the decoration are enough for one visit: nothing else comes up on the way,
+// On the way to a level that brings the shop of upgrades, a first booster or the decoration, nothing else comes up,
 // except the sign of a goal that was reached.
-bool LeadToSomethingNew() {
+bool ShowOnlyReachedGoals() {
     constexpr Opening kNew[] = {Feature::Upgrades, DoubleCoins, Feature::Decoration, NoBurning};
     const int next = ComesFor().fromUgrade ? ComesFor().levelScroll : 0;
     const bool isNew =
@@ -131,7 +131,7 @@ Task ExplainLostHeart(TutorialMap& teacher) {
 
 void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
     arrival.Add(Arrival::FirstVisit, [alive = Ref(teacher)] { return alive && ShowFirstSteps(*alive); });
-    arrival.Add(Arrival::SomethingNew, LeadToSomethingNew);
+    arrival.Add(Arrival::SomethingNew, ShowOnlyReachedGoals);
     arrival.Add(Arrival::Truck, [alive = Ref(teacher)] { return alive && ShowTruck(*alive); });
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
     MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });

@@ -101,7 +101,8 @@ void TopBar::ShowReached() {
     TellOfTheRest();
 }
 
-// The last guests matter, too: for a rule, or for what the player saves for.
+// The goal is reached, but the last guests matter, too: a rule could still be broken, and they bring coins for the next
+// upgrade.
 void TopBar::TellOfTheRest() {
     const std::string words = !IsSafe()    ? BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish))
                               : stillToWin ? stillToWin()
@@ -224,7 +225,7 @@ void TopBar::ShowBrokenRule(std::function<void()> then) {
     Object& mark = isSecond ? *iconError2 : *iconError;
     if (const Ref<BackgroudMusic>& band = BackgroudMusic::Intance) {
         band->Hurry(false);
-        band->audioSouce->FadeTo(0, kShakes + 2 * kGrows);  // it dies away into the jingle of a lost evening
+        band->audioSouce->FadeTo(0, kShakes + 2 * kGrows);  // silent when the tune of a lost evening begins
     }
     imgBlack->drawOrder = kAboveAll;
     badge.drawOrder = kAboveAll + 1;

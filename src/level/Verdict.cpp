@@ -60,7 +60,7 @@ bool Verdict::IsSafe() {
 }
 bool Verdict::IsClosing() {
     constexpr int kLastSeconds = 10;
-    if (LevelState::IsDecided()) return false;  // a jingle has the word
+    if (LevelState::IsDecided()) return false;  // nobody has to hurry any more
     return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= kLastSeconds : GameSetting.GuestsToCome() <= 0;
 }
 

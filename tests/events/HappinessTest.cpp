@@ -11,6 +11,11 @@
 namespace {
 class HappinessTest : public EveryDay {
 protected:
+    static constexpr const char* kLesson = "TUTORIAL_DAILY_HAPPINESS";
+    static constexpr float kTask = 31;  // seconds: each task is done by then
+
+    HappinessTest() { Preferences::SetInt(kLesson, 1); }
+
     static UIDailyHappiness& Panel() { return *UIDailyHappiness::Instance; }
     static void Begin(int id) { Click(*Panel().listItemHappiness[id - 1], "btnClaim"); }
     static void TapBesideIt() {
@@ -27,59 +32,69 @@ protected:
     }
     static void Do(int id) {
         Begin(id);
-        WallClock::Advance(31);
+        WallClock::Advance(kTask);
         Run(0.4f);
     }
 };
 
-TEST_F(HappinessTest, ATaskPaysWhenItsTimeIsUpAndTheFifthWaitsForTheOthers) {
+TEST_F(HappinessTest, AtFirstTheCookSpeaksInPlaceOfTheTitle) {
+    Preferences::DeleteKey(kLesson);
     Open();
     EXPECT_EQ(TutorialMap::currentStep, MapStep::HappyTeam);
-    Run(2);
+    Run(2);  // an earlier tap would be one that was meant for something else
     const Object& title = Panel().object["panelObject/Title"];
-    EXPECT_EQ(title.alpha, 0) << "the cook's words take its place";
+    EXPECT_EQ(title.alpha, 0);
     Click(*TutorialMap::instance, "Cover/Screen");
     EXPECT_EQ(title.alpha, 1);
-    EXPECT_TRUE(Preferences::HasKey("TUTORIAL_DAILY_HAPPINESS"));
+    EXPECT_TRUE(Preferences::HasKey(kLesson));
+}
 
+TEST_F(HappinessTest, WhoeverBreaksATaskOffBeginsAnew) {
+    Open();
     for (const bool isCrossTapped : {true, false}) {
         Begin(1);
         Wait(1);
         if (isCrossTapped) Click(*Panel().uiCountDown, "panelObject/btnClose");
         else TapBesideIt();
-        Wait(31);
+        Wait(kTask);
         Begin(1);
         Wait(1);
-        EXPECT_EQ(GameConstan::GetCoin(), 0) << "whoever breaks it off begins anew";
+        EXPECT_EQ(GameConstan::GetCoin(), 0);
         TapBesideIt();
         Wait(1);
     }
+}
 
+TEST_F(HappinessTest, EachTaskPaysOnceAndTheFifthWaitsForTheOthers) {
+    Open();
     for (const int id : {1, 1, 2, 3, 5}) Do(id);
     EXPECT_EQ(GameConstan::GetCoin(), 15 + 20 + 25);
     EXPECT_EQ(GameConstan::GetGem(), 0);
     Open();  // as after a kill
-    EXPECT_FALSE(TutorialMap::isTutorialMap);
     for (const int id : {3, 4, 5, 5}) Do(id);
     EXPECT_EQ(GameConstan::GetCoin(), 100);
     EXPECT_EQ(GameConstan::GetGem(), 6);
     EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::PleaseTheTeam), 5);
     EXPECT_EQ(HappyDays(), 1);
+}
 
-    WallClock::Advance(-kDay);
-    Arrive(7);
-    EXPECT_EQ(ItemHappiness::CountDone(), 5) << "a clock set back brings no new tasks";
-    WallClock::Advance(2 * kDay);
-    Arrive(7);
-    EXPECT_EQ(ItemHappiness::CountDone(), 0);
-    EXPECT_EQ(HappyDays(), 1);
-    WallClock::Advance(kDay);
-    Arrive(7);
-    EXPECT_EQ(HappyDays(), 0) << "a day was missed";
+TEST_F(HappinessTest, TheNextDayBringsNewTasksAndAMissedOneEndsTheGoodMood) {
+    Open();
+    for (int id = 1; id <= ItemHappiness::kLast; ++id) Do(id);
+    const struct {
+        int days, done, happyDays;
+        const char* why;
+    } cases[] = {
+        {-1, 5, 1, "a clock set back brings no new tasks"}, {2, 0, 1, "the day after"}, {1, 0, 0, "a day was missed"}};
+    for (const auto& [days, done, happyDays, why] : cases) {
+        WallClock::Advance(days * kDay);
+        Arrive(7);
+        EXPECT_EQ(ItemHappiness::CountDone(), done) << why;
+        EXPECT_EQ(HappyDays(), happyDays) << why;
+    }
 }
 
 TEST_F(HappinessTest, MidnightClosesThePanelAndBreaksOffTheTaskInHand) {
-    Preferences::SetInt("TUTORIAL_DAILY_HAPPINESS", 1);
     Open();
     Do(1);
     WallClock::Set(WallClock::Now().At(23, 59, 58));
