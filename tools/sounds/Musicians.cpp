@@ -62,7 +62,10 @@ constexpr Recording kRecordings[] = {
 };
 
 constexpr int kClarinet = 71;
-constexpr float kSoftReed = -4000;  // cents: it was recorded so closely that it covers all that glitters
+
+// So many cents are taken off the top of these: the clarinet was recorded so closely that it covers all that glitters,
+// and a muted trumpet's high notes sting.
+constexpr std::pair<int, float> kSoftened[] = {{59, -1700}, {kClarinet, -4000}};
 
 // So many seconds a note takes to fade after its end. Some recordings ring on for ten, and a run becomes a cluster; the
 // clarinet's break off.
@@ -90,10 +93,12 @@ int Musicians::Read(fluid_midi_event_t* event) {
     if (kind == kProgram) {
         constexpr float kCalmly = -680;  // cents: five swings a second and not eight
         if (fluid_midi_event_get_program(event) == kOwnLeader) fluid_midi_event_set_program(event, version_.leader);
-        players_.at(channel).program = fluid_midi_event_get_program(event);
+        const int program = fluid_midi_event_get_program(event);
+        players_.at(channel).program = program;
         fluid_synth_set_gen(instruments_, channel, GEN_VIBLFOFREQ, kCalmly);
+        const auto softened = std::ranges::find(kSoftened, program, &std::pair<int, float>::first);
         fluid_synth_set_gen(instruments_, channel, GEN_FILTERFC,
-                            players_.at(channel).program == kClarinet ? kSoftReed : 0);
+                            softened == std::end(kSoftened) ? 0 : softened->second);
     }
     if (kind != kNoteOn && kind != kNoteOff) return fluid_synth_handle_midi_event(instruments_, event);
 
