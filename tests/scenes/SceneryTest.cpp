@@ -91,7 +91,9 @@ TEST_F(SceneryTest, OnATabletTheThingOfTonightHidesNothingThatThePlayerHasPaidFo
 
 TEST_F(SceneryTest, DecorationBringsNoDaylightIntoADarkRoom) {
     const Restaurant& bakery = RestaurantOf(GameSupport::CAKE_SHOP);
-    DecorateData::Of(bakery).SetImageUse(Decorate_Type::Machine, 3);
+    const DecorateData& bought = DecorateData::Of(bakery);
+    bought.SetValues(Decorate_Type::Machine, 3);
+    bought.SetImageUse(Decorate_Type::Machine, 3);
     for (const bool isDark : {false, true}) {
         Object& room = RoomOn(bakery.firstLevel + 5, 2, isDark ? "latenight" : "rush");
         EXPECT_EQ(room["Decorated/machine-3 by-day"].IsShown(), !isDark);
