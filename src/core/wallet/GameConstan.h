@@ -1,7 +1,7 @@
 // What the player has, and how far the player has come, as every screen reads and changes it. It lives in the
 // preferences only, so every reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
 //
-//     GameConstan::AddHeart(1);
+//     const int hearts = GameConstan::GetHeart();
 //     const int level = GameConstan::GetLevelOpen();
 #pragma once
 
