@@ -135,8 +135,8 @@ void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object*
     for (const char* kind : kPieces) free.push_back(Scenery::Props() + tonight + kind);
     for (const Object* other : others)
         if (free.size() > 1) std::erase(free, SeenTonightOn(*other));
-    const auto taste = static_cast<std::size_t>(NumberOf(figure.name) + GameSetting.Num_Levels);
-    piece->Get<Image>()->Show(free[taste % free.size()]);
+    const int taste = NumberOf(figure.name) + GameSetting.Num_Levels;
+    piece->Get<Image>()->Show(free[static_cast<std::size_t>(taste) % free.size()]);
     if (!IsHat(tonight)) return;
     const bool wears = IsForEverybody(tonight) || isTheirTurn;
     WearOwnHat(figure["body/head"], !wears || IsWreath(tonight));
