@@ -6,7 +6,6 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
-#include "level/Tonight.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -65,9 +64,4 @@ void BoostFixError::ShowWhoLeft() {
     guest.Add<Figure>("fume+angry").clock = Clock::Real;
 }
 
-void BoostFixError::GoOn(GameManage& level) {
-    Tonight::Pardon();
-    level.GoOn();
-}
-
-void BoostFixError::GiveUp(GameManage& level) { level.Lose(GameSetting.typeError); }
+void BoostFixError::GoOn(GameManage& level) { level.GoOn(); }

@@ -19,5 +19,4 @@ private:
     void SayWhatIsAtStake();
     void ShowWhoLeft();
     void GoOn(GameManage& level) override;
-    void GiveUp(GameManage& level) override;
 };

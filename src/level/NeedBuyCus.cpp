@@ -4,7 +4,6 @@
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
-#include "level/Tonight.h"
 #include "ui/localisation/TranslatedText.h"
 
 NeedBuyCus::NeedBuyCus(Help help)
@@ -33,12 +32,11 @@ void NeedBuyCus::OnEnable() {
 }
 
 void NeedBuyCus::GoOn(GameManage& level) {
-    if (GameSetting.typeError != LevelRun::NoEnoughGoal) Tonight::Pardon();  // nobody pays for the mishap as well
     if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);
     else level.GoOnWithCustomers(Reach::kMoreCustomers);
 }
 
 void NeedBuyCus::GiveUp(GameManage& level) {
-    level.Lose(GameSetting.typeError);
+    SecondChance::GiveUp(level);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

@@ -11,6 +11,7 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "level/GameManage.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
@@ -67,5 +68,8 @@ void SecondChance::WhenClosed() {
     if (!level) return;
     if (!isBought_) return GiveUp(*level);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
+    if (GameSetting.typeError != LevelRun::NoEnoughGoal) Tonight::Pardon();  // whatever was bought pays for the mishap
     GoOn(*level);
 }
+
+void SecondChance::GiveUp(GameManage& level) { level.Lose(GameSetting.typeError); }

@@ -42,7 +42,7 @@ protected:
     explicit SecondChance(Terms terms);
 
     virtual void GoOn(GameManage& level) = 0;
-    virtual void GiveUp(GameManage& level) = 0;
+    virtual void GiveUp(GameManage& level);
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
