@@ -52,6 +52,12 @@ void DiningRoom::ComeCloser(const Object& place) {
                 .Real();
     Approach(1, kComes);
     SendGuestsTo(part->place.x);
+    Mark(&place);
+}
+
+void DiningRoom::Mark(const Object* chosen) {
+    for (const Part& part : parts_)
+        if (Object* mark = part.object ? part.object->Child("Chosen") : nullptr) mark->Show(part.object.Get() == chosen);
 }
 
 void DiningRoom::Approach(float to, float seconds) {
@@ -96,4 +102,5 @@ void DiningRoom::GoBack() {
     constexpr float kNextToLast = 232;
     if (closeness_ > 0) SendGuestsTo(std::clamp(at_.x, -kNextToLast, kNextToLast));
     Approach(0, kGoes);
+    Mark(nullptr);
 }

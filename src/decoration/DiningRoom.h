@@ -32,6 +32,7 @@ private:
     };
 
     void GoBack();
+    void Mark(const Object* chosen);  // none: no place is
     void Approach(float to, float seconds);
     void SendGuestsTo(float x);
 

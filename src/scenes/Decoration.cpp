@@ -50,6 +50,7 @@ Effect SparklesOver(Vec2 area) {
 void Workable(ClickDecorate& spot) {
     Object& place = spot.object;
     Drawing::Build("screens/decorate-spot", place);
+    place["Chosen"].SetIndex(0);  // behind the piece
     spot.button = place["btnSpot"];
     spot.empty = place["btnSpot/Empty"];
     spot.editMark = place["btnSpot/Edit"];

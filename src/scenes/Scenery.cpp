@@ -41,6 +41,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     const float edge = -Canvas::width / 2;
     // On a wide screen it keeps to the edge: nearer to the counter the restaurant has its door, its sign or its oven.
     thing.position.x += std::copysign(std::max(Canvas::Beyond(), 0.0f), thing.CanvasPosition().x);
+    if (Object* usual = canvas.Child("Backdrop/Usually")) usual->Show(Canvas::Beyond() > size.x);
     const Vec2 place = thing.CanvasPosition();
     if (size.x / 2 - std::abs(place.x) >= edge) return;
     constexpr float kSmaller = 0.6f;  // beside the guest there, and below the orders
