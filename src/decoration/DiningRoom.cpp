@@ -57,7 +57,8 @@ void DiningRoom::ComeCloser(const Object& place) {
 
 void DiningRoom::Mark(const Object* chosen) {
     for (const Part& part : parts_)
-        if (Object* mark = part.object ? part.object->Child("Chosen") : nullptr) mark->Show(part.object.Get() == chosen);
+        if (Object* mark = part.object ? part.object->Child("Chosen") : nullptr)
+            mark->Show(part.object.Get() == chosen);
 }
 
 void DiningRoom::Approach(float to, float seconds) {

@@ -246,6 +246,13 @@ const Registration kDecoration([] {
         if (plan->restaurant == GameSupport::MEXICAN) TryOutPopups(*plan);
     }
 });
+
+// One piece of each room is its lamp, by day and by night.
+void Shine(const ClickDecorate& spot, bool isFinest) {
+    Object* glow = spot.object.Child("Glow");
+    if (glow) glow->Show(isFinest);
+    spot.picture->colour = glow && isFinest ? Colour{} : Scenery::LightOnFurniture();
+}
 }  // namespace
 
 std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data) {
@@ -255,9 +262,11 @@ std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data
         auto& spot = place.Add<ClickDecorate>(data, type);
         spot.picture = place.AddChild("Picture").Add<Image>();
         spot.picture->catchesTouch = false;
-        spot.picture->colour = Scenery::LightOnFurniture();
         const std::string& looks = data.nameImg[static_cast<std::size_t>(type)];
-        spot.tellTheRoom = [&canvas, &looks](int look) { Scenery::Decorate(canvas, looks, look); };
+        spot.tellTheRoom = [&canvas, &looks, &spot](int look) {
+            Scenery::Decorate(canvas, looks, look);
+            Shine(spot, look == DecorateData::kLooks);
+        };
         spots.emplace_back(spot);
     }
     return spots;
