@@ -41,19 +41,3 @@ void ButtonHandle::OnDisable() {
 }
 
 void ClickItem::ScaleButton(const Touch&) { Tween::Scale(object, 0.85f, 0.2f).Real(); }
-
-void TryButtonAnimation::Anim() {
-    if (!Background) return;
-    Object& background = *Background;
-    const Vec2 place = background.CanvasPosition();
-    const float angle = background.turn * std::numbers::pi_v<float> / 180;
-    const Vec2 dip = Vec2{std::sin(angle), -std::cos(angle)} * (0.5f * kWorldUnit);
-    const Vec2 local = background.position + dip;
-    Tween::Move(background, local, time).As(Ease::Linear);
-    Tween::Scale(background, 0.8f, time).As(Ease::OutQuart);
-    Tween::Turn(background, 30, time).As(Ease::OutQuart);
-    Tween::Turn(background, -10, time / 2).As(Ease::Linear).Delay(time / 2);
-    Tween::Turn(background, 0, time / 2).As(Ease::Linear).Delay(time);
-    Tween::MoveOnCanvas(background, place, time).As(Ease::OutQuart).Delay(time);
-    Tween::Scale(background, 1, 2 * time).As(Ease::OutElastic).Delay(time);
-}

@@ -38,14 +38,3 @@ class ClickItem final : public PressHandle {
 public:
     void ScaleButton(const Touch&) override;
 };
-
-// Every three seconds something behind a button dips, wobbles and springs back: "look here".
-class TryButtonAnimation final : public Component {
-public:
-    Ref<Object> Background;
-    Ref<Object> Content;
-    float time = 1;
-
-    void OnStart() override { Every(0, 3, &TryButtonAnimation::Anim); }
-    void Anim();
-};

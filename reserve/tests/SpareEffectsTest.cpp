@@ -130,21 +130,6 @@ TEST_F(SpareEffectsTest, APressedThingShrinksALittle) {
     EXPECT_FLOAT_EQ(other.scale.x, stopped);
 }
 
-TEST_F(SpareEffectsTest, TheAttentionLoopReturnsToWhereItBegan) {
-    button.position = {40, 30};
-    auto& loop = scene.AddChild("loop").Add<TryButtonAnimation>();
-    loop.Background = button;
-    Run(0.5f, 0.01f);
-    EXPECT_GT(button.turn, 20);
-    EXPECT_LT(button.position.y, 0);
-    Run(0.5f, 0.01f);
-    EXPECT_NEAR(button.turn, -10, 1);
-    Run(1.98f, 0.01f);
-    EXPECT_NEAR(button.turn, 0, 0.01f);
-    EXPECT_NEAR(button.position.y, 30, 0.5f);
-    EXPECT_NEAR(button.scale.x, 1, 0.01f);
-}
-
 TEST_F(SpareEffectsTest, ThingsGoByThemselvesAfterTheirTime) {
     Object& popup = scene.AddChild("popup");
     popup.Add<DeActiveByTime>(2);

@@ -24,6 +24,7 @@
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
+#include "ui/effects/TryButtonAnimation.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -44,16 +45,22 @@ private:
 // On the map's button: there is a free spin, or how long it takes until the next.
 class FreeSpinNote final : public Component {
 public:
-    void OnStart() override { Every(0, 0.5f, &FreeSpinNote::Refresh, Clock::Real); }
+    void OnStart() override {
+        plate_.Background = object["Plate"];
+        Every(0, 0.5f, &FreeSpinNote::Refresh, Clock::Real);
+    }
 
 private:
     void Refresh() {
         const bool isDue = WheelDay::IsDue();
+        plate_.Enable(isDue);
         object["wheelNote"].Show(isDue);
         object["Label"].Show(!isDue);
         if (isDue) return;
         object["Label/txtTimeWheel"].GetOrAdd<Text>().Show(TimeUtils::Countdown(WheelDay::SecondsLeft()));
     }
+
+    TryButtonAnimation& plate_ = object.Add<TryButtonAnimation>();
 };
 
 // The cook leaves the wheel's panel while he teaches: there is only one of him.

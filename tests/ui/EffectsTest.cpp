@@ -13,6 +13,7 @@
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Hover.h"
 #include "ui/effects/Screen.h"
+#include "ui/effects/TryButtonAnimation.h"
 #include "ui/popups/ClosePopup.h"
 
 namespace {
@@ -73,6 +74,26 @@ TEST_F(EffectsTest, SomeButtonsBreatheUntilTheyAreTouched) {
     const float held = button.scale.y;
     Run(0.5f);
     EXPECT_FLOAT_EQ(button.scale.y, held);
+}
+
+TEST_F(EffectsTest, WhatWaitsOnAButtonWobblesEveryThreeSecondsAndThenComesToRest) {
+    Object& plate = button.AddChild("plate");
+    plate.position = {4, 3};
+    auto& loop = button.Add<TryButtonAnimation>();
+    loop.Background = plate;
+    for (int round = 0; round < 2; ++round) {
+        Run(0.5f, 0.01f);
+        EXPECT_GT(plate.turn, 20);
+        EXPECT_LT(plate.position.y, 3);
+        Run(0.5f, 0.01f);
+        EXPECT_LT(plate.turn, -5);
+        loop.Enable(round == 0);
+        Run(2, 0.01f);
+    }
+    Run(0.5f, 0.01f);
+    EXPECT_EQ(plate.position, (Vec2{4, 3}));
+    EXPECT_NEAR(plate.turn, 0, 0.01f);
+    EXPECT_NEAR(plate.scale.x, 1, 0.01f);
 }
 
 TEST_F(EffectsTest, WhatTheMousePointsAtAnswersAndAFingerLeavesNoTrace) {
