@@ -28,6 +28,7 @@
 #include "map/MapWindow.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
+#include "settings/SettingControler.h"
 
 namespace {
 constexpr Vec2 kFeet{0, 70};  // on a level's button
@@ -65,10 +66,11 @@ Vec2 FeetOn(const DragSelectLevel& level) {
 void MapController::OnCreate() {
     instance = *this;
     live = *this;
-    MapNews::streetIsShown.Listen(*this, [this] {
-        if (GridMapControl::instance->ButtonOf(PlayersWay::Here())) avatarPosition();
-        else FigureTalk::instance->CallOver();
-    });
+    for (Announcement<>* news : {&MapNews::streetIsShown, &SettingControler::languageIsChosen})
+        news->Listen(*this, [this] {
+            if (GridMapControl::instance->ButtonOf(PlayersWay::Here())) avatarPosition();
+            else FigureTalk::instance->CallOver();
+        });
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
 

@@ -55,6 +55,7 @@ void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
     LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
     LanguageFlags::idCountry = id;
+    languageIsChosen();
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
 
     if (AchievementsPage::instance) AchievementsPage::instance->TranslateAllName();

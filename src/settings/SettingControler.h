@@ -1,6 +1,7 @@
 // The settings popup: how loud, which language, the player's account, and a line to the makers.
 #pragma once
 
+#include "engine/stage/Announcement.h"
 #include "engine/text/Text.h"
 #include "settings/LanguageFlags.h"
 #include "ui/popups/Parts.h"
@@ -11,6 +12,7 @@ class UIPopupMoreLanguage;
 class SettingControler final : public Popup, public LanguageFlags {
 public:
     static inline Ref<SettingControler> intance;
+    static inline Announcement<> languageIsChosen;  // for words that a screen has put together itself
 
     Ref<UIPopupMoreLanguage> uiPoupMoreLanguage;
     Object& panel = object["panelObject"];

@@ -25,12 +25,15 @@
 #include "map/RestaurantId.h"
 #include "map/ScrollNavication.h"
 #include "map/UIComingSoon.h"
+#include "map/UIMapHandle.h"
 #include "map/UnlockRestaurant.h"
 #include "numbers/KnownFoods.h"
 #include "online/OtherProgress.h"
+#include "settings/SettingControler.h"
 #include "store/ShopManager.h"
 #include "tests/map/World.h"
 #include "ui/effects/Covers.h"
+#include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/Parts.h"
@@ -170,7 +173,15 @@ TEST_F(ArrivalTest, InAnOlderStreetTheArrowSaysWhichLevelWaitsInTheOther) {
     Arrive(6);
     const Ref<Object>& talk = FigureTalk::instance->Talk;
     ASSERT_TRUE(talk && talk->IsActive());
-    EXPECT_EQ((*talk)["txtTalk"].Get<Text>()->Shown(), "Level 20\n" + LocalizationText::GetText(Restaurants[1].name));
+    const auto says = [&talk] { return (*talk)["txtTalk"].Get<Text>()->Shown(); };
+    EXPECT_EQ(says(), "Level 20\n" + LocalizationText::GetText(Restaurants[1].name));
+
+    UIMapHandle::Instance->OnSettings();
+    SettingControler::intance->ChooseLanguage(GameSupport::ES);
+    SettingControler::intance->Close();
+    EXPECT_TRUE(RunUntil([&talk] { return talk->IsActive(); }, 6));
+    EXPECT_EQ(says(), "Nivel 20\n" + LocalizationText::GetText(Restaurants[1].name));
+    LocalizationText::SetLanguage("EN");
 }
 
 TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNothing) {
