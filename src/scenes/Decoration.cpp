@@ -246,13 +246,6 @@ const Registration kDecoration([] {
         if (plan->restaurant == GameSupport::MEXICAN) TryOutPopups(*plan);
     }
 });
-
-// One piece of each room is its lamp, by day and by night.
-void Shine(const ClickDecorate& spot, bool isFinest) {
-    Object* glow = spot.object.Child("Glow");
-    if (glow) glow->Show(isFinest);
-    spot.picture->colour = glow && isFinest ? Colour{} : Scenery::LightOnFurniture();
-}
 }  // namespace
 
 std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data) {
@@ -265,7 +258,7 @@ std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data
         const std::string& looks = data.nameImg[static_cast<std::size_t>(type)];
         spot.tellTheRoom = [&canvas, &looks, &spot](int look) {
             Scenery::Decorate(canvas, looks, look);
-            Shine(spot, look == DecorateData::kLooks);
+            spot.picture->colour = Scenery::Shine(canvas, looks, look) ? Colour{} : Scenery::LightOnFurniture();
         };
         spots.emplace_back(spot);
     }

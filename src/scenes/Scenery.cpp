@@ -21,6 +21,9 @@ bool IsSeenIn(const Object& thing, const std::string& time) {
     return (" " + thing.name + " ").find(" " + time + " ") != std::string::npos;
 }
 
+// "decor-machine-": what belongs to it in the room is called "machine-1", "machine-2", …
+std::string OnTheWalls(const std::string& place) { return place.substr(std::string_view("decor-").size()); }
+
 // A wide room comes in pieces: "cakeshop/backdrop", and in it "cakeshop/backdrop~2".
 void Repaint(Object& room, const std::string& picture) {
     auto& piece = room.GetOrAdd<Image>();
@@ -120,10 +123,16 @@ void Scenery::StandIn(Colour light, Object& thing) {
     for (const auto& part : thing.Everything()) StandIn(light, *part);
 }
 
+bool Scenery::Shine(Object& canvas, const std::string& place, int look) {
+    Object* lamp = canvas.Child("Lamp/" + OnTheWalls(place) + std::to_string(DecorateData::kLooks));
+    if (lamp) lamp->Show(look == DecorateData::kLooks);
+    return lamp && lamp->IsShown();
+}
+
 void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* decorated = canvas.Child("Backdrop/Decorated");
     if (!decorated) return;
-    const std::string its = place.substr(std::string_view("decor-").size());
+    const std::string its = OnTheWalls(place);
     const bool isDark = Light() != Colour{};
     for (const auto& thing : decorated->Everything()) {
         if (!thing->name.starts_with(its)) continue;
