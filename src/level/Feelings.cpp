@@ -24,7 +24,7 @@ namespace {
 std::string MovementOf(const Object& guest, std::string_view state, float heading) {
     const Manners manners = MannersOf(guest.name);
     if (state == "idle") return std::string(manners.waits) + "+happy";
-    if (state == "sad") return "sulk+sad";
+    if (state == "sad") return std::string(manners.waits) + "-tired+sad";
     if (state == "angry") return std::string(manners.cross) + "+angry";
     if (state == "happy1.5s") return std::string(manners.glad) + "+happy";
     const std::string walk = heading < 0 ? "walk-left" : "walk-right";

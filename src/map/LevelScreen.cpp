@@ -34,8 +34,9 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{50, -200};
 
-constexpr float kRule = -30;                              // where the rules' icons stand
-constexpr float kWordsAfterRule = 134, kWordsAlone = 92;  // where the words stand that explain them, or none
+// The words that explain so many rules have the room beside their icons.
+constexpr std::array kWordsBegin{-84.0f, -20.0f, 42.0f};
+constexpr float kWordsEnd = 262;
 
 std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
 
@@ -139,22 +140,15 @@ void LevelScreen::SetGoalData() {
     Translate::SetTextItem(missonInfoText.Get(), countsCoins ? "earn-coins" : "serve-guests");
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
-    ShareRoom(goal->secondRule);
-    txtRule->object.position.x = goal->firstRule ? kWordsAfterRule : kWordsAlone;
+    const float begin = kWordsBegin.at(goal->secondRule ? 2 : goal->firstRule ? 1 : 0);
+    Object& words = txtRule->object;
+    words.position.x = (begin + kWordsEnd) / 2;
+    words.rect = Rect::Around(words.rect.Middle(), {kWordsEnd - begin, words.rect.height});
     Translate::SetTextItem(txtRule.Get(), goal->secondRule  ? BothRules(*goal)
                                           : goal->firstRule ? std::string(goal->firstRule->text)
                                           : isTimed         ? "seconds-to-go"
                                                             : "guests-tonight");
     OnSetPosHand(BestFor(*goal));
-}
-
-// Two rules stand one above the other, so that there is room for their words.
-void LevelScreen::ShareRoom(bool areTwo) {
-    constexpr float kHalf = 18, kSmaller = 0.54f;
-    const float up = areTwo ? kHalf : 0;
-    for (const auto& icon : iconType) icon->object.scale = areTwo ? Vec2{kSmaller, kSmaller} : Vec2{1, 1};
-    iconType[0]->object.position = {kRule, up};
-    iconType[1]->object.position = {kRule, -up};
 }
 
 void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {

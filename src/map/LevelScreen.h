@@ -89,7 +89,6 @@ private:
     void ShowRecomentDecorate();
     void ShowMood();
     void SetGoalData();
-    void ShareRoom(bool areTwo);
     void ShowRule(std::size_t place, const LevelRule* rule);
     void OnSetPosHand(Booster booster);
     Task Recommend(Object& button, const char* advice);

@@ -10,7 +10,7 @@ namespace {
 constexpr float kGap = 16;     // between neighbours, at most
 constexpr float kLargest = 2;  // a portrait's pictures are blown up so far, and no further
 constexpr Vec2 kDish{120, 120};
-constexpr float kTagAbove = 18;   // the lower edge
+constexpr float kTagAbove = 16;   // the lower edge
 constexpr float kTagBehind = 60;  // a plate, which lies flat
 constexpr float kLowRoof = 72;
 
