@@ -122,6 +122,21 @@ TEST_F(SoundWorkshop, ALoopIsAsLongAsItsBarsAndItsEndRingsIntoItsBeginning) {
     EXPECT_GT(Peak({once.begin(), once.begin() + kRate / 10}), 0.3 * Peak(once)) << "a jingle should begin at once";
 }
 
+TEST(Mastering, WhereATuneIsSoftItComesHalfWayToItsNeighbours) {
+    Sound tune(Samples(24));
+    for (size_t i = 0; i < tune.size(); ++i) {
+        const float loud = i < tune.size() / 2 ? 0.2f : 0.1f;  // six decibels
+        tune[i].left = tune[i].right = loud * std::sin(static_cast<float>(i % 100) * 0.0628f);
+    }
+    RideFader(tune);
+    const auto at = [&](double second) {
+        return Loudness({tune.begin() + Samples(second), tune.begin() + Samples(second + 1)}, Span::Whole);
+    };
+    EXPECT_NEAR(at(6) - at(18), 3, 0.2);
+    EXPECT_NEAR(at(0) - at(23), 6, 1.2) << "the fader leaps at the seam";
+    EXPECT_LT(Peak(tune), 0.21f);
+}
+
 TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
     const auto scale = [this](int program, int strength = 80) {
         Write("music/scale.abc", fmt::format("X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\n%%MIDI program {0}\n"

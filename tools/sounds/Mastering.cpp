@@ -143,6 +143,25 @@ void Amplify(Sound& sound, double decibels) {
     for (auto& sample : sound) sample = {sample.left * factor, sample.right * factor};
 }
 
+void RideFader(Sound& loop) {
+    constexpr double kFollows = 0.5, kFarthest = 3;  // decibels
+    const size_t step = Samples(0.5), around = Samples(1.5), size = loop.size();
+    const double whole = Loudness(loop, Span::Whole);
+    std::vector<double> fader;
+    for (size_t at = 0; at < size; at += step) {
+        Sound phrase(2 * around);
+        for (size_t i = 0; i < phrase.size(); ++i) phrase[i] = loop[(at + i + size - around % size) % size];
+        fader.push_back(std::clamp(kFollows * (whole - Loudness(phrase, Span::Whole)), -kFarthest, kFarthest));
+    }
+    for (size_t i = 0; i < size; ++i) {
+        const size_t now = i / step;
+        const double way = static_cast<double>(i % step) / static_cast<double>(step);
+        const auto factor =
+            static_cast<float>(FromDecibels(std::lerp(fader[now], fader[(now + 1) % fader.size()], way)));
+        loop[i] = {loop[i].left * factor, loop[i].right * factor};
+    }
+}
+
 void SoftenPeaks(Sound& sound, bool loops) {
     const double ceiling = FromDecibels(loops ? kCeilingOfMusic : kCeiling);
     const size_t near = Samples(0.003), size = sound.size();

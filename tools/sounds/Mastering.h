@@ -17,6 +17,10 @@ void AddRoom(Sound& sound, double amount);
 void CutSilence(Sound& sound);
 void Amplify(Sound& sound, double decibels);
 
+// A hand on the fader, as slow as a phrase: an air stays softer than its neighbours, and a feast louder, but half as
+// much as it was played. So the tune is heard through the kitchen wherever an evening begins.
+void RideFader(Sound& loop);
+
 // Rounds off peaks before they clip. A loop is treated as a ring, so that its seam stays smooth.
 void SoftenPeaks(Sound& sound, bool loops);
 

@@ -159,6 +159,7 @@ void MakeMusic(Job& job, const fs::path& output) {
     if (!job.name.starts_with("music/")) return MakeJingle(job, score, output);
     job.refrain = TimesOfMostFrequentBar(score);
     Sound sound = Play(score, true);
+    RideFader(sound);
     Amplify(sound, kMusicLoudness - Loudness(sound, Span::Whole));
     SoftenPeaks(sound, true);
     Save(job, job.name, sound, output);
