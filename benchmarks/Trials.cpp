@@ -166,7 +166,7 @@ void Crowd() {
     Pen<LevelSetup>.isFinish = 1;  // nothing is forbidden
     Pass(14);
     FillKitchen();
-    Demand(GameManage::instance->_List_Player.size() > 0, "nobody has come");
+    Demand(GameManage::instance->door.Guests().size() > 0, "nobody has come");
 }
 
 void InKitchen(const Restaurant& restaurant) {
@@ -198,7 +198,8 @@ void OnMap(const Restaurant& restaurant) {
 }
 
 bool IsOver(const GameManage& level) {
-    return std::ranges::any_of(std::array{level._gameWin, level._CusBuy, level._CusBuyTime, level.popupBuyError},
+    return std::ranges::any_of(std::array{level.verdict._gameWin, level.verdict._CusBuy, level.verdict._CusBuyTime,
+                                          level.verdict.popupBuyError},
                                [](const Ref<Object>& popup) { return popup && popup->IsShown(); });
 }
 
@@ -259,7 +260,7 @@ void LostLevel(const Restaurant& restaurant) {
     ShowStreet(restaurant);
     Show(ToLastLevel(restaurant));
     GameManage& level = *GameManage::instance;
-    for (int frames = 0; !IsOver(level) && !level._gameLose->IsShown(); ++frames) {
+    for (int frames = 0; !IsOver(level) && !level.verdict._gameLose->IsShown(); ++frames) {
         Demand(frames < 30 * kLongest, "the level doesn't end");
         Step(kSlowFrame);
         if (frames % 150 == 0) Draw();  // so that the kitchen's own letters are there
@@ -267,12 +268,12 @@ void LostLevel(const Restaurant& restaurant) {
     fmt::print("longest-lost-frame");
     Watch(3);
     TellFrame([&] {
-        for (const Ref<Object>& offer : {level._CusBuy, level._CusBuyTime})
+        for (const Ref<Object>& offer : {level.verdict._CusBuy, level.verdict._CusBuyTime})
             if (offer->IsShown()) offer->Get<NeedBuyCus>()->Quit();
-        if (level.popupBuyError->IsShown()) level.popupBuyError->Get<BoostFixError>()->Quit();
+        if (level.verdict.popupBuyError->IsShown()) level.verdict.popupBuyError->Get<BoostFixError>()->Quit();
     });
     Watch(4);
-    Demand(level._gameLose->IsShown(), "the level isn't lost");
+    Demand(level.verdict._gameLose->IsShown(), "the level isn't lost");
     fmt::print("\n");
 }
 

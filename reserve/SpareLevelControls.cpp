@@ -30,7 +30,7 @@ void SpareLevelControls::toggleMusic() {
 
 void SpareLevelControls::GameOver() {
     if (!GameManage::instance || LevelState::Now() != LevelState::Playing) return;
-    GameManage::instance->Lose(LevelRun::NoEnoughGoal);
+    GameManage::instance->verdict.Lose(LevelRun::NoEnoughGoal);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }
 
@@ -38,7 +38,7 @@ void SpareLevelControls::SPPopupShow() { StarterPackControler::ShowSPScale(); }
 
 void SpareLevelControls::ShowGameLost() {
     GameOver();
-    if (GameManage::instance) GameManage::instance->_gameLose->position.y = -25;
+    if (GameManage::instance) GameManage::instance->verdict._gameLose->position.y = -25;
 }
 
 bool SpareLevelControls::LevelHard() {

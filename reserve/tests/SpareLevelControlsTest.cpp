@@ -59,11 +59,11 @@ TEST_F(SpareLevelControlsTest, TheLostPopupLosesTheLevelAndLeadsToTheMap) {
 }
 
 TEST_F(SpareLevelControlsTest, TheWayOnFromAWinCanBePlacedAndBroughtBack) {
-    level->Win();
+    level->verdict.Win();
     ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
     EXPECT_EQ(Preferences::GetInt("ScoreLevel1Type11"), 1);
     Spare::GameOver();
-    EXPECT_FALSE(level->_gameLose->IsShown());
+    EXPECT_FALSE(level->verdict._gameLose->IsShown());
 
     Object& button = *GameWin::intance->btnGreat;
     button.Hide();

@@ -19,7 +19,7 @@ void BoostFixError::OnEnable() {
     ShowWhoLeft();
     // Early in an evening little is lost by beginning anew, so that button is the larger one.
     constexpr Vec2 kSmaller{0.78f, 0.78f};
-    const bool isEarly = PriceGem > 0 && 2 * GameManage::Reached() < GameSetting.STAR1;
+    const bool isEarly = PriceGem > 0 && 2 * Verdict::Reached() < GameSetting.STAR1;
     panel["btnBuy"].scale = isEarly ? kSmaller : Vec2{1, 1};
 }
 
@@ -49,10 +49,10 @@ void BoostFixError::SayWhatIsAtStake() {
     const LevelRule* rule = BrokenRule::Find();
     txtRule->object.Show(rule);
     if (!rule) return;
-    const bool isReached = GameManage::IsPassLevel();
+    const bool isReached = Verdict::IsPassLevel();
     if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
-    if (!isReached && GameManage::IsClosing())  // a second chance alone may not win the evening any more
-        return txtRule->Show(LocalizationText::Format("closing-soon", GameSetting.STAR1 - GameManage::Reached()));
+    if (!isReached && Verdict::IsClosing())  // a second chance alone may not win the evening any more
+        return txtRule->Show(LocalizationText::Format("closing-soon", GameSetting.STAR1 - Verdict::Reached()));
     txtRule->Show(LocalizationText::GetText(isReached ? "saved-for-good" : std::string(rule->text)));
 }
 
@@ -64,4 +64,4 @@ void BoostFixError::ShowWhoLeft() {
     guest.Add<Figure>("fume+angry").clock = Clock::Real;
 }
 
-void BoostFixError::GoOn(GameManage& level) { level.GoOn(); }
+void BoostFixError::GoOn(Verdict& verdict) { verdict.GoOn(); }

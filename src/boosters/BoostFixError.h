@@ -18,5 +18,5 @@ private:
     void ShowWhatHappened();
     void SayWhatIsAtStake();
     void ShowWhoLeft();
-    void GoOn(GameManage& level) override;
+    void GoOn(Verdict& verdict) override;
 };

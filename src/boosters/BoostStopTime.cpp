@@ -11,6 +11,7 @@
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -39,7 +40,7 @@ public:
     }
 
     void OnFrame() override {
-        if (!GameManage::IsHappyHour() || object.GetAbove<PlayerController>()->IsLeaving()) object.Destroy();
+        if (!GameSetting.IsHappyHour() || object.GetAbove<PlayerController>()->IsLeaving()) object.Destroy();
     }
 };
 }  // namespace
@@ -47,19 +48,19 @@ public:
 void BoostStopTime::OnCreate() {
     InPlayBoost::OnCreate();
     ShiftNews::GuestOrdered.Listen(*this, [](PlayerController& guest) {
-        if (GameManage::IsHappyHour()) SpineHappyhour::ShowOn(guest);
+        if (GameSetting.IsHappyHour()) SpineHappyhour::ShowOn(guest);
     });
 }
 
 bool BoostStopTime::Help() {
-    const std::vector<PlayerController*> players = GameManage::instance->GetPlayer();
+    const std::vector<PlayerController*> players = GameManage::instance->door.GetPlayer();
     if (players.empty() || Reach::IsEverybodyServed()) return false;
     for (PlayerController* guest : players) {
         if (!guest->Waits() || guest->Patience() <= 0) continue;
         SpineHappyhour::ShowOn(*guest);
         guest->SetPatience(PlayerController::PatienceAtFirst());
     }
-    GameManage::instance->happyHour = static_cast<float>(GameSetting.timeStopBoost);
+    Tonight::SetHappyHour(static_cast<float>(GameSetting.timeStopBoost));
     Freeze();
     return true;
 }
@@ -78,9 +79,9 @@ void BoostStopTime::Freeze() {
 }
 
 void BoostStopTime::OnFrame() {
-    if (!GameManage::IsHappyHour()) return;
-    float& left = GameManage::instance->happyHour;
-    if (!isTaught) left = std::max(left - Time::delta, 0.0f);
+    if (!GameSetting.IsHappyHour()) return;
+    const float left = std::max(GameSetting.happyHour - (isTaught ? 0 : Time::delta), 0.0f);
+    Tonight::SetHappyHour(left);
     txtTimer->Show(TimeUtils::Countdown(left, TimeUtils::From::Minutes));
     if (left < kThaws) frost->alpha = left / kThaws;
     if (left <= 0) RunTimeCharacter();

@@ -23,7 +23,7 @@ public:
     void OnFrame() override;
 
 private:
-    bool MayBeUsed() const override { return !GameManage::IsHappyHour(); }
+    bool MayBeUsed() const override { return !GameSetting.IsHappyHour(); }
     bool Help() override;
     void Freeze();
     void RunTimeCharacter();  // the happy hour is over

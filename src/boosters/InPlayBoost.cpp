@@ -81,7 +81,7 @@ bool BoostServeFast::MayBeUsed() const { return isTaught || !GameSetting.isTutor
 
 bool BoostServeFast::Help() {
     int fed = 0;
-    for (PlayerController* guest : GameManage::instance->GetPlayer()) {
+    for (PlayerController* guest : GameManage::instance->door.GetPlayer()) {
         if (guest->WantsNothing()) continue;
         Treat(*guest, MoveFoodCupCake::food_cupcake, object, kOneByOne * static_cast<float>(fed++));
     }

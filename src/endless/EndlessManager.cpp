@@ -34,7 +34,6 @@ void EndlessManager::OnCreate() {
 
 void EndlessManager::LevelUp(int stage) {
     Tonight::ReachRound(stage);
-    GameManage::instance->numberChacterVip = 0;
     if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
     if (stage > 0) {
         topBar->PlayEffectRoundUpEndless();
@@ -55,7 +54,7 @@ void EndlessManager::CountCoins() {
 }
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
-    if (!GameManage::instance->EndNight(why)) return;
+    if (!GameManage::instance->verdict.EndNight(why)) return;
     GameManage::instance->popupPause->Hide();  // the pause may have opened in the same moment
     FxError->Show();
     topBar->PlayEffectError(why);
@@ -64,7 +63,7 @@ void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
 void EndlessManager::ShowPopupQuitEndless() { SceneHandle::Open("Prefab/gamePlay/QuitEndless"); }
 
 void EndlessManager::ShowPopupFinish() {
-    GameManage::instance->EndNight(LevelRun::NoEnoughGoal);  // unless a mishap has done so
-    GameManage::instance->RemoveCustomer();
+    GameManage::instance->verdict.EndNight(LevelRun::NoEnoughGoal);  // unless a mishap has done so
+    GameManage::instance->door.RemoveCustomer();
     popupFinish->Show();
 }

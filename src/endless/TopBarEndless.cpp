@@ -81,7 +81,7 @@ void TopBarEndless::PlayEffectError(LevelRun::TypeError why) {
     Tween::ShakeTurn(badge, 30, 10, 0.6f).Real().Then([&badge] {
         Tween::Scale(badge, 1.3f, 0.35f).Real().Then([&badge] {
             badge["iconError"].Show();
-            Tween::Scale(badge, 1, 0.35f).Real().Then([] { GameManage::instance->RemoveCustomer(); });
+            Tween::Scale(badge, 1, 0.35f).Real().Then([] { GameManage::instance->door.RemoveCustomer(); });
         });
     });
 }

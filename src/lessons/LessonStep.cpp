@@ -15,11 +15,11 @@ LessonStep::Things LessonStep::Lit() const {
 
 LessonStep::Things LessonStep::Soda() {
     const GameManage& level = *GameManage::instance;
-    return {level.object["Drinks"], level._List_Player.back()->_OrderBanner};
+    return {level.object["Drinks"], level.door.Guests().back()->_OrderBanner};
 }
 
 PlayerController* LessonStep::GuestWhoOrdered() {
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
         if (guest && guest->Waits()) return guest.Get();
     return nullptr;
 }

@@ -223,7 +223,7 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
         sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
     if (panel_.bystander) sum += stand.Hides(Covers(*panel_.bystander), speech);
     if (ofGuestsToo && GameManage::instance)
-        for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+        for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
             if (guest) sum += stand.Hides(AtCounter(*guest), speech);
     return sum;
 }

@@ -38,7 +38,7 @@ static_assert(std::ranges::all_of(Boosters, IsPractised), "a booster's practice 
 
 Things WithGuests(const Ref<Object>& first) {
     Things lit{first};
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
         if (guest) lit.push_back(guest->_OrderBanner);
     return lit;
 }
@@ -95,7 +95,7 @@ void TutorialBoostGamePlay::Begin() {
         const BoosterRow& row = About(booster);
         if (GameSetting.isEndlessLv || row.level != GameSetting.Num_Levels || !HasTutorial(row.practice)) continue;
         AwaitGuests(step);
-        if (guests == 3) GameManage::instance->Init3Character();
+        if (guests == 3) GameManage::instance->door.Init3Character();
         return;
     }
     object.Hide();
@@ -113,7 +113,7 @@ Task TutorialBoostGamePlay::AwaitGuests(Step step) {
     Open(step);
     Cook().WaitInTheDark();
     co_await Until([this] {
-        const auto& guests = GameManage::instance->_List_Player;
+        const auto& guests = GameManage::instance->door.Guests();
         return HoldsGuestsBack(static_cast<int>(guests.size())) &&
                std::ranges::all_of(guests, [](const auto& guest) { return guest && guest->HasOrdered(); });
     });

@@ -13,7 +13,6 @@
 #include "level/BonusController.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
-#include "level/ListOrder.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
@@ -51,7 +50,7 @@ void CoinsEffect::OnPress(const Touch&) {
     if (LevelState::Now() != LevelState::Playing) return;
     // A tip that reaches the bar while its coin still rings on the counter makes no second sound.
     const auto rings = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->Rings(); };
-    if (std::ranges::none_of(GameManage::instance->coins, rings)) SoundManager::Sound_cash();
+    if (std::ranges::none_of(GameManage::instance->door.coins, rings)) SoundManager::Sound_cash();
     Take();
 }
 
@@ -62,7 +61,6 @@ void CoinsEffect::DestroyCoins() {
 }
 
 void CoinsEffect::Take() {
-    GameManage& level = *GameManage::instance;
     Cancel(&CoinsEffect::DestroyCoins);
     Pen<LevelRun>.numTip += bonus;
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
@@ -77,7 +75,5 @@ void CoinsEffect::Take() {
     }
 
     object.Hide();
-    level.ListOrders[id]->Get<ListOrder>()->checkCus = false;
-    ShiftNews::TipTaken(id);
-    level.AddCustomer();
+    GameManage::instance->door.TakeTip(id);
 }

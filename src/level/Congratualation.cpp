@@ -105,6 +105,6 @@ void Congratualation::Raise(Object& house, float wait) {
 void Congratualation::WhenClosed() {
     const Ref<GameManage>& level = GameManage::instance;
     if (GameWin::intance) GameWin::intance->GoOn();
-    else if (level && (level->_gameWin->IsShown() || level->_gameLose->IsShown())) level->backToMap();
+    else if (level && (level->verdict._gameWin->IsShown() || level->verdict._gameLose->IsShown())) level->backToMap();
     object.Destroy();
 }

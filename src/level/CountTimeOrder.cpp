@@ -63,7 +63,7 @@ void CountTimeOrder::OnFrame() {
 }
 
 CountTimeOrder::Look CountTimeOrder::HowCustomerFeels() const {
-    if (GameManage::IsHappyHour()) return Pink;
+    if (GameSetting.IsHappyHour()) return Pink;
     switch (customer_->HowPatient()) {
         case PlayerController::Mood::Content: return Happy;
         case PlayerController::Mood::Sad: return Sad;

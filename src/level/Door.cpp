@@ -13,6 +13,33 @@
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
+#include "level/ShiftNews.h"
+
+namespace {
+ListOrder& Seat(const Ref<Object>& place) { return *place->Get<ListOrder>(); }
+
+Door::Places PlacesAt(Object& counter) {
+    Door::Places places;
+    for (const auto& [i, place] : counter.Numbered("Slot")) places.emplace_back(place);
+    return places;
+}
+
+Door::Places TipsOn(const Door::Places& places) {
+    Door::Places tips;
+    for (const Ref<Object>& place : places) tips.push_back(Seat(place).Coins);
+    return tips;
+}
+
+Door::Places PeopleIn(const Object& room) {
+    Door::Places people;
+    for (const auto& person : room.Everything()) people.emplace_back(*person);
+    return people;
+}
+}  // namespace
+
+Door::Door() : ListOrders(PlacesAt(object)), coins(TipsOn(ListOrders)), Player(PeopleIn(object["Customers"])) {}
+
+void Door::OnEnable() { _rand = Chance::Range(3, 8); }
 
 void Door::InitChar() {
     if (!ExpectsMore()) return;
@@ -51,12 +78,18 @@ void Door::CallNext(float seconds) {
 
 void Door::AddCustomer() {
     const bool isEmpty =
-        std::ranges::none_of(ListOrders, [](const Ref<Object>& place) { return place->Get<ListOrder>()->checkCus; });
+        std::ranges::none_of(ListOrders, [](const Ref<Object>& place) { return Seat(place).checkCus; });
     if (isEmpty && !CheckOutInitCustomer()) InitChar();
 }
 
+void Door::LetInMore(int guests) {
+    Pen<LevelPace>.CUS_NUM += guests;
+    closed->Hide();
+    CallNext(1);
+}
+
 bool Door::CheckOutInitCustomer() const {
-    if (GameSetting.isDecorate || IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
+    if (GameSetting.isDecorate || GameSetting.IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
     return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, GameSetting.total_cus);
 }
 
@@ -66,7 +99,7 @@ std::optional<int> Door::FreePlace() const {
     const int first = GameSetting.isTutorial() ? 0 : 1;
     for (int i = 0; i < count; ++i) {
         const int place = (first + i) % count;
-        if (!ListOrders[place]->Get<ListOrder>()->checkCus) return place;
+        if (!IsTaken(place)) return place;
     }
     return {};
 }
@@ -78,7 +111,7 @@ PlayerController* Door::NextPerson() {
     if (HasCharacterVip()) {
         for (const Ref<Object>& person : Player) {
             if (person->IsShown() || !person->Get<PlayerController>()->isVipEndless) continue;
-            ++numberChacterVip;
+            ++Pen<LevelRun>.numberChacterVip;
             return person->Get<PlayerController>();
         }
     }
@@ -103,7 +136,7 @@ bool Door::HasCharacterVip() const {
     const auto before = static_cast<std::size_t>(std::max(stage - 1, 0));
     const int apart = GameSetting.List_Coin_Init_Vip.at(before);
     const int from = stage > 0 ? GameSetting.List_Goal_Endless.at(before) : 0;
-    return apart > 0 && GameSetting.Current_Coins >= from + apart * (numberChacterVip + 1);
+    return apart > 0 && GameSetting.Current_Coins >= from + apart * (GameSetting.numberChacterVip + 1);
 }
 
 // Whoever comes right behind another guest keeps a step away.
@@ -121,12 +154,26 @@ void Door::LetIn(PlayerController& customer, int place) {
     const float side = place < 2 ? 1 : -1;
 
     ++Pen<LevelRun>.total_cus;
-    ListOrders[place]->Get<ListOrder>()->checkCus = true;
+    Seat(ListOrders[place]).checkCus = true;
     _List_Player.emplace_back(customer);
     customer._target = ListOrders[place];
     customer.object.position = {WayIn(side), 0};
     customer.object.SetIndex(0);  // behind the others
     customer.object.Show();
+}
+
+bool Door::IsTaken(int place) const { return Seat(ListOrders[place]).checkCus; }
+
+void Door::Leaves(const PlayerController& guest, bool tips) {
+    std::erase_if(_List_Player, [&guest](const Ref<PlayerController>& one) { return !one || one == &guest; });
+    ++Pen<LevelRun>.num_customer;
+    Seat(guest._target).checkCus = tips;
+}
+
+void Door::TakeTip(int place) {
+    Seat(ListOrders[place]).checkCus = false;
+    ShiftNews::TipTaken(place);
+    AddCustomer();
 }
 
 void Door::ShutTheDoor() const {
@@ -139,8 +186,6 @@ void Door::ShutTheDoor() const {
 void Door::RemoveCustomer() {
     for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
 }
-
-bool Door::IsTimeUp() { return GameSetting.LevelTimer() && GameSetting.TIME_LEVEL <= 0; }
 
 std::vector<PlayerController*> Door::GetPlayer() const {
     std::vector<PlayerController*> here;

@@ -1,4 +1,5 @@
-// Lets the guests in, one after the other, at random intervals, as long as there is a free place at the counter.
+// Lets the guests in, one after the other, at random intervals, as long as there is a free place at the counter, and
+// knows who is there.
 #pragma once
 
 #include <optional>
@@ -8,37 +9,38 @@
 
 class PlayerController;
 
-class Door : public Component {
+class Door final : public Component {
 public:
     using Places = std::vector<Ref<Object>>;
 
-    // The counter: four places with their tip coins, a door at each side, and the customers who come in turn.
-    Places ListOrders;
-    Places coins;
-    Places Player;                          // the guests, eight at least: they come again and again
-    Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
+    const Places ListOrders;  // the four places at the counter
+    const Places coins;       // the tip that lies on each
+    const Places Player;      // the guests, eight at least: they come again and again
 
-    std::vector<Ref<PlayerController>> _List_Player;  // the guests who are here, in the order in which they came
-    int numberChacterVip = 0;                         // star guests in this stage of a night shift
+    Door();
 
-    // Only one call for the next guest is ever on its way.
-    void InitChar();
-    void Init3Character();  // three guests come at once, for a lesson
-    void CallNext(float seconds);
-    void AddCustomer();  // a guest comes at once to an empty counter
+    // Who has come and isn't on the way out, in the order in which they came; and all who are in sight.
+    const std::vector<Ref<PlayerController>>& Guests() const { return _List_Player; }
+    std::vector<PlayerController*> GetPlayer() const;
+    bool IsAnybodyToOrder() const;  // a guest who is still to come, or on the way to the counter
+    bool IsTaken(int place) const;  // by a guest, also one who is on the way to it, or by a tip
+
+    void CallNext(float seconds);  // only one call for the next guest is ever on its way
     void CancelInvokeCharacter() { Cancel(&Door::InitChar); }
-    bool CheckOutInitCustomer() const;                 // no guest may come in just now
-    std::vector<PlayerController*> GetPlayer() const;  // all who are in sight, also on their way out
-    void RemoveCustomer();                             // sends all guests away
-    bool HasCharacterVip() const;                      // the next guest is a star
-    bool IsAnybodyToOrder() const;                     // a guest who is still to come, or on the way to the counter
+    void Init3Character();       // three guests come at once, for a lesson
+    void LetInMore(int guests);  // than were to come
+    void RemoveCustomer();       // sends all guests away
 
-protected:
-    static bool IsTimeUp();
+    void Leaves(const PlayerController& guest, bool tips);  // a tip keeps the place until it is taken
+    void TakeTip(int place);
 
-    int _rand = 0;  // who comes next
+    void OnEnable() override;
 
 private:
+    void InitChar();
+    void AddCustomer();                 // a guest comes at once to an empty counter
+    bool CheckOutInitCustomer() const;  // no guest may come in just now
+    bool HasCharacterVip() const;       // the next guest is a star
     bool ExpectsMore() const;
     bool LetNextIn();
     std::optional<int> FreePlace() const;
@@ -47,4 +49,8 @@ private:
     float WayIn(float side) const;  // where a guest from the right, 1, or from the left, -1, begins to walk
     void LetIn(PlayerController& customer, int place);
     void ShutTheDoor() const;
+
+    std::vector<Ref<PlayerController>> _List_Player;
+    Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
+    int _rand = 0;                          // who comes next
 };

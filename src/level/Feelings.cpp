@@ -73,7 +73,7 @@ void PlayerController::Feel(Mood mood) {
 
 void PlayerController::SpreadAnger() const {
     if (HowPatient() != Mood::Angry || 1 - Patience() >= kCatching) return;
-    for (PlayerController* other : GameManage::instance->GetPlayer())
+    for (PlayerController* other : GameManage::instance->door.GetPlayer())
         if (!other->isVipEndless && other->Waits() && other->Patience() > 1 - kAngry) other->SetPatience(1 - kAngry);
 }
 
@@ -147,7 +147,7 @@ void PlayerController::Storm() {
         if (cloud_) PopIn(*cloud_, 0.15f);
     });
     After(kGathers + kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
-    for (PlayerController* neighbour : GameManage::instance->GetPlayer())
+    for (PlayerController* neighbour : GameManage::instance->door.GetPlayer())
         if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
 }
 

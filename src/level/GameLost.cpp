@@ -88,10 +88,10 @@ const GameLost::Advice* GameLost::WhatHelps() {
     if (GameSetting.typeError == LevelRun::NoBurn) return GameConstan::Knows(Booster::NoBurning) ? &kPan : nullptr;
     const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // coins keep no guest from leaving
     const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
-    if (areCoinsMissing && !GameManage::IsPassLevel() && !GameManage::IsNearMiss()) {  // one more guest is no help
+    if (areCoinsMissing && !Verdict::IsPassLevel() && !Verdict::IsNearMiss()) {  // one more guest is no help
         const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty();
         const bool isForTill = GameSetting.Num_Class > 1 || !canUpgrade;  // first stars need better upgrades
-        const bool wouldWin = GameSetting.LevelCoin() && 2 * GameManage::Reached() >= GameSetting.STAR1;
+        const bool wouldWin = GameSetting.LevelCoin() && 2 * Verdict::Reached() >= GameSetting.STAR1;
         if (lacksTill && isForTill && wouldWin) return &kTill;
         return canUpgrade ? &kKitchen : nullptr;
     }
@@ -104,7 +104,7 @@ bool GameLost::IsStarMissing() { return LevelStars::Of(GameSetting.Num_Levels) <
 
 void GameLost::ShowProgress() {
     EveningName::Show(*txtLevel, panel["LevelStar"], false);
-    txtBarCoins->Show(GameManage::Reached());
+    txtBarCoins->Show(Verdict::Reached());
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     TopBar::FillUp(*LoadBar);
@@ -122,13 +122,13 @@ void GameLost::ShowProgress() {
 }
 
 void GameLost::SayWhy() {
-    Translate::SetTextItem(txtTitle.Get(), GameManage::IsNearMiss() ? "so-close" : "not-this-time");
+    Translate::SetTextItem(txtTitle.Get(), Verdict::IsNearMiss() ? "so-close" : "not-this-time");
     if (const LevelRule* rule = BrokenRule::Find()) {
-        return txtReason->Show(GameManage::IsPassLevel() ? BrokenRule::TillClosing(*rule)
-                                                         : LocalizationText::GetText(std::string(rule->text)));
+        return txtReason->Show(Verdict::IsPassLevel() ? BrokenRule::TillClosing(*rule)
+                                                      : LocalizationText::GetText(std::string(rule->text)));
     }
-    if (GameManage::IsNearMiss()) {
-        return txtReason->Show(LocalizationText::Format("short-of-goal", GameSetting.STAR1 - GameManage::Reached()));
+    if (Verdict::IsNearMiss()) {
+        return txtReason->Show(LocalizationText::Format("short-of-goal", GameSetting.STAR1 - Verdict::Reached()));
     }
     const bool hasServedFew = GameSetting.Current_Cus < 3 * SupportTracking.cus_out_hungry;
     const char* reason = GameSetting.LevelTimer()            ? "out-of-time"

@@ -10,7 +10,6 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/WalletNews.h"
 #include "engine/picture/Window.h"
-#include "engine/store/Chance.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/CountDeeds.h"
 #include "level/ComboRun.h"
@@ -41,10 +40,9 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     Tonight::Open();
-    _rand = Chance::Range(3, 8);
     if (GameSetting.isDecorate) return;
-    After(0, &GameManage::InitChar);
-    Every(0, 1, &GameManage::CountDownTimer);
+    door.CallNext(0);
+    verdict.Every(0, 1, &Verdict::CountDownTimer);
     for (const BoosterRow& row : Boosters) UseBoost(row.id);
 }
 

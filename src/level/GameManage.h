@@ -1,19 +1,21 @@
-// Leads a level from its start to its end. Who comes in is up to the Door, and how it ends to the Verdict.
+// An evening in a kitchen: it begins when the kitchen opens, and is gone when it closes. Who comes in is up to its
+// Door, and how it ends to its Verdict; what has happened, everybody reads in GameSetting, as its LevelRun.
 #pragma once
 
 #include "core/state/GameSetting.h"
+#include "level/Door.h"
 #include "level/Verdict.h"
-#include "ui/popups/Parts.h"
 
-class GameManage final : public Verdict {
+class GameManage final : public Component {
 public:
     static inline Ref<GameManage> instance;
 
-    static bool IsHappyHour() { return instance && instance->happyHour > 0; }
+    Door& door = object.Add<Door>();
+    Verdict& verdict = object.Add<Verdict>(door);
 
-    Ref<Object> behindGuests;  // coins fly in here, so that they cover no order
-    Ref<Object> popupPause;    // hidden until it is needed
-    Ref<Object> canvasParent;
+    const Ref<Object> behindGuests = object["BehindGuests"];  // coins fly in here, so that they cover no order
+    const Ref<Object> canvasParent = object["Panel"];         // where windows go
+    const Ref<Object> popupPause = object["Panel/Pause"];     // hidden until it is needed
 
     // A booster for the whole evening is paid for when it begins to work: at the start, or after the pause in which it
     // was switched on.

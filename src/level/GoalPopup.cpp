@@ -7,7 +7,6 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/GoaldInfo.h"
-#include "level/ListOrder.h"
 #include "level/ShiftLesson.h"
 #include "level/StarEffect.h"
 #include "ui/localisation/LocalizationText.h"
@@ -19,7 +18,7 @@ constexpr float kReading = 5, kGlance = 3;  // seconds; in the first one the car
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 constexpr int kFirstEvenings = 2;  // after the card, the goal also says in words what is wanted
 
-bool IsTaken(int seat) { return GameManage::instance->ListOrders[seat]->Get<ListOrder>()->checkCus; }
+bool IsTaken(int seat) { return GameManage::instance->door.IsTaken(seat); }
 
 bool IsCookTeaching() { return !ShiftLesson::Running().empty(); }
 

@@ -5,8 +5,8 @@
 
 class ListOrder final : public Component {
 public:
-    Ref<Object> Coins;      // the tip that is left there
-    bool checkCus = false;  // a guest has the place, or is on the way to it
+    const Ref<Object> Coins = object["Coins"];  // the tip that is left there
+    bool checkCus = false;                      // nobody else may come here: only the Door says so
 
     void OnEnable() override { checkCus = false; }
 };

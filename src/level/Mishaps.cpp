@@ -53,5 +53,5 @@ void Mishaps::Judge(LevelRun::TypeError what) {
     if (!level || !EndsTheEvening(what)) return;
     if (LevelState::Now() != LevelState::Playing) return;  // the first reason stays the reason
     if (GameSetting.isEndlessLv) ShiftNews::Mishap(what);
-    else level->BreakRule(what);
+    else level->verdict.BreakRule(what);
 }

@@ -21,7 +21,7 @@ NeedBuyCus::NeedBuyCus(Help help)
 void NeedBuyCus::OnEnable() {
     intance = *this;
     SecondChance::OnEnable();
-    const char* title = Reach::MayLeave() ? "too-few-guests" : GameManage::IsNearMiss() ? "so-close" : "not-over-yet";
+    const char* title = Reach::MayLeave() ? "too-few-guests" : Verdict::IsNearMiss() ? "so-close" : "not-over-yet";
     Translate::SetTextItem(txtTitle.Get(), title);
 
     // The question stands above the advice, or has the room for itself.
@@ -31,12 +31,12 @@ void NeedBuyCus::OnEnable() {
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 
-void NeedBuyCus::GoOn(GameManage& level) {
-    if (help_ == Help::Time) level.GoOnWithTime(Reach::kMoreSeconds);
-    else level.GoOnWithCustomers(Reach::kMoreCustomers);
+void NeedBuyCus::GoOn(Verdict& verdict) {
+    if (help_ == Help::Time) verdict.GoOnWithTime(Reach::kMoreSeconds);
+    else verdict.GoOnWithCustomers(Reach::kMoreCustomers);
 }
 
-void NeedBuyCus::GiveUp(GameManage& level) {
-    SecondChance::GiveUp(level);
+void NeedBuyCus::GiveUp(Verdict& verdict) {
+    SecondChance::GiveUp(verdict);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

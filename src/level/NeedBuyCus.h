@@ -15,8 +15,8 @@ public:
     void OnEnable() override;
 
 private:
-    void GoOn(GameManage& level) override;
-    void GiveUp(GameManage& level) override;
+    void GoOn(Verdict& verdict) override;
+    void GiveUp(Verdict& verdict) override;
 
     Help help_;
 };

@@ -55,7 +55,7 @@ void PlayerController::OnEnable() {
 
 void PlayerController::OnFrame() {
     if (!_target) return;  // the door hasn't called this guest in
-    if (GameManage::instance->_gameLose->IsShown()) return DestroyCus();
+    if (GameManage::instance->verdict._gameLose->IsShown()) return DestroyCus();
     if (Pause::IsOn()) characterSound->Pause();
     else characterSound->Resume();  // a guest who leaves is heard to the end, even when the level is over
 
@@ -118,7 +118,7 @@ void PlayerController::WaitAnew() {
 }
 
 void PlayerController::Wait() {
-    if (!GameSetting.isTutorial() && !GameManage::IsHappyHour()) waited += Time::delta;
+    if (!GameSetting.isTutorial() && !GameSetting.IsHappyHour()) waited += Time::delta;
     if (const Mood mood = HowPatient(); mood != mood_ && !Cheers()) Feel(mood);
     if (isVipEndless) SpreadAnger();
     if (waited >= static_cast<float>(TimeCus)) LeaveHungry();
@@ -135,7 +135,7 @@ void PlayerController::LeaveHungry() {
 
 PlayerController* PlayerController::MostImpatient(const std::function<bool(const PlayerController&)>& holds) {
     PlayerController* most = nullptr;
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player) {
+    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests()) {
         if (!guest || !guest->Waits() || !holds(*guest)) continue;
         if (!most || guest->Patience() < most->Patience()) most = guest.Get();
     }
@@ -196,11 +196,7 @@ void PlayerController::Leave(Visit how) {
     idFood = {};
     After(kOut, &PlayerController::DestroyCus);
     object.SetIndex(0);  // behind those who stay
-
-    GameManage& level = *GameManage::instance;
-    std::erase_if(level._List_Player, [this](const Ref<PlayerController>& one) { return !one || one == this; });
-    ++Pen<LevelRun>.num_customer;
-    _target->Get<ListOrder>()->checkCus = how == Visit::Leaving;  // a tip keeps the place until it is taken
+    GameManage::instance->door.Leaves(*this, how == Visit::Leaving);
 }
 
 void PlayerController::LeaveTip() {

@@ -25,37 +25,37 @@ bool CanSwitchTillOn(int gemsSpent) {
 float StillToReach() {
     const auto toCome = static_cast<float>(ToCome() + Help());
     const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
-    return kGoodEnd * static_cast<float>(GameManage::Reached()) * toCome / gone;
+    return kGoodEnd * static_cast<float>(Verdict::Reached()) * toCome / gone;
 }
 
 // Not even with help can the player win any more.
 bool IsBeyondHelp(int gems) {
     if (const auto spare = Reach::MayLeave()) return *spare + Reach::kMoreCustomers < 0;
     if (ToCome() > Help()) return false;
-    return static_cast<float>(GameManage::Reached()) + StillToReach() < static_cast<float>(GameSetting.STAR1) &&
+    return static_cast<float>(Verdict::Reached()) + StillToReach() < static_cast<float>(GameSetting.STAR1) &&
            !Reach::CallsForTill(gems);
 }
 }  // namespace
 
 bool Reach::CallsForTill(int gemsSpent) {
     constexpr float kTill = 1.8f;  // not 2: tips and combos aren't doubled
-    const auto missing = static_cast<float>(GameSetting.STAR1 - GameManage::Reached());
+    const auto missing = static_cast<float>(GameSetting.STAR1 - Verdict::Reached());
     return StillToReach() < missing && kTill * StillToReach() >= missing && CanSwitchTillOn(gemsSpent);
 }
 
 bool Reach::CallsForMore() {
     constexpr float kLastMoment = 3;  // seconds
-    if (GameManage::IsPassLevel()) return false;
+    if (Verdict::IsPassLevel()) return false;
     if (GameSetting.LevelTimer())
-        return static_cast<float>(GameSetting.TIME_LEVEL) + GameManage::instance->happyHour <= kLastMoment;
+        return static_cast<float>(GameSetting.TIME_LEVEL) + GameSetting.happyHour <= kLastMoment;
     if (const auto spare = MayLeave()) return *spare < 0;
-    const int missing = GameSetting.STAR1 - GameManage::Reached();
+    const int missing = GameSetting.STAR1 - Verdict::Reached();
     return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
 }
 
 bool Reach::CanStillWin(int gems) {
     constexpr int kPart = 3;  // free help comes again and again: with this part of the goal a player can win in the end
-    return (gems <= 0 && kPart * GameManage::Reached() >= GameSetting.STAR1) || !IsBeyondHelp(gems);
+    return (gems <= 0 && kPart * Verdict::Reached() >= GameSetting.STAR1) || !IsBeyondHelp(gems);
 }
 
 std::optional<int> Reach::MayLeave() {
@@ -65,7 +65,7 @@ std::optional<int> Reach::MayLeave() {
 
 bool Reach::IsEverybodyServed() {
     if (GameSetting.LevelTimer() || GameSetting.GuestsToCome() > 0) return false;
-    return std::ranges::none_of(GameManage::instance->_List_Player, [](const Ref<PlayerController>& customer) {
+    return std::ranges::none_of(GameManage::instance->door.Guests(), [](const Ref<PlayerController>& customer) {
         return customer && customer->IsToBeServed();
     });
 }

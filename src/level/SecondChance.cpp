@@ -64,12 +64,12 @@ void SecondChance::Buy() {
 
 void SecondChance::WhenClosed() {
     LevelPopup::WhenClosed();
-    const Ref<GameManage>& level = GameManage::instance;
-    if (!level) return;
-    if (!isBought_) return GiveUp(*level);
+    if (!GameManage::instance) return;
+    Verdict& verdict = GameManage::instance->verdict;
+    if (!isBought_) return GiveUp(verdict);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     if (GameSetting.typeError != LevelRun::NoEnoughGoal) Tonight::Pardon();  // whatever was bought pays for the mishap
-    GoOn(*level);
+    GoOn(verdict);
 }
 
-void SecondChance::GiveUp(GameManage& level) { level.Lose(GameSetting.typeError); }
+void SecondChance::GiveUp(Verdict& verdict) { verdict.Lose(GameSetting.typeError); }

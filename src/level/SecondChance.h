@@ -7,7 +7,7 @@
 #include "level/LevelPopup.h"
 #include "ui/popups/Parts.h"
 
-class GameManage;
+class Verdict;
 struct PriceLadder;
 
 class SecondChance : public LevelPopup {
@@ -41,8 +41,8 @@ protected:
     };
     explicit SecondChance(Terms terms);
 
-    virtual void GoOn(GameManage& level) = 0;
-    virtual void GiveUp(GameManage& level);
+    virtual void GoOn(Verdict& verdict) = 0;
+    virtual void GiveUp(Verdict& verdict);
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }

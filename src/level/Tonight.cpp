@@ -33,7 +33,10 @@ void Tonight::Close() {
 }
 void Tonight::Forget() { Run = {}; }
 
-void Tonight::ReachRound(int round) { Run.LevelEndless = round; }
+void Tonight::ReachRound(int round) {
+    Run.LevelEndless = round;
+    Run.numberChacterVip = 0;
+}
 
 void Tonight::Earn(int coins) {
     Run.Current_Coins = std::max(Run.Current_Coins + coins, 0);
@@ -42,6 +45,7 @@ void Tonight::Earn(int coins) {
 
 void Tonight::Switch(Booster booster, bool isOn) { Pen<LevelPace>.useBoost[booster] = isOn; }
 void Tonight::Give(Booster booster, bool isGiven) { Pen<LevelPace>.freeBoost[booster] = isGiven; }
+void Tonight::SetHappyHour(float seconds) { Run.happyHour = seconds; }
 void Tonight::Pardon() { Run.isBuyNM = true; }
 
 void Tonight::Decorated(int percentCoin, int percentWisk) {

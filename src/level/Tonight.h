@@ -20,6 +20,7 @@ struct Tonight {
     static void Earn(int coins);                      // counts at once, and is announced
     static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid
     static void Give(Booster booster, bool isGiven);  // such a one costs none of the stock
+    static void SetHappyHour(float seconds);          // so long it still lasts
     static void Pardon();                             // a broken rule is made good
 
     // What the decoration brings: so much more coins for a won level, and a gem from so many of a hundred guests.

@@ -66,7 +66,7 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelTimer()) WatchClock();
     else WatchDoor();
     if (barLeaving->IsShown()) WatchLeaving();
-    const bool isSaved = isReached_ && !reached->IsShown() && GameManage::IsSafe();
+    const bool isSaved = isReached_ && !reached->IsShown() && Verdict::IsSafe();
     if (isSaved) Celebrate("star-saved");  // by a second chance, or a booster
 }
 
@@ -88,7 +88,7 @@ void TopBar::ShowProgress(int earned) {
 }
 
 // Nothing can take the goal away any more.
-bool TopBar::IsSafe() const { return GameManage::IsSafe() || LevelState::Now() == LevelState::Won; }
+bool TopBar::IsSafe() const { return Verdict::IsSafe() || LevelState::Now() == LevelState::Won; }
 
 // Where a rule can still lose the evening, the bar turns green only at its end, and a sign says what may not happen
 // until then.
@@ -155,7 +155,7 @@ void TopBar::Celebrate(const char* words) {
 void TopBar::FillUp(Image& bar) {
     const int goal = GameSetting.STAR1;
     const float part =
-        goal > 0 ? std::clamp(static_cast<float>(GameManage::Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
+        goal > 0 ? std::clamp(static_cast<float>(Verdict::Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
     constexpr float kNearly = 0.95f;  // one coin short must be seen
     bar.fill = 0;
     Tween::Fill(bar.object, part < 1 ? std::min(part, kNearly) : 1, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
@@ -181,14 +181,14 @@ void TopBar::WatchDoor() {
     const int toCome = GameSetting.GuestsToCome();
     if (std::exchange(numberCus, toCome) == toCome) return;
     txtCUS_NUM->Show(toCome);
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(GameManage::IsClosing());
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(Verdict::IsClosing());
 }
 
 void TopBar::WatchClock() {
     const int left = GameSetting.TIME_LEVEL;
     if (std::exchange(secondsShown_, left) == left) return;
     txtTimer->Show(left);
-    const bool isHurry = left > 0 && GameManage::IsClosing();
+    const bool isHurry = left > 0 && Verdict::IsClosing();
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
     if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");

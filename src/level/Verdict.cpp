@@ -8,6 +8,7 @@
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "level/BrokenRule.h"
+#include "level/Door.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
 #include "level/PlayerController.h"
@@ -24,7 +25,8 @@ constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 
 void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
-    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && happyHour <= 0) --Pen<LevelPace>.TIME_LEVEL;
+    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !GameSetting.IsHappyHour())
+        --Pen<LevelPace>.TIME_LEVEL;
     CheckGameOver();
 }
 
@@ -33,7 +35,7 @@ void Verdict::CheckGameOver() {
     if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && IsCounterEmpty();
-    if (!(isTimed ? IsTimeUp() : haveAllLeft)) return;
+    if (!(isTimed ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
     else OfferMore(LevelRun::NoEnoughGoal);
@@ -45,9 +47,9 @@ void Verdict::OfferMore(LevelRun::TypeError lostFor) {
 
 bool Verdict::IsCounterEmpty() const {
     const float edge = std::min(kEdge, Canvas::width / 2 + kGuest);
-    for (const PlayerController* customer : GetPlayer())
+    for (const PlayerController* customer : door_.GetPlayer())
         if (std::abs(customer->object.position.x) < edge) return false;
-    return std::ranges::none_of(coins, [](const Ref<Object>& coin) { return coin->IsShown(); });
+    return std::ranges::none_of(door_.coins, [](const Ref<Object>& coin) { return coin->IsShown(); });
 }
 
 int Verdict::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
@@ -66,7 +68,7 @@ bool Verdict::IsClosing() {
 
 // All that was earned counts: a guest who has got the last dish is served, also before the tip and the cheer.
 void Verdict::PayWhatIsOwed() {
-    for (PlayerController* customer : GetPlayer()) customer->CheckDone();
+    for (PlayerController* customer : door_.GetPlayer()) customer->CheckDone();
     ShiftNews::Counting();
 }
 
@@ -95,8 +97,8 @@ void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
 void Verdict::Win() {
     if (!LevelState::Turn(LevelState::Won)) return;
     WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
-    CancelInvokeCharacter();
-    RemoveCustomer();
+    door_.CancelInvokeCharacter();
+    door_.RemoveCustomer();
     _gameWin->Show();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
 }
@@ -117,10 +119,8 @@ void Verdict::Lose(LevelRun::TypeError why) {
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
 void Verdict::GoOnWithCustomers(int customers) {
-    Pen<LevelPace>.CUS_NUM += customers;
-    closed->Hide();
+    door_.LetInMore(customers);
     GoOn();
-    CallNext(1);
 }
 
 void Verdict::GoOnWithTime(int seconds) {

@@ -3,16 +3,18 @@
 #pragma once
 
 #include "core/state/LevelRun.h"
-#include "level/Door.h"
+#include "engine/stage/Object.h"
 
-class Verdict : public Door {
+class Door;
+
+class Verdict final : public Component {
 public:
     // Popups, hidden until they are needed.
-    Ref<Object> _gameWin, _gameLose;
-    Ref<Object> _CusBuy, _CusBuyTime;  // popups that offer more customers, and more time
-    Ref<Object> popupBuyError;
+    const Ref<Object> _gameWin = object["Panel/Win"], _gameLose = object["Panel/GameLose"];
+    const Ref<Object> _CusBuy = object["Panel/NeedBuyCus"], _CusBuyTime = object["Panel/NeedBuyTime"];  // offer more
+    const Ref<Object> popupBuyError = object["Panel/SecondChance"];
 
-    float happyHour = 0;  // seconds that it still lasts. Until then neither patience nor the evening's clock runs
+    explicit Verdict(Door& door) : door_(door) {}
 
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();
@@ -24,7 +26,6 @@ public:
     void Offer(Object& help, LevelRun::TypeError lostFor);
     void Win();
     void Lose(LevelRun::TypeError why);
-    void PayWhatIsOwed();  // coins still on their way count, too: tips, combos and the last dishes served
     // A night shift is over, by a mishap or because the player closes. False: it was decided before.
     bool EndNight(LevelRun::TypeError why);
 
@@ -33,12 +34,14 @@ public:
     void GoOnWithCustomers(int customers);
     void GoOnWithTime(int seconds);
 
-protected:
-    void CountDownTimer();
+    void CountDownTimer();  // each second
 
 private:
+    void PayWhatIsOwed();  // coins still on their way count, too: tips, combos and the last dishes served
     static bool Settle(LevelRun::TypeError lostFor);  // false: it was decided before
     void CheckGameOver();
     void OfferMore(LevelRun::TypeError lostFor);  // guests, or seconds where these count
     bool IsCounterEmpty() const;
+
+    Door& door_;
 };

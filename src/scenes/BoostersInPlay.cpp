@@ -142,8 +142,8 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
         GameManage::instance->After(0, [booster, stock, instead] {
             GameManage& level = *GameManage::instance;
             (*level.canvasParent)["Goal"].Hide();
-            level.Init3Character();
-            for (PlayerController* guest : level.GetPlayer()) guest->StandAtCounter();
+            level.door.Init3Character();
+            for (PlayerController* guest : level.door.GetPlayer()) guest->StandAtCounter();
             if (const auto lesson = About(booster).practice; !lesson.empty()) Preferences::SetInt(lesson, 1);
             TryOut::PlayerHas(booster, stock);
             BoosterPack::Recount();
@@ -154,7 +154,7 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
 
 void AngerLeftmostGuest() {
     const auto fromLeft = [](const PlayerController* guest) { return guest->object.CanvasPosition().x; };
-    std::ranges::min(GameManage::instance->GetPlayer(), {}, fromLeft)->SetPatience(0.15f);
+    std::ranges::min(GameManage::instance->door.GetPlayer(), {}, fromLeft)->SetPatience(0.15f);
 }
 
 const Registration kBoostersInPlay([] {

@@ -9,6 +9,7 @@
 #include "engine/stage/Scenes.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Kitchens.h"
+#include "level/GameManage.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Scenery.h"
 #include "scenes/Shift.h"
@@ -50,7 +51,9 @@ void KitchenScene(Object& canvas, const KitchenPlan& plan) {
     canvas.Add<Kitchen>(plan);
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     Scenery::Set(canvas);
-    LevelScreens(canvas, Shift(canvas, restaurant.place, plan.regulars));
+    Shift(canvas, restaurant.place, plan.regulars);
+    LevelScreens(canvas);
+    canvas.Add<GameManage>();  // last: it finds the counter, the guests and the windows by their names
     KitchenIsBuilt(canvas, restaurant);
 }
 

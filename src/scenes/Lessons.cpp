@@ -41,7 +41,7 @@ void RegisterLessons() {
         Kitchen::instance->Places(RowName::Pan).front()->Put(FoodManage::Meat, {});
     });
     TryHint("lesson/hungry", [] {
-        const auto guests = GameManage::instance->GetPlayer();
+        const auto guests = GameManage::instance->door.GetPlayer();
         if (!guests.empty()) guests.front()->SetPatience(0);
     });
     TryHint("lesson/bin", Mishaps::DishBinned);

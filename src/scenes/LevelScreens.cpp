@@ -59,7 +59,7 @@ Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
     return screen;
 }
 
-void HeadUpDisplay(Object& bar, GameManage& level) {
+void HeadUpDisplay(Object& bar) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins->tail = 0.68f;
     ExplainOnTap(bar["barGoal"], GameSetting.isEndlessLv   ? "night-score"
@@ -72,7 +72,7 @@ void HeadUpDisplay(Object& bar, GameManage& level) {
         if (goal->firstRule) ExplainOnTap(*top.bg_iconFinish, goal->firstRule->text);
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
-    Tie(bar["btnPause"], [&level] { level.PauseGame(); });
+    Tie(bar["btnPause"], [] { GameManage::instance->PauseGame(); });
     bar["btnShop"].Show(IAPControler::IsReady());
     Tie(bar["btnShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
 }
@@ -143,36 +143,29 @@ void ExplainOnTap(Object& sign, std::string_view words) {
     sign.Add<GoaldInfo>(info);
 }
 
-void LevelScreens(Object& canvas, GameManage& level) {
+void LevelScreens(Object& canvas) {
     Object& panel = canvas["Panel"];
     canvas.Add<SceneHandle>().canvasParent = panel;
-    level.canvasParent = panel;
     canvas.AddChild("Music").Add<BackgroudMusic>(RestaurantOfLevel(GameSetting.Num_Levels).music);
 
     Object& bar = canvas.AddChild("TopBar");
     bar.SetIndex(panel.Index());
     Drawing::Build("screens/top-bar", bar);
-    HeadUpDisplay(bar, level);
+    HeadUpDisplay(bar);
 
     Object& goal = Hidden(panel, "Goal", "level-goal");
     Goal(goal, *bar.Get<TopBar>());
     goal.Show();
 
-    const auto keep = [&panel](Ref<Object>& place, const char* name, const char* drawing) -> Object& {
-        Object& screen = Hidden(panel, name, drawing);
-        place = screen;
-        return screen;
-    };
-    keep(level.popupPause, "Pause", "level-pause").Add<PauseGameControll>();
-    OfferHelp(keep(level.popupBuyError, "SecondChance", "level-second-chance").Add<BoostFixError>());
-    OfferHelp(keep(level._CusBuy, "NeedBuyCus", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
-    OfferHelp(keep(level._CusBuyTime, "NeedBuyTime", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
-    keep(level._gameLose, "GameLose", "level-lost").Add<GameLost>();
+    Hidden(panel, "Pause", "level-pause").Add<PauseGameControll>();
+    OfferHelp(Hidden(panel, "SecondChance", "level-second-chance").Add<BoostFixError>());
+    OfferHelp(Hidden(panel, "NeedBuyCus", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
+    OfferHelp(Hidden(panel, "NeedBuyTime", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
+    Hidden(panel, "GameLose", "level-lost").Add<GameLost>();
 
     Object& win = panel.AddChild("Win");
     win.Hide();
     Cheers(win);
-    level._gameWin = win;
 }
 
 void RegisterLevelPopups() {

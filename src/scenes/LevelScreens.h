@@ -4,9 +4,8 @@
 
 #include <string_view>
 
-class GameManage;
 class Object;
 
-void LevelScreens(Object& canvas, GameManage& level);     // the last thing that a kitchen gets
+void LevelScreens(Object& canvas);
 void ExplainOnTap(Object& sign, std::string_view words);  // a sign of the bar, by its "Info"
 void RegisterLevelPopups();                               // those that are made when somebody asks for them

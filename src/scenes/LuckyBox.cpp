@@ -30,9 +30,8 @@ LuckyBox& Box(Object& place) {
 
 // The box pays with the win itself, so nothing is lost if the game ends before it is seen.
 void HideBox(GameManage& level) {
-    const GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
-    if (!won || GameSetting.Num_Class != 3) return;
-    LuckyBox& box = Box(*won->LuckyBox);
+    if (GameSetting.Num_Class != 3) return;
+    LuckyBox& box = Box(*level.verdict._gameWin->GetBelow<GameWin>()->LuckyBox);
     ShiftNews::Won.Listen(box, [&box] { box.randomLuckyBox(); });
 }
 

@@ -112,7 +112,7 @@ void Dusk(Object& canvas) {
 void InKitchen(GameManage& level) {
     if (!GameSetting.isEndlessLv) return;
     Dusk(level.object);
-    for (const Ref<Object>& tip : level.coins) Drawn((*tip)["Heap"])->Show("night/points");
+    for (const Ref<Object>& tip : level.door.coins) Drawn((*tip)["Heap"])->Show("night/points");
     Object& panel = *level.canvasParent;
     Object& night = panel.AddChild("NightShift");
     night.Hide();

@@ -79,7 +79,7 @@ const Registration kTryOuts([] {
     TryOut::OverKitchen("level/won-rating", [] {
         PlugInForThisScene();                            // the store has a page
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
-        GameManage::instance->Win();
+        GameManage::instance->verdict.Win();
         GameManage::instance->After(6.5f, [] {
             Pen<LevelRun>.hasRate = true;
             Preferences::SetString("RateSystem", "OFF");

@@ -36,18 +36,14 @@ void Customer(Object& customer) {
 
 void Cheer(Object& cheer) { cheer.Add<ComboController>(); }
 
-void Counter(Object& canvas, GameManage& level) {
+void Counter(Object& canvas) {
     for (const auto& [i, slot] : canvas.Numbered("Slot")) {
         Object& place = slot;
-        Object& coins = place["Coins"];
-        coins.Add<CoinsEffect>(i);
-        place.Add<ListOrder>().Coins = coins;
-        level.ListOrders.emplace_back(place);
-        level.coins.emplace_back(coins);
+        place.Add<ListOrder>().Coins->Add<CoinsEffect>(i);
     }
 }
 
-void Seat(GameManage& level, Object& floor, const Regular& guest, std::string_view place) {
+void Seat(Object& floor, const Regular& guest, std::string_view place) {
     const auto portray = [guest, place](Object& figure) { Portray(guest, place, figure); };
     Object& person = Template::Find("Prefab/Customer")->CopyHidden(floor);
     Object& figure = person["Figure"].AddChild(std::string(guest.figure));
@@ -58,31 +54,30 @@ void Seat(GameManage& level, Object& floor, const Regular& guest, std::string_vi
     customer.characterSound->pitch = VoiceOf(guest.figure);
     customer.isNoel = guest.figure == "festive";
     customer.isVipEndless = guest.figure == "vip";
-    level.Player.emplace_back(person);
 }
 
 // Each of the regulars is there twice: one may still be on the way out.
-void People(GameManage& level, Object& floor, std::string_view place, std::span<const Regular> guests) {
+void People(Object& floor, std::string_view place, std::span<const Regular> guests) {
     for (int time = 0; time < 2; ++time)
-        for (const Regular& guest : guests) Seat(level, floor, guest, place);
+        for (const Regular& guest : guests) Seat(floor, guest, place);
     if (!GameSetting.isEndlessLv) return;
     // Up to three Queens may be there at once, so each has a crown and a cloak of her own.
     constexpr Regular kVisitors[] = {
         {"festive"}, {"vip"}, {"vip", {"hat-court", "cape-court"}}, {"vip", {"hat-court-b", "cape-court-b"}}};
-    for (const Regular& visitor : kVisitors) Seat(level, floor, visitor, "night");
+    for (const Regular& visitor : kVisitors) Seat(floor, visitor, "night");
 }
 
 // Three of four at the counter wear tonight's hat: one sees at a glance what kind of evening it is. Whoever has the
 // seat without one leaves it to the others, and that seat is another one in the next level. Neighbours should wear
 // another one; next come guests who walk out past this one, and then the rest.
-void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
-    const auto seatOf = [&level](const PlayerController& one) {
-        const auto seat = std::ranges::find(level.ListOrders, one._target.Get(), &Ref<Object>::Get);
-        return static_cast<int>(seat - level.ListOrders.begin());
+void DressForTheSeat(const Door& door, const PlayerController& guest) {
+    const auto seatOf = [&door](const PlayerController& one) {
+        const auto seat = std::ranges::find(door.ListOrders, one._target.Get(), &Ref<Object>::Get);
+        return static_cast<int>(seat - door.ListOrders.begin());
     };
     std::vector<std::pair<float, const Object*>> others;  // by how many seats they are away
     std::size_t hats = 0, without = 0;
-    for (const Ref<Object>& person : level.Player) {
+    for (const Ref<Object>& person : door.Player) {
         if (person == &guest.object || !person->IsShown()) continue;
         constexpr float kAfterNeighbours = 1.5f;
         const auto& other = *person->Get<PlayerController>();
@@ -96,24 +91,22 @@ void DressForTheSeat(const GameManage& level, const PlayerController& guest) {
     figures.reserve(others.size());
     for (const auto& [apart, figure] : others) figures.push_back(figure);
     Object& figure = guest.animationSpine->object;
-    const std::size_t seats = level.ListOrders.size();
+    const std::size_t seats = door.ListOrders.size();
     const bool isSeatWithout = seatOf(guest) == GameSetting.Num_Levels % static_cast<int>(seats);
     PutOnHatOfTonight(figure, isSeatWithout ? without > 0 : 4 * hats < 3 * seats, figures);
     Scenery::StandIn(Scenery::Light(), figure);
 }
 }  // namespace
 
-GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regular> guests) {
+void Shift(Object& canvas, std::string_view place, std::span<const Regular> guests) {
     Drawing::Build("screens/counter", canvas);
-    auto& level = canvas.Add<GameManage>();
     canvas.Add<Hints>();
     canvas.Add<Murmur>();
-    Counter(canvas, level);
-    level.behindGuests = canvas.AddChild("BehindGuests");
-    level.behindGuests->SetIndex(canvas["Customers"].Index());
-    People(level, canvas["Customers"], place, guests);
-    ShiftNews::GuestCame.Listen(canvas, [&level](PlayerController& guest) { DressForTheSeat(level, guest); });
-    return level;
+    Counter(canvas);
+    canvas.AddChild("BehindGuests").SetIndex(canvas["Customers"].Index());
+    People(canvas["Customers"], place, guests);
+    ShiftNews::GuestCame.Listen(canvas,
+                                [](PlayerController& guest) { DressForTheSeat(GameManage::instance->door, guest); });
 }
 
 void RegisterShift() {

@@ -1,14 +1,12 @@
-// What all nine kitchens share: the leader of the level (GameManage), the places at the counter with their tips, and
-// the customers.
+// What all nine kitchens share: the places at the counter with their tips, and the customers.
 #pragma once
 
 #include <span>
 #include <string_view>
 
-class GameManage;
 class Object;
 struct Regular;
 
 // The place is its folder of pictures, with what some of the guests wear there.
-GameManage& Shift(Object& canvas, std::string_view place, std::span<const Regular> guests);
+void Shift(Object& canvas, std::string_view place, std::span<const Regular> guests);
 void RegisterShift();  // what a shift makes many of: customers, cheers, tips that fly

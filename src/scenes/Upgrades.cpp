@@ -180,8 +180,8 @@ void LookAhead(GameWin& won) {
 // If a win pays for something new in the shop, the cook says so. He names what the shop's thumb points at, if that is
 // new; else he says how many things the player can buy. After any other win he tells what comes next.
 void TellAfterWin(GameManage& level) {
-    GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
-    if (!won || !GameConstan::Knows(Feature::Upgrades)) return;
+    if (!GameConstan::Knows(Feature::Upgrades)) return;
+    GameWin* won = level.verdict._gameWin->GetBelow<GameWin>();
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
         UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
@@ -252,15 +252,15 @@ const Registration kUpgrades([] {
     GameLost::betterKitchen = WhatToBuyAfterLoss;
     TryOut::OverKitchen("level/won-upgrade", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
-        GameManage::instance->Win();
-        GameManage::instance->_gameWin->GetBelow<GameWin>()->news =
+        GameManage::instance->verdict.Win();
+        GameManage::instance->verdict._gameWin->GetBelow<GameWin>()->news =
             LocalizationText::Format("upgrade-news", LocalizationText::GetText("item8"));
     });
     TryOut::OverKitchen("level/won-ahead", [] {
         LevelReader::Choose(GameSetting.Num_Levels, 1);
         GameUtils::SetLevel(60, 1);
-        GameManage::instance->Win();
-        LookAhead(*GameManage::instance->_gameWin->GetBelow<GameWin>());
+        GameManage::instance->verdict.Win();
+        LookAhead(*GameManage::instance->verdict._gameWin->GetBelow<GameWin>());
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);

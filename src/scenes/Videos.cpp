@@ -66,7 +66,7 @@ void TryWinning(int level) {
     if (!RewardedVideos::service) PlugInForThisScene();
     LevelReader::Choose(level, 1);
     Pen<LevelRun>.Current_Coins = 120;
-    GameManage::instance->Win();
+    GameManage::instance->verdict.Win();
 }
 
 const Registration kVideos([] {

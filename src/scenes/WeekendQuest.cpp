@@ -73,10 +73,10 @@ void QuestOnMap(Object& canvas, LoadData& arrival) {
 }
 
 void QuestInLevel(GameManage& level) {
-    const GameWin* won = level._gameWin ? level._gameWin->GetBelow<GameWin>() : nullptr;
-    if (!won || !Quest::IsRunning()) return;
-    Object& skewer = Skewer(won->object["uiQuestWeekend"]);
-    skewer.Get<UIQuestWeekend>()->bystander = won->object["Guest"];
+    if (!Quest::IsRunning()) return;
+    Object& won = level.verdict._gameWin->GetBelow<GameWin>()->object;
+    Object& skewer = Skewer(won["uiQuestWeekend"]);
+    skewer.Get<UIQuestWeekend>()->bystander = won["Guest"];
     ShiftNews::Won.Listen(skewer, [&skewer] { skewer.Show(Quest::IsRunning()); });
 }
 
@@ -106,6 +106,6 @@ const Registration kWeekendQuest([] {
         BeginForTrying(3);
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         QuestInLevel(*GameManage::instance);
-        GameManage::instance->Win();
+        GameManage::instance->verdict.Win();
     });
 });

@@ -159,7 +159,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
         EXPECT_NEAR(first._OrderBanner->Get<CountTimeOrder>()->Fill(), first.Patience(), 0.01f);
 
         Run(3);
-        EXPECT_FALSE(GameManage::IsHappyHour());
+        EXPECT_FALSE(GameSetting.IsHappyHour());
         EXPECT_LT(GameSetting.TIME_LEVEL, seconds);
         EXPECT_GT(first.waited, refilledTo + 2);
     }
@@ -171,7 +171,7 @@ TEST_F(InPlayTest, HappyHourIsNotSpentOnTheLastGuestsWayOut) {
     Stock(*BoostStopTime::instance, 1);
     PlayerController& last = Guest(0);
     Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
-    ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
+    ASSERT_TRUE(RunUntil([this] { return !level->door.IsAnybodyToOrder(); }, 10));
     for (PlayerController* guest : Waiting()) guest->CompleteOder();
     ASSERT_TRUE(RunUntil([&last] { return last.IsLeaving(); }, 10));
     Use(*BoostStopTime::instance);

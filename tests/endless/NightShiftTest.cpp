@@ -371,7 +371,7 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
         const FinishEndless& result = *FinishEndless::instance;
         EXPECT_TRUE(result.txtWhy->object.IsShown());
         EXPECT_EQ(result.txtWhy->Shown(), LocalizationText::GetText(BrokenRule::Find()->failure));
-        EXPECT_TRUE(level->_List_Player.empty());
+        EXPECT_TRUE(level->door.Guests().empty());
     }
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
 }
@@ -511,7 +511,7 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     star.SetPatience(0.2f);
     Run(0.2f);
     EXPECT_NEAR(other.Patience(), 0.2f, 0.01f);
-    EXPECT_EQ(level->numberChacterVip, 1);
+    EXPECT_EQ(GameSetting.numberChacterVip, 1);
 }
 
 TEST_F(NightShiftTest, QueensWhoMeetWearDifferentCrowns) {
@@ -520,7 +520,7 @@ TEST_F(NightShiftTest, QueensWhoMeetWearDifferentCrowns) {
     Earn(3);
     Guest(3);
     std::set<std::string> crowns;  // one of them wears the crown that the figure is drawn with
-    for (const PlayerController* guest : level->GetPlayer()) {
+    for (const PlayerController* guest : level->door.GetPlayer()) {
         if (!guest->isVipEndless) continue;
         std::string crown;
         for (const auto& thing : guest->animationSpine->object["body/head"].Everything())

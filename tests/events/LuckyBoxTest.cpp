@@ -46,12 +46,12 @@ TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
         Pen<Economy>.rewardLuckyBox = {7};
         Pen<Economy>.percentRewardLuckyBox = {100};
         GameConstan::SetGem(0);
-        GameManage::instance->Win();
+        GameManage::instance->verdict.Win();
         Run(0.1f);
         EXPECT_EQ(GameConstan::GetGem(), star == 3 ? 7 : 0) << "before the box is seen";
         Run(10);
     }
-    auto& box = *GameManage::instance->_gameWin->GetBelow<LuckyBox>();
+    auto& box = *GameManage::instance->verdict._gameWin->GetBelow<LuckyBox>();
     EXPECT_TRUE(box.Tutorial->IsActive());
     for (int tap = 0; tap < 2; ++tap) box.Tap(), Run(1);
     EXPECT_FALSE(box.IsActive());

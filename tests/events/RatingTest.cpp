@@ -135,7 +135,7 @@ TEST_F(RatingAfterAWin, IsAskedForOnTheWayToTheMapWhereThereIsAPage) {
         Rating::pretendedPage = one.page;
         Preferences::SetString("RateSystem", one.system);
         Begin(3);
-        level->Win();
+        level->verdict.Win();
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
         Run(1);
         Tap(*GameWin::intance->btnGreat);

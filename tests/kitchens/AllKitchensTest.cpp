@@ -99,10 +99,10 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
         const Log::Listener log;
         Open(restaurant.lastLevel, rank);
         PlayerController& guest = Guest(0);
-        level->CancelAll();  // nobody else comes, and time doesn't run out
-        Run(5, 0.2f);        // the guests on their way in arrive
-        level->happyHour = 1e6f;
-        for (const Ref<PlayerController>& other : level->_List_Player)
+        KeepOpen();
+        Run(5, 0.2f);  // the guests on their way in arrive
+        Pen<LevelRun>.happyHour = 1e6f;
+        for (const Ref<PlayerController>& other : level->door.Guests())
             if (other.Get() != &guest) other->idFood = {};
         Kitchen& kitchen = *Kitchen::instance;
         Recipes recipes(kitchen);
@@ -206,8 +206,8 @@ TEST_P(AllKitchens, GuestsDressForThePlaceAndNobodyIsEverywhere) {
     const Log::Listener log;  // names missing figures and clothes
     Open(restaurant.firstLevel);
     EXPECT_EQ(log.messages, std::vector<std::string>{});
-    EXPECT_EQ(level->Player.size(), 2 * plan->regulars.size()) << "each of them twice";
-    for (const Ref<Object>& guest : level->Player) {
+    EXPECT_EQ(level->door.Player.size(), 2 * plan->regulars.size()) << "each of them twice";
+    for (const Ref<Object>& guest : level->door.Player) {
         const Object& figure = guest->Get<PlayerController>()->animationSpine->object;
         const bool turnsWithoutTheHat = figure.Child("body/head/face/eyes-open") && figure.Child("body/head/top");
         EXPECT_TRUE(turnsWithoutTheHat) << figure.name;

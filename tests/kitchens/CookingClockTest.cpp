@@ -20,8 +20,8 @@ protected:
     // A patty that needs six seconds and burns after twenty more.
     void Fry() {
         Open(9);
-        level->CancelAll();  // no guest loses patience meanwhile
-        level->RemoveCustomer();
+        KeepOpen();  // no guest loses patience meanwhile
+        level->door.RemoveCustomer();
         SecondsOf(FoodManage::PanMeat) = 6;
         Tap("BtnPatty");
     }
@@ -167,7 +167,7 @@ TEST_F(CookingClockTest, WhereNothingMayBurnItEndsTheEvening) {
     Fry();
     Pen<LevelSetup>.isFinish = kNoBurning;
     Run(26 + kSoon);
-    EXPECT_TRUE(level->popupBuyError->IsShown());
+    EXPECT_TRUE(level->verdict.popupBuyError->IsShown());
     EXPECT_EQ(GameSetting.typeError, LevelRun::NoBurn);
 }
 
@@ -197,7 +197,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
         ASSERT_TRUE(TutorialBurn::intance);
         EXPECT_TRUE(Pause::IsOn());
         EXPECT_EQ(Words(TutorialBurn::intance->object["Bubble/txtLesson"])->Shown(), LocalizationText::GetText(words));
-        EXPECT_FALSE(level->popupBuyError->IsShown());
+        EXPECT_FALSE(level->verdict.popupBuyError->IsShown());
         Tap("Pan0");
         EXPECT_TRUE(TutorialBurn::intance) << "nobody has read it yet";
         EXPECT_EQ(Meat(), Burnt);
@@ -206,7 +206,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
         EXPECT_FALSE(TutorialBurn::intance);
         EXPECT_EQ(Meat(), Empty);
         EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
-        EXPECT_EQ(level->popupBuyError->IsShown(), isAtStake);
+        EXPECT_EQ(level->verdict.popupBuyError->IsShown(), isAtStake);
     }
 }
 

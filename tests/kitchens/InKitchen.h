@@ -35,6 +35,12 @@ protected:
         RunUntil([] { return IsInReach(Station("Drinks")); }, 10);
     }
 
+    // Nobody else comes in, and time doesn't run out.
+    void KeepOpen() const {
+        level->door.CancelAll();
+        level->verdict.CancelAll();
+    }
+
     static Object& Station(std::string_view name) { return Kitchen::instance->object[name]; }
     static void Tap(Vec2 at) {
         Touches::Press(1, at);

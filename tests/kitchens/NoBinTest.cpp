@@ -19,8 +19,8 @@ protected:
     void OpenForDrinks() {
         constexpr int kNoBin = 5;
         Open(restaurant.lastLevel, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
-        level->CancelAll();
-        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
+        KeepOpen();
+        for (PlayerController* guest : level->door.GetPlayer()) guest->RemoveCharacter();
         const Foods drink = plan.Find(RowName::Drinks)->makes;
         for (const Dish& dish : Kitchen::instance->menu.dishes)
             IndexFood.ShareOf(dish.code) = {.atMost = dish.madeOf == drink ? 100 : 0};

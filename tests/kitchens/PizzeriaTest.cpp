@@ -47,8 +47,8 @@ TEST_F(PizzeriaTest, OneTapBakesAToppedPizzaAndTwoThrowItAway) {
 TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
     Open(kEverything);
     PlayerController& guest = Guest(0);
-    level->CancelAll();
-    level->happyHour = 1e6f;
+    KeepOpen();
+    Pen<LevelRun>.happyHour = 1e6f;
     guest.idFood = {2, 13, 0};
     Bake("Pan0", BunPizza | Mozarella);
     Tap("Pan0");

@@ -115,7 +115,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayTwoQuickTapsWarnAndTwoMoreDoIt) {
             waited += rhythm;
             Tap("Dish0");
         }
-        EXPECT_TRUE(level->popupBuyError->IsShown()) << rhythm;
+        EXPECT_TRUE(level->verdict.popupBuyError->IsShown()) << rhythm;
         EXPECT_GT(waited, 1.4f) << "nobody has read it yet; " << rhythm;
     }
 }
@@ -161,7 +161,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
         Guest(0);
         if (one.isClosing) {
             Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
-            ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
+            ASSERT_TRUE(RunUntil([this] { return !level->door.IsAnybodyToOrder(); }, 10));
         }
         for (PlayerController* guest : Waiting()) guest->idFood = {one.wanted, 0, 0};
         IndexFood.ShareOf(kWithBacon) = one.withBacon;

@@ -199,7 +199,7 @@ TEST_F(StationsTest, TapsOnARunningSideMachineNeitherStopNorDelayIt) {
 
 TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     Open(100, 2);
-    level->CancelAll();
+    KeepOpen();
     Tap("SideMachine");
     Run(At("SideMachine").Seconds() + kSoon);
     EXPECT_EQ(At("Side0").idFood(), 0);
@@ -224,7 +224,7 @@ TEST_F(StationsTest, ADoubleTapOnDoneRiceCooksNoMoreWhereBurningCostsTheEvening)
     constexpr int kByGuests = 1, kNoBurning = 4;
     for (const int goal : {kByGuests, kNoBurning}) {
         Open(145, 1, [goal] { Pen<LevelSetup>.isFinish = goal; });
-        level->CancelAll();
+        KeepOpen();
         Tap("Pan0");
         ASSERT_TRUE(RunUntil([] { return PanAt("Pan0").Is() == Pan::State::Done; }, 40));
         Tap("Pan0");

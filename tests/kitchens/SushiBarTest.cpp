@@ -71,9 +71,9 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants)
     Open(kEverything);
     Pen<LevelSetup>.isFinish = 7;
     PlayerController& guest = Guest(0);
-    level->CancelAll();
+    KeepOpen();
     Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
-    ASSERT_TRUE(RunUntil([this] { return !level->IsAnybodyToOrder(); }, 10));
+    ASSERT_TRUE(RunUntil([this] { return !level->door.IsAnybodyToOrder(); }, 10));
     guest.idFood = {Kitchen::instance->menu.MadeOf(Rice | Tuna)->code, 0, 0};
     Lay("S");
     EXPECT_EQ(At("Mat").Holds(), 0);
@@ -99,8 +99,8 @@ TEST_F(SushiBarTest, TheRobotServesEverybodyWithTheBinAndWithoutIt) {
         const auto& [mat, plates, wanted] = begun;
         Open(kEverything, 2);
         PlayerController& guest = Guest(0);
-        level->CancelAll();  // nobody else comes, and time doesn't run out
-        level->happyHour = 1e6f;
+        KeepOpen();
+        Pen<LevelRun>.happyHour = 1e6f;
         guest.idFood = wanted;
         Put("Mat", mat);
         Put("Dish0", plates[0]);

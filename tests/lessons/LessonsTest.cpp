@@ -312,7 +312,7 @@ TEST_F(LessonsTest, TheCookSpeaksOfWhatIsUncovered) {
 TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
     BeginLevel(6);
     Run(8);
-    PlayerController& guest = *GameManage::instance->GetPlayer().front();
+    PlayerController& guest = *GameManage::instance->door.GetPlayer().front();
     const float place = guest.object.position.x;
     guest.SetPatience(0);
     Run(15);
@@ -326,7 +326,7 @@ TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
 TEST_F(LessonsTest, WhoeverIsStillCookingDoesNotTapAwayWhyAGuestLeft) {
     BeginLevel(6);
     Run(8);
-    GameManage::instance->GetPlayer().front()->SetPatience(0);
+    GameManage::instance->door.GetPlayer().front()->SetPatience(0);
     ASSERT_TRUE(RunUntil([] { return static_cast<bool>(TutorialCustomer::isTutorial); }, 5));
     for (int taps = 0; taps < 6; ++taps) {
         Run(0.3f);
@@ -340,9 +340,9 @@ TEST_F(LessonsTest, WhoeverIsStillCookingDoesNotTapAwayWhyAGuestLeft) {
 TEST_F(LessonsTest, WhatBurnsWhenEverybodyIsServedHoldsNobodyUp) {
     for (const bool isOver : {true, false}) {
         BeginLevel(6);
-        GameManage::instance->CancelInvokeCharacter();
+        GameManage::instance->door.CancelInvokeCharacter();
         Pen<LevelPace>.CUS_NUM = isOver ? GameSetting.total_cus : 10;
-        GameManage::instance->_List_Player.clear();
+        GameManage::instance->door.RemoveCustomer();
         Mishaps::FoodBurnt(*Stage::Find("Canvas/Pan0"));
         EXPECT_EQ(TutorialBurn::isTutorial, !isOver);
     }
@@ -371,7 +371,7 @@ TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedBeforeItIsJudged) {
     Run(0.2f);
     EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
     EXPECT_FALSE(TutorialTrash::isTutorial);
-    EXPECT_TRUE(GameManage::instance->popupBuyError->IsShown());
+    EXPECT_TRUE(GameManage::instance->verdict.popupBuyError->IsShown());
 }
 
 TEST_F(LessonsTest, WhoeverTapsTheBinThrowsTheDishAwayThatNobodyWants) {

@@ -56,7 +56,7 @@ TEST_F(AwayTest, ALessonAndItsPansWaitForThePlayer) {
 
 TEST_F(AwayTest, AnEveningThatIsOverStandsStillToo) {
     Open(RestaurantOf(GameSupport::SUSHI).lastLevel);
-    level->Lose(LevelRun::NoEnoughGoal);
+    level->verdict.Lose(LevelRun::NoEnoughGoal);
     for (const bool isAway : {true, false}) {
         Window::GoAway(isAway);
         Run(0.2f);

@@ -85,7 +85,7 @@ TEST_F(CustomersTest, WhoeverIsPromisedForASecondRoundIsKnownByTheirClothes) {
 TEST_F(CustomersTest, RunnersHaveNumbersOfTheirOwn) {
     Begin(6, [] { Pen<LevelSetup>.mood = "thirsty"; });
     std::map<std::string, std::string> runners;  // by their numbers
-    for (const Ref<Object>& person : level->Player) {
+    for (const Ref<Object>& person : level->door.Player) {
         Object& figure = person->Get<PlayerController>()->animationSpine->object;
         for (const auto& thing : figure["body"].Everything())
             if (const Object* number = thing->Child("Number")) {
@@ -107,7 +107,7 @@ TEST_F(CustomersTest, WhoeverTakesAPlaceDoesNotWearTheHatThatIsJustLeavingIt) {
         Guest(0).RemoveCharacter();
         for (int moment = 0; moment < 10; ++moment, Run(0.2f)) {
             std::map<const Object*, std::string> worn;  // by the place at the counter
-            for (const Ref<Object>& person : level->Player) {
+            for (const Ref<Object>& person : level->door.Player) {
                 const auto& guest = *person->Get<PlayerController>();
                 const std::vector<std::string> hats = WornBy(guest, kHats);
                 if (!person->IsShown() || hats.empty() || !hats.front().starts_with("moods/")) continue;
@@ -130,7 +130,7 @@ TEST_F(CustomersTest, NobodyMeetsHimselfAtTheCounter) {
         Guest(1).RemoveCharacter();
         Run(1);
         std::set<std::string> figures;
-        for (const Ref<PlayerController>& guest : level->_List_Player)
+        for (const Ref<PlayerController>& guest : level->door.Guests())
             EXPECT_TRUE(figures.insert(guest->animationSpine->object.name).second);
     }
 }
@@ -145,7 +145,7 @@ TEST_F(CustomersTest, NobodyMeetsHimselfAtTheDoor) {
             Guest(time < othersMeanwhile ? 1 : 0).RemoveCharacter();
             Run(3);
             std::set<std::string> figures;
-            for (const PlayerController* guest : level->GetPlayer())
+            for (const PlayerController* guest : level->door.GetPlayer())
                 EXPECT_TRUE(figures.insert(guest->animationSpine->object.name).second) << othersMeanwhile;
         }
     }
@@ -153,9 +153,9 @@ TEST_F(CustomersTest, NobodyMeetsHimselfAtTheDoor) {
 
 TEST_F(CustomersTest, WhoeverComesTogetherWalksInOneAfterTheOther) {
     BeginPatiently();
-    level->Init3Character();
+    level->door.Init3Character();
     std::vector<float> places;
-    for (const PlayerController* guest : level->GetPlayer()) places.push_back(guest->object.position.x);
+    for (const PlayerController* guest : level->door.GetPlayer()) places.push_back(guest->object.position.x);
     std::ranges::sort(places);
     ASSERT_GE(places.size(), 3u);
     for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GT(places[i] - places[i - 1], 100);

@@ -65,10 +65,10 @@ protected:
     void EndWith(int coins) {
         Pen<LevelRun>.Current_Coins = coins;
         Pen<LevelPace>.TIME_LEVEL = 1;
-        RunUntil([&] { return level->_gameWin->IsShown() || level->_CusBuyTime->IsShown(); }, 5);
+        RunUntil([&] { return level->verdict._gameWin->IsShown() || level->verdict._CusBuyTime->IsShown(); }, 5);
     }
     void EndWithThoseWhoCame() const {
-        for (PlayerController* guest : level->GetPlayer()) guest->RemoveCharacter();
+        for (PlayerController* guest : level->door.GetPlayer()) guest->RemoveCharacter();
         Pen<LevelPace>.CUS_NUM = GameSetting.num_customer;
         Run(5);
     }
@@ -91,7 +91,7 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
     const int coinsBefore = GameConstan::GetCoin();
     const int starsBefore = GameConstan::GetStar();
     EndWith(333);
-    ASSERT_TRUE(level->_gameWin->IsShown());
+    ASSERT_TRUE(level->verdict._gameWin->IsShown());
     EXPECT_EQ(GameConstan::GetCoin(), coinsBefore + 333 + 49) << "safe before the cheers begin";
     ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
 
@@ -214,7 +214,7 @@ TEST_F(EndingsTest, TheJarGetsTheDecorationBonusOnceAndCountsDownFromWhatItGets)
     Pen<LevelRun>.PercentTotalCoin = 50;
     EndWith(200);
     Run(0.1f);
-    const Text& coins = *level->_gameWin->Get<AnimationWin>()->txtCoin;
+    const Text& coins = *level->verdict._gameWin->Get<AnimationWin>()->txtCoin;
     EXPECT_EQ(coins.Shown(), "+300");
     EXPECT_EQ(GameData::totalCoinPantry, 300);
     ASSERT_TRUE(RunUntil([&] { return coins.Shown() != "+300"; }, 2));
@@ -234,18 +234,18 @@ TEST_F(EndingsTest, ADeclinedOfferLosesTheLevelAndAHeart) {
     Begin(6, OnTimedCoinLevel);
     const int hearts = GameConstan::GetHeart();
     EndWith(80);
-    ASSERT_TRUE(level->_CusBuyTime->IsShown());
+    ASSERT_TRUE(level->verdict._CusBuyTime->IsShown());
     Run(1.5f);
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
-    Tap(*level->_CusBuyTime, "panelObject/btnClose", 2);
+    Tap(*level->verdict._CusBuyTime, "panelObject/btnClose", 2);
     Run(2);
-    ASSERT_TRUE(level->_gameLose->IsShown());
+    ASSERT_TRUE(level->verdict._gameLose->IsShown());
     EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
     EXPECT_EQ(Preferences::GetInt("indextGameLost"), 1);
     EXPECT_EQ(GameSetting.typeError, GameSetting.NoEnoughGoal);
     EXPECT_EQ(LevelState::Now(), LevelState::Lost);
     EXPECT_EQ(GameLost::intance->txtBarCoins->Shown(), "80");
-    Tap(*level->_gameLose, "panelObject/btnAgain");
+    Tap(*level->verdict._gameLose, "panelObject/btnAgain");
     RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     EXPECT_EQ(Scenes::Current(), GameSupportUI::kMapScene);
 }
@@ -292,7 +292,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         Guest(0);
         Pen<LevelRun>.Current_Coins = loss.coins;
         Pen<LevelRun>.atWork[Booster::DoubleCoins] = loss.hasTill;
-        level->Lose(loss.error);
+        level->verdict.Lose(loss.error);
         Run(4);
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText(loss.title));
         EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::Format(loss.reason, 100 - loss.coins));
@@ -300,11 +300,11 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         if (loss.advice) {
             EXPECT_EQ(GameLost::intance->txtRecoment->Shown(), LocalizationText::GetText(loss.advice));
         }
-        EXPECT_TRUE(level->GetPlayer().empty());
+        EXPECT_TRUE(level->door.GetPlayer().empty());
 
         Preferences::SetInt("is_buy_starter_pack", 1);  // due, but there is none to show
         Pen<LevelRun>.hasStaterPack = true;
-        Tap(*level->_gameLose, "Side/btnBackMap");
+        Tap(*level->verdict._gameLose, "Side/btnBackMap");
         ASSERT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
     }
 }
@@ -316,17 +316,17 @@ TEST_F(EndingsTest, TheReasonForALossIsStillTrueAfterHelp) {
     });
     Pen<LevelRun>.cus_out_hungry = 12;
     Pen<LevelRun>.Current_Cus = 4;
-    level->GoOnWithCustomers(3);
-    level->Lose(LevelRun::NoEnoughGoal);
+    level->verdict.GoOnWithCustomers(3);
+    level->verdict.Lose(LevelRun::NoEnoughGoal);
     EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText("too-many-hungry"));
 }
 
 TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
     GameConstan::SetLevelOpen(20);
     Begin(6, OnTimedCoinLevel);
-    level->Lose(LevelRun::NoEnoughGoal);
+    level->verdict.Lose(LevelRun::NoEnoughGoal);
     Run(2);
-    Tap(*level->_gameLose, "bubbleRecoment");
+    Tap(*level->verdict._gameLose, "bubbleRecoment");
     const int upgrades = Restaurants.front().UpgradeScene();
     EXPECT_TRUE(RunUntil([=] { return Scenes::Current() == upgrades; }, 10));
     EXPECT_EQ(GameSetting.levelScroll, 6);
@@ -391,7 +391,7 @@ TEST_F(EndingsTest, FarFromTheGoalTheCookNamesWhatThePlayerCanBuyOrKeepsQuiet) {
         GameConstan::SetLevelOpen(loss.open);
         GameConstan::SetCoin(loss.coins);
         Begin(71, OnTimedCoinLevel);
-        level->Lose(LevelRun::NoEnoughGoal);
+        level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
         ASSERT_EQ(GameLost::intance->bubbleRecoment->IsShown(), loss.isNamed);
         if (!loss.isNamed) continue;
@@ -413,12 +413,12 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
         ASSERT_TRUE(plaque->IsShown());
         EXPECT_EQ((*plaque)["txtTillClosing"].Get<Text>()->Shown(), warning);
 
-        level->BreakRule(LevelRun::NoBurn);
+        level->verdict.BreakRule(LevelRun::NoBurn);
         Run(1.5f);
         const BoostFixError& chance = *BoostFixError::intance;
         EXPECT_EQ(chance.txtQuestion->Shown(), LocalizationText::GetText("save-star"));
         EXPECT_EQ(chance.txtRule->Shown(), LocalizationText::GetText("saved-for-good"));
-        Tap(*level->popupBuyError, isSaved ? "panelObject/btnBuy" : "panelObject/btnClose");
+        Tap(*level->verdict.popupBuyError, isSaved ? "panelObject/btnBuy" : "panelObject/btnClose");
         Run(0.5f);
         EXPECT_EQ(plaque->IsShown(), !isSaved) << "nothing can take the goal any more";
         EXPECT_EQ(TopBar::instance->reached->IsShown(), isSaved);
@@ -426,7 +426,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
         EXPECT_EQ((*TopBar::instance->ribbon)["txtReached"].Get<Text>()->Shown(),
                   LocalizationText::GetText(isSaved ? "star-saved" : "nearly-won"));
         if (isSaved) continue;
-        ASSERT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 5));
+        ASSERT_TRUE(RunUntil([&] { return level->verdict._gameLose->IsShown(); }, 5));
         EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText("not-this-time"));
         EXPECT_EQ(GameLost::intance->txtReason->Shown(), warning);
     }
@@ -438,7 +438,7 @@ TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
     Guest(0).SetPatience(0);
     Run(1.5f);
     EXPECT_FALSE(TutorialCustomer::isTutorial);
-    Tap(*level->popupBuyError, "panelObject/btnBuy");
+    Tap(*level->verdict.popupBuyError, "panelObject/btnBuy");
     Run(1);
     EXPECT_TRUE(TutorialCustomer::isTutorial);
 }
@@ -447,10 +447,10 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
     GameConstan::SetLevelOpen(6);
     for (const bool isDue : {true, false}) {
         Begin(6, OnTimedCoinLevel);
-        level->Lose(LevelRun::NoEnoughGoal);
+        level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Pen<RunningGame>.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
-        Tap(*level->_gameLose, "panelObject/btnAgain");
+        Tap(*level->verdict._gameLose, "panelObject/btnAgain");
         EXPECT_EQ(GameSetting.isAnotherTry, !isDue) << "the first lost heart is explained on the way";
         const int leadsTo = isDue ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene;
         EXPECT_TRUE(RunUntil([leadsTo] { return Scenes::Current() == leadsTo; }, 10));
@@ -461,7 +461,7 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
     }
     UpgradeLesson::hasTutorialLost = true;
     Begin(6, OnTimedCoinLevel);
-    level->Win();
+    level->verdict.Win();
     EXPECT_TRUE(UpgradeLesson::hasTutorialLost) << "a present isn't lost by winning first";
 }
 
@@ -494,16 +494,16 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelPace>.TIME_LEVEL = 1;
         Run(3);
-        ASSERT_EQ(level->_CusBuyTime->IsShown(), one.title != nullptr);
+        ASSERT_EQ(level->verdict._CusBuyTime->IsShown(), one.title != nullptr);
         if (!one.title) continue;
-        Object& panel = (*level->_CusBuyTime)["panelObject"];
+        Object& panel = (*level->verdict._CusBuyTime)["panelObject"];
         EXPECT_EQ(panel["Title/txtTitle"].Get<Text>()->Shown(), LocalizationText::GetText(one.title));
         EXPECT_EQ(panel["txtAdvice"].IsShown(), one.needsTill);
         if (one.gems >= help) continue;
-        Tap(*level->_CusBuyTime, "panelObject/btnBuy");
+        Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
         Run(1);
         EXPECT_EQ(Gems(), one.gems);
-        EXPECT_TRUE(level->_CusBuyTime->IsShown()) << "it waits below the store";
+        EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "it waits below the store";
     }
 }
 
@@ -518,8 +518,8 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
         });
         Pen<LevelRun>.Current_Coins = coins;
         EndWithThoseWhoCame();
-        EXPECT_EQ(level->_CusBuy->IsShown(), isOffered) << coins;
-        EXPECT_EQ(level->_gameLose->IsShown(), !isOffered);
+        EXPECT_EQ(level->verdict._CusBuy->IsShown(), isOffered) << coins;
+        EXPECT_EQ(level->verdict._gameLose->IsShown(), !isOffered);
     }
 }
 
@@ -534,8 +534,8 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
             Pen<LevelSetup>.STAR1 = missing;
         });
         EndWithThoseWhoCame();
-        EXPECT_EQ(level->_CusBuy->IsShown(), missing == 3);
-        EXPECT_EQ(level->_gameLose->IsShown(), missing == 4);
+        EXPECT_EQ(level->verdict._CusBuy->IsShown(), missing == 3);
+        EXPECT_EQ(level->verdict._gameLose->IsShown(), missing == 4);
     }
 }
 
@@ -554,18 +554,18 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
     Begin(6, OnTimedCoinLevel);
     for (const int coins : {60, 90}) {
         EndWith(coins);
-        ASSERT_TRUE(level->_CusBuyTime->IsShown()) << coins;
+        ASSERT_TRUE(level->verdict._CusBuyTime->IsShown()) << coins;
         Run(1.5f);
-        Tap(*level->_CusBuyTime, "panelObject/btnBuy");
+        Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
         Run(0.5f);
         ASSERT_EQ(LevelState::Now(), LevelState::Playing);
     }
     EndWith(100);
-    EXPECT_TRUE(level->_gameWin->IsShown());
+    EXPECT_TRUE(level->verdict._gameWin->IsShown());
 
     Begin(6, OnTimedCoinLevel);
     EndWith(0);
-    EXPECT_TRUE(level->_gameLose->IsShown()) << "nobody is told that this could still be won";
+    EXPECT_TRUE(level->verdict._gameLose->IsShown()) << "nobody is told that this could still be won";
 }
 
 // The bar counts on below 0: whoever reads it knows how many of the three guests are needed who can still be had.
@@ -583,11 +583,11 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
         Guest(0).SetPatience(0);
         Run(1.5f);
     }
-    ASSERT_TRUE(RunUntil([&] { return level->_CusBuy->IsShown(); }, 10));
-    EXPECT_EQ((*level->_CusBuy)["panelObject/Title/txtTitle"].Get<Text>()->Shown(),
+    ASSERT_TRUE(RunUntil([&] { return level->verdict._CusBuy->IsShown(); }, 10));
+    EXPECT_EQ((*level->verdict._CusBuy)["panelObject/Title/txtTitle"].Get<Text>()->Shown(),
               LocalizationText::GetText("too-few-guests"));
     Run(1.5f);
-    Tap(*level->_CusBuy, "panelObject/btnBuy");
+    Tap(*level->verdict._CusBuy, "panelObject/btnBuy");
     Run(0.3f);
     EXPECT_TRUE(LevelState::IsInPlay());
     EXPECT_EQ(TopBar::instance->txtCUS_NUM->Shown(), "3");
@@ -597,7 +597,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
     TimerHeart::OnSetSeconds(60);
     Begin(6, OnTimedCoinLevel);
-    level->Lose(LevelRun::NoEnoughGoal);
+    level->verdict.Lose(LevelRun::NoEnoughGoal);
     EXPECT_EQ(GameConstan::GetHeart(), 5);
 }
 
@@ -610,13 +610,13 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     });
     for (const int gemsLeft : {80, 30}) {
         EndWith(80);
-        ASSERT_TRUE(level->_CusBuyTime->IsShown());
+        ASSERT_TRUE(level->verdict._CusBuyTime->IsShown());
         EXPECT_EQ(Time::scale, 0);
         Run(1.5f);
-        Tap(*level->_CusBuyTime, "panelObject/btnBuy", 3);
+        Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy", 3);
         Run(0.5f);
         EXPECT_EQ(Gems(), gemsLeft);
-        EXPECT_FALSE(level->_CusBuyTime->IsShown());
+        EXPECT_FALSE(level->verdict._CusBuyTime->IsShown());
         EXPECT_GE(GameSetting.TIME_LEVEL, 29);
         EXPECT_TRUE(LevelState::IsInPlay());
         EXPECT_EQ(Time::scale, 1);
@@ -624,10 +624,10 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     }
     EndWith(80);
     Run(1.5f);
-    Tap(*level->_CusBuyTime, "panelObject/btnBuy");
+    Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
     Run(0.5f);
     EXPECT_EQ(Gems(), 30) << "90 are asked for";
-    EXPECT_TRUE(level->_CusBuyTime->IsShown());
+    EXPECT_TRUE(level->verdict._CusBuyTime->IsShown());
     EXPECT_TRUE(ConfirmPopupIAP::instance) << "it leads to the store";
 }
 
@@ -640,24 +640,24 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
         Pen<LevelPace>.TIME_LEVEL = 90;
         Pen<LevelSetup>.Num_Class = 2;
     });
-    level->BreakRule(LevelRun::NoBurn);
-    ASSERT_TRUE(level->popupBuyError->IsShown());
+    level->verdict.BreakRule(LevelRun::NoBurn);
+    ASSERT_TRUE(level->verdict.popupBuyError->IsShown());
     EXPECT_EQ(Time::scale, 0);
     Run(1.5f);
-    Tap(*level->popupBuyError, "panelObject/btnBuy", 3);
+    Tap(*level->verdict.popupBuyError, "panelObject/btnBuy", 3);
     Run(0.5f);
     EXPECT_EQ(Gems(), 40);
-    EXPECT_FALSE(level->popupBuyError->IsShown());
+    EXPECT_FALSE(level->verdict.popupBuyError->IsShown());
     EXPECT_EQ(Time::scale, 1);
     EXPECT_TRUE(LevelState::IsInPlay());
 
-    level->BreakRule(LevelRun::NoBurn);
+    level->verdict.BreakRule(LevelRun::NoBurn);
     Run(1.5f);
-    Tap(*level->popupBuyError, "panelObject/btnBuy");
+    Tap(*level->verdict.popupBuyError, "panelObject/btnBuy");
     Run(0.5f);
-    EXPECT_TRUE(level->popupBuyError->IsShown()) << "the second costs 50, and waits for them";
-    level->popupBuyError->Get<SecondChance>()->Quit();
-    EXPECT_TRUE(RunUntil([&] { return level->_gameLose->IsShown(); }, 4));
+    EXPECT_TRUE(level->verdict.popupBuyError->IsShown()) << "the second costs 50, and waits for them";
+    level->verdict.popupBuyError->Get<SecondChance>()->Quit();
+    EXPECT_TRUE(RunUntil([&] { return level->verdict._gameLose->IsShown(); }, 4));
     EXPECT_EQ(Gems(), 40);
     EXPECT_EQ(GameConstan::GetHeart(), 4);
 }
@@ -669,9 +669,9 @@ TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
     });
     Pen<LevelRun>.isBuyNM = true;
     Pen<LevelRun>.Current_Coins = 100;
-    level->BreakRule(LevelRun::NoBurn);
-    EXPECT_TRUE(level->_gameWin->IsShown());
-    EXPECT_FALSE(level->popupBuyError->IsShown());
+    level->verdict.BreakRule(LevelRun::NoBurn);
+    EXPECT_TRUE(level->verdict._gameWin->IsShown());
+    EXPECT_FALSE(level->verdict.popupBuyError->IsShown());
 }
 
 TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
@@ -866,12 +866,12 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
             Pen<LevelSetup>.Num_Class = std::min(one.stars + 1, LevelStars::kMost);
         });
         GameConstan::SetGem(GameSetting.gemSkipGame + 4);
-        level->Lose(LevelRun::NoEnoughGoal);
+        level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
         const bool sellsAStar = one.stars < LevelStars::kMost;
-        ASSERT_EQ((*level->_gameLose)["panelObject/btnSkip"].IsShown(), sellsAStar);
+        ASSERT_EQ((*level->verdict._gameLose)["panelObject/btnSkip"].IsShown(), sellsAStar);
         if (!sellsAStar) continue;
-        Tap(*level->_gameLose, "panelObject/btnSkip", 3);
+        Tap(*level->verdict._gameLose, "panelObject/btnSkip", 3);
         Run(0.2f);
         EXPECT_EQ(Gems(), 4);
         EXPECT_EQ(Preferences::GetInt("LevelUp6"), one.starsAfter);
@@ -888,9 +888,9 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
             Pen<LevelSetup>.Num_Class = isFirst ? 1 : 2;
         });
         GameConstan::SetGem(GameSetting.gemSkipGame);
-        level->Lose(LevelRun::NoEnoughGoal);
+        level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
-        Tap(*level->_gameLose, "panelObject/btnSkip");
+        Tap(*level->verdict._gameLose, "panelObject/btnSkip");
         Run(1.5f);
         const Ref<Object> praise = level->canvasParent->Child("Congratualation(Clone)");
         ASSERT_EQ(static_cast<bool>(praise), isFirst);
@@ -904,7 +904,7 @@ TEST_F(EndingsTest, ARestaurantsFeastSaysWhatOpensTheNextOne) {
     const int last = Restaurants.front().lastLevel;
     for (int any = 1; any <= last; ++any) LevelStars::Set(any, 1);
     Begin(last, OnTimedCoinLevel);
-    ASSERT_TRUE(Congratualation::Open(*level->_gameLose));
+    ASSERT_TRUE(Congratualation::Open(*level->verdict._gameLose));
     const Text& praise = *(*level->canvasParent)["Congratualation(Clone)/panelObject/txtPraise"].Get<Text>();
     EXPECT_EQ(praise.Shown(), LocalizationText::Format("restaurant-next", 17, "Cake Shop"));
 }

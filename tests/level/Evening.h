@@ -34,7 +34,7 @@ protected:
     // Those who have ordered and still wait, in the order in which they came.
     std::vector<PlayerController*> Waiting() const {
         std::vector<PlayerController*> waiting;
-        for (const Ref<PlayerController>& customer : level->_List_Player)
+        for (const Ref<PlayerController>& customer : level->door.Guests())
             if (customer->Waits()) waiting.push_back(customer.Get());
         return waiting;
     }

@@ -54,15 +54,15 @@ protected:
     }
     std::string OnScreen() const {
         std::string shown;
-        for (const auto& [popup, name] : {std::pair(level->_gameWin, "won"),
-                                          {level->_gameLose, "lost"},
-                                          {level->_CusBuyTime, "more time?"},
-                                          {level->_CusBuy, "more guests?"},
-                                          {level->popupBuyError, "second chance?"}})
+        for (const auto& [popup, name] : {std::pair(level->verdict._gameWin, "won"),
+                                          {level->verdict._gameLose, "lost"},
+                                          {level->verdict._CusBuyTime, "more time?"},
+                                          {level->verdict._CusBuy, "more guests?"},
+                                          {level->verdict.popupBuyError, "second chance?"}})
             if (popup->IsShown()) shown += name;
         return shown;
     }
-    void PlayOn() const { PlayOn(*level->popupBuyError); }
+    void PlayOn() const { PlayOn(*level->verdict.popupBuyError); }
     static void PlayOn(Object& offer) {
         Run(1.5f);
         Tap(offer["panelObject/btnBuy"].CanvasPosition());
@@ -83,8 +83,8 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
         {"and would have tipped", kCoinsInTime, 100, [&] { ServeAndHave(97); }, 100, "won"},
         {"a tip lies on the counter", kCoinsInTime, 100,
          [&] {
-             level->coins[1]->Get<CoinsEffect>()->bonus = 2;
-             level->coins[1]->Show();
+             level->door.coins[1]->Get<CoinsEffect>()->bonus = 2;
+             level->door.coins[1]->Show();
              Pen<LevelRun>.Current_Coins = 98;
          },
          100, "won"},
@@ -135,7 +135,7 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
         one.happens();
         Run(kFrame, kFrame);
         EXPECT_EQ(OnScreen(), one.asked);
-        EXPECT_EQ(GameManage::Reached(), one.reached);
+        EXPECT_EQ(Verdict::Reached(), one.reached);
         Run(3);
         EXPECT_EQ(OnScreen(), one.asked) << "nothing comes on top of it";
     }
@@ -179,14 +179,14 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
         Pen<LevelPace>.TIME_LEVEL = one.seconds;
         Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - one.atCounter;
         Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;
-        level->happyHour = one.happyHour;
-        level->BreakRule(LevelRun::NoBurn);
+        Pen<LevelRun>.happyHour = one.happyHour;
+        level->verdict.BreakRule(LevelRun::NoBurn);
         ASSERT_EQ(OnScreen(), one.asked);
-        PlayOn(level->_CusBuyTime->IsShown() ? *level->_CusBuyTime
-               : level->_CusBuy->IsShown()   ? *level->_CusBuy
-                                             : *level->popupBuyError);
+        PlayOn(level->verdict._CusBuyTime->IsShown() ? *level->verdict._CusBuyTime
+               : level->verdict._CusBuy->IsShown()   ? *level->verdict._CusBuy
+                                                     : *level->verdict.popupBuyError);
         Pen<LevelRun>.Current_Coins = 100;
-        level->BreakRule(LevelRun::NoBurn);
+        level->verdict.BreakRule(LevelRun::NoBurn);
         EXPECT_EQ(OnScreen(), "won");
     }
 }
@@ -200,7 +200,7 @@ TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
         Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - 1;
         Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;
         Pen<LevelRun>.Current_Coins = coins;
-        level->BreakRule(LevelRun::NoBurn);
+        level->verdict.BreakRule(LevelRun::NoBurn);
         Run(3);
         EXPECT_EQ(OnScreen(), asked);
     }
@@ -278,14 +278,14 @@ TEST_F(LastSecondTest, WhoeverGivesUpHasLostAtOnceAndOnce) {
     BurnIn(0);
     Run(1.5f);
     const int hearts = GameConstan::GetHeart();
-    Tap((*level->popupBuyError)["panelObject/btnClose"].CanvasPosition());
+    Tap((*level->verdict.popupBuyError)["panelObject/btnClose"].CanvasPosition());
     Run(0.5f);
     EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
     level->PauseGame();
     EXPECT_FALSE(level->popupPause->IsShown()) << "\"Again\" would cost nothing there";
     ServeAll(Guest(0));
     EXPECT_EQ(GameSetting.Current_Coins, 0) << "the kitchen is closed";
-    level->Win();
+    level->verdict.Win();
     Run(4);
     EXPECT_EQ(OnScreen(), "lost");
     EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);

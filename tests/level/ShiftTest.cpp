@@ -29,7 +29,7 @@ protected:
     void ServeUntilDecided(float atMost) {
         for (float passed = 0; passed < atMost && !IsDecided(); passed += 0.4f) {
             for (const PlayerController* customer : Waiting()) ServeAll(*customer);
-            if (staysAhead_) Pen<LevelSetup>.STAR1 = GameManage::Reached() * 5 / 4 + 10;
+            if (staysAhead_) Pen<LevelSetup>.STAR1 = Verdict::Reached() * 5 / 4 + 10;
             Run(0.4f);
         }
         staysAhead_ = false;
@@ -45,14 +45,14 @@ TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
         const bool isTimed = GoalTypes::Of(type)->limit == GameSupport::TIME_LIMIT;
 
         PlayShort(type, 1);
-        EXPECT_TRUE(IsUp(level->_gameWin));
-        EXPECT_FALSE(IsUp(level->_CusBuy) || IsUp(level->_CusBuyTime));
+        EXPECT_TRUE(IsUp(level->verdict._gameWin));
+        EXPECT_FALSE(IsUp(level->verdict._CusBuy) || IsUp(level->verdict._CusBuyTime));
 
         const bool countsGuests = GoalTypes::Of(type)->target == GameSupport::CUSTOMER && !isTimed;
         PlayShort(type, countsGuests ? GameSetting.CUS_NUM + 1 : kAhead);
-        EXPECT_FALSE(IsUp(level->_gameWin));
-        EXPECT_EQ(IsUp(level->_CusBuy), !isTimed);
-        EXPECT_EQ(IsUp(level->_CusBuyTime), isTimed);
+        EXPECT_FALSE(IsUp(level->verdict._gameWin));
+        EXPECT_EQ(IsUp(level->verdict._CusBuy), !isTimed);
+        EXPECT_EQ(IsUp(level->verdict._CusBuyTime), isTimed);
         EXPECT_EQ(NeedBuyCus::intance->numberCount, 1);
         Run(3);
         EXPECT_EQ(NeedBuyCus::intance->numberCount, 1);
@@ -74,7 +74,7 @@ TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
 
         Pen<LevelSetup>.STAR1 = 1;
         ServeUntilDecided(60);
-        EXPECT_TRUE(IsUp(level->_gameWin));
+        EXPECT_TRUE(IsUp(level->verdict._gameWin));
     }
 }
 
@@ -85,7 +85,7 @@ TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
         ServeUntilDecided(0.4f);
     }
     ServeUntilDecided(20);
-    EXPECT_TRUE(IsUp(level->_gameWin));
+    EXPECT_TRUE(IsUp(level->verdict._gameWin));
     EXPECT_EQ(GameSetting.num_customer, GameSetting.CUS_NUM);
 }
 
@@ -98,7 +98,7 @@ TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
         Guest(0);
         Run(5.5f);
         EXPECT_EQ(GameSetting.num_customer, 1);
-        EXPECT_EQ(IsUp(level->popupBuyError), type == 3);
+        EXPECT_EQ(IsUp(level->verdict.popupBuyError), type == 3);
     }
 }
 

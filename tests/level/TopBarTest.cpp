@@ -45,7 +45,7 @@ TEST_F(TopBarTest, TheCardMakesWayForWhoeverTakesItsSeat) {
         Pen<LevelPace>.ListTimeCusRandom = {0.7f, 0.7f};
     });
     const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
-    ASSERT_TRUE(RunUntil([&] { return level->ListOrders[3]->Get<ListOrder>()->checkCus; }, 3));
+    ASSERT_TRUE(RunUntil([&] { return level->door.ListOrders[3]->Get<ListOrder>()->checkCus; }, 3));
     ASSERT_TRUE(card->object.IsShown());
     Run(0.9f);
     EXPECT_FALSE(card->object.IsShown());
@@ -83,7 +83,7 @@ TEST_F(TopBarTest, DrumsDriveTheLastSecondsAndTheLastGuests) {
         EXPECT_TRUE(areHeard()) << goal;
     }
     Begin(6, [] { Pen<LevelSetup>.isFinish = 2; });
-    level->Win();
+    level->verdict.Win();
     Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;  // the last guest came in with the win
     Run(0.1f);
     EXPECT_FALSE(areHeard()) << "the jingle has no drums";

@@ -36,16 +36,16 @@ protected:
     Object& OfferTime() const {
         Pen<LevelRun>.Current_Coins = 90;
         Pen<LevelPace>.TIME_LEVEL = 1;
-        RunUntil([&] { return level->_CusBuyTime->IsShown(); }, 3);
-        return *level->_CusBuyTime;
+        RunUntil([&] { return level->verdict._CusBuyTime->IsShown(); }, 3);
+        return *level->verdict._CusBuyTime;
     }
     Object& Burn() const {
-        level->BreakRule(LevelRun::NoBurn);
-        return *level->popupBuyError;
+        level->verdict.BreakRule(LevelRun::NoBurn);
+        return *level->verdict.popupBuyError;
     }
     Object& Lose() const {
-        level->Lose(LevelRun::NoEnoughGoal);
-        return *level->_gameLose;
+        level->verdict.Lose(LevelRun::NoEnoughGoal);
+        return *level->verdict._gameLose;
     }
     Object& UseAnEmptyBooster() const {
         InPlayBoost& lollipop = *DragButtonCupcake::instance;

@@ -209,7 +209,7 @@ TEST_F(ServicesOnMapTest, TheStarterPackIsOfferedOnceAfterALoss) {
         LevelReader::Choose(18);
         ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(18).KitchenScene()));
         Run(0.1f);
-        GameManage::instance->Lose(LevelRun::NoEnoughGoal);
+        GameManage::instance->verdict.Lose(LevelRun::NoEnoughGoal);
         Pen<LevelRun>.hasStaterPack = isOnTheWay;
         Run(2);
         Click("btnBackMap");

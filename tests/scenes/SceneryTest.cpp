@@ -49,7 +49,7 @@ TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
         EXPECT_TRUE(fair["ThingOfTonight"].Get<Image>());
         EXPECT_EQ(fair["Life/snow-0"].IsShown(), !isHot);
         int warm = 0;
-        for (const Ref<Object>& guest : level->Player)
+        for (const Ref<Object>& guest : level->door.Player)
             for (const auto& thing : guest->Get<PlayerController>()->animationSpine->object["body"].Everything())
                 if (const Image* image = thing->Get<Image>(); image && image->Shown())
                     warm += image->Shown()->name.starts_with("icecream/") ? 1 : 0;

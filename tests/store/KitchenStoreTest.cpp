@@ -66,7 +66,7 @@ TEST_F(KitchenStoreTest, ThereIsOneStoreAndTheEveningWaitsForIt) {
 TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndOffersNoStarThatNobodyCanPay) {
     Open(20);
     GameConstan::SetGem(0);
-    level->Lose(LevelRun::NoEnoughGoal);
+    level->verdict.Lose(LevelRun::NoEnoughGoal);
     Run(2);
     EXPECT_FALSE(GameLost::intance->btnSkip->object.IsShown());
     Press(*GameLost::intance->btnBoostShop);
@@ -82,7 +82,7 @@ TEST_F(KitchenStoreTest, AWinFillsTheJarOnlyWhereSomebodySellsIt) {
         if (isSold) PlugInPretendServices();
         Open(20);
         Pen<LevelRun>.Current_Coins = 300;
-        level->Win();
+        level->verdict.Win();
         Run(1);
         EXPECT_EQ(GameData::totalCoinPantry, isSold ? 300 : 0);
     }

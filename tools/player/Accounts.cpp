@@ -53,7 +53,7 @@ void Accounts::SeeWhetherItRests(const Complain& complain) {
 
 Accounts::Evening Accounts::AsItStands() {
     Evening now{.seconds = GameSetting.TIME_LEVEL, .guests = GameSetting.total_cus};
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
         if (guest) now.waited += guest->waited;
     for (const Place* place : Kitchen::instance->AllPlaces())
         if (std::isfinite(place->BurnsIn())) now.cooking += place->BurnsIn();

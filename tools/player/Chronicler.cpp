@@ -146,9 +146,9 @@ void Chronicler::TellOfGoals() const {
 
 void Chronicler::WatchKitchen() {
     const Ref<GameManage>& kitchen = GameManage::instance;
-    const bool isWon = kitchen && kitchen->_gameWin->IsShown();
+    const bool isWon = kitchen && kitchen->verdict._gameWin->IsShown();
     const bool isMorning = kitchen && FinishEndless::instance && FinishEndless::instance->IsActive();
-    const bool isOver = isWon || isMorning || (kitchen && kitchen->_gameLose->IsShown());
+    const bool isOver = isWon || isMorning || (kitchen && kitchen->verdict._gameLose->IsShown());
     isHelped_ = kitchen && (isHelped_ || GameSetting.atWork != PerBooster<bool>{});
     isDoubled_ = kitchen && (isDoubled_ || GameSetting.atWork[Booster::DoubleCoins]);
     if (isOver == std::exchange(isOver_, isOver) || !isOver) return;

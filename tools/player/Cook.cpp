@@ -51,14 +51,14 @@ Object* Cook::Best() {
     const Recipes::Tap best = recipes_.Best(WishesAtCounter(), mayBin);
     if (best.isTwice) again_ = best.thing;
     if (best.thing) return best.thing;
-    for (const Ref<Object>& tip : GameManage::instance->coins)
+    for (const Ref<Object>& tip : GameManage::instance->door.coins)
         if (tip->IsShown()) return tip.Get();
     return nullptr;
 }
 
 // A beginner makes sure what it is. Coins explain themselves.
 bool Cook::LooksFirst(const Object& thing) {
-    const bool isCoin = std::ranges::count(GameManage::instance->coins, &thing, &Ref<Object>::Get) > 0;
+    const bool isCoin = std::ranges::count(GameManage::instance->door.coins, &thing, &Ref<Object>::Get) > 0;
     if (skill_.looks == 0 || isCoin || !known_.insert(&thing).second) return false;
     wait_ = skill_.looks;
     again_ = nullptr;

@@ -137,9 +137,10 @@ void AddLine(std::array<char, kRoom>& lines, std::string_view line) {
 bool IsUp(const Ref<Object>& popup) { return popup && popup->IsShown(); }
 
 Outcome::End HowItEnded(const GameManage& level) {
-    if (IsUp(level._gameWin)) return Outcome::Won;
+    if (IsUp(level.verdict._gameWin)) return Outcome::Won;
     const bool isNightOver = FinishEndless::instance && FinishEndless::instance->IsActive();
-    const std::array popups{level._CusBuy, level._CusBuyTime, level._gameLose, level.popupBuyError};
+    const std::array popups{level.verdict._CusBuy, level.verdict._CusBuyTime, level.verdict._gameLose,
+                            level.verdict.popupBuyError};
     if (!isNightOver && std::ranges::none_of(popups, IsUp)) return Outcome::Hung;
     switch (GameSetting.typeError) {
         case LevelRun::NoBurn: return Outcome::Burnt;
@@ -182,7 +183,7 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
         }
         Pass(witness);
         outcome.seconds += kStep;
-        if (!GameManage::IsPassLevel()) {
+        if (!Verdict::IsPassLevel()) {
             outcome.open = outcome.seconds;
             outcome.before = SupportTracking.Current_Cus + SupportTracking.cus_out_hungry;
         }

@@ -16,7 +16,7 @@ constexpr int kFullCounter = 4;
 // How much of their patience those who wait have used up.
 std::vector<float> WhoWaits() {
     std::vector<float> waiting;
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
         if (guest && guest->Waits()) waiting.push_back(guest->waited / static_cast<float>(guest->TimeCus));
     return waiting;
 }

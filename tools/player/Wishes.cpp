@@ -11,7 +11,7 @@ std::vector<int> WishesAtCounter() {
         float waited;  // how much of the patience is gone
     };
     std::vector<Wish> wishes;
-    for (const Ref<PlayerController>& customer : GameManage::instance->_List_Player) {
+    for (const Ref<PlayerController>& customer : GameManage::instance->door.Guests()) {
         if (!customer || !customer->Waits()) continue;
         const float waited = customer->waited / static_cast<float>(customer->TimeCus);
         for (const int dish : customer->idFood)

@@ -30,6 +30,7 @@ struct GameSettingRecord : PlayersGame, Economy, Offers, ThisDevice {
     // Where so many guests come and no more: those who haven't come in yet, and those who haven't left yet.
     int GuestsToCome() const { return CUS_NUM - total_cus; }
     int GuestsToLeave() const { return CUS_NUM - num_customer; }
+    bool IsTimeUp() const { return LevelTimer() && TIME_LEVEL <= 0; }
 
     // What help costs at its first, second, … purchase in a level. The first evenings help for nothing.
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;

@@ -22,6 +22,7 @@ struct LevelRun {
     bool isDecorate = false;   // the kitchen is decorated: no customers come
     bool isEndlessLv = false;  // a night shift: it goes on until something goes wrong
     int LevelEndless = 0;      // how many of its rounds are reached
+    int numberChacterVip = 0;  // star guests who came in this round
 
     State state = Ahead;                 // LevelState asks and changes it
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
@@ -49,6 +50,9 @@ struct LevelRun {
 
     PerBooster<bool> atWork;          // boosters that work for the rest of the evening
     std::optional<float> burnsAfter;  // by night, seconds that something done may stay on the fire
+
+    float happyHour = 0;  // seconds that it still lasts. Until then neither patience nor the evening's clock runs
+    bool IsHappyHour() const { return happyHour > 0; }
 
     bool isBuyNM = false;       // a broken rule was already made good
     bool costsNoHeart = false;  // hearts were endless when it began, or it is a newcomer's first

@@ -30,7 +30,7 @@ constexpr std::string_view kWords = "Tutorial1";
 using Things = LessonStep::Things;
 
 PlayerController* Guest() {
-    const auto& guests = GameManage::instance->_List_Player;
+    const auto& guests = GameManage::instance->door.Guests();
     return guests.empty() ? nullptr : guests.front().Get();
 }
 
@@ -40,7 +40,7 @@ Things Patience() {
 }
 Things Machine() { return {GameManage::instance->object["Drinks"]}; }
 Things Tip() {
-    Things tips = GameManage::instance->coins;
+    Things tips = GameManage::instance->door.coins;
     std::erase_if(tips, [](const Ref<Object>& tip) { return !tip->IsShown(); });
     return tips;
 }
@@ -142,7 +142,7 @@ void TutorialController::Enter(int step) {
 
 // The cook speaks only when the next guest has come in, so that his bubble hides no guest.
 Task TutorialController::AwaitNext() {
-    GameManage::instance->CallNext(0);
+    GameManage::instance->door.CallNext(0);
     co_await Until(HasNextCome);
     if (isTutorial && CurrentStep == NextMayCome) Enter(NextMayCome);
 }

@@ -35,7 +35,7 @@ void SkipOnceBehind(std::span<const LessonOpening> openings) {
 }
 
 Ref<PlayerController> WhoIsGrateful() {
-    for (const Ref<PlayerController>& guest : GameManage::instance->_List_Player)
+    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
         if (guest && guest->HasOrdered() && !guest->Waits()) return guest;
     return {};
 }

@@ -86,7 +86,7 @@ int OrderComposer::DrawFromPair(std::span<const int> pair) const {
 }
 
 bool OrderComposer::IsWanted(Foods begun, Foods more) const {
-    const bool isAnybodyToOrder = GameManage::instance->IsAnybodyToOrder();
+    const bool isAnybodyToOrder = GameManage::instance->door.IsAnybodyToOrder();
     return std::ranges::any_of(kitchen_.menu.dishes, [&](const Dish& dish) {
         return HasAll(dish.madeOf, begun) && HasAll(begun | more, dish.madeOf) &&
                (Serving::WhoWants(dish.code) || (isAnybodyToOrder && IndexFood.MayBeOrdered(dish)));

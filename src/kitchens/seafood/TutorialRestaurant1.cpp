@@ -59,7 +59,7 @@ void TutorialRestaurant1::Enter(int step) {
         if (const int fish = StepOfFish(); fish != GrillFish) return SetStep(fish);
     }
     shown_ = step;
-    if (step == FishGrills && !HoldsGuestsBack(GameSetting.total_cus)) GameManage::instance->CallNext(0);
+    if (step == FishGrills && !HoldsGuestsBack(GameSetting.total_cus)) GameManage::instance->door.CallNext(0);
     KitchenLesson::Enter(step);
 }
 

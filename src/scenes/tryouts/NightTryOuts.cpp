@@ -74,8 +74,10 @@ const Registration kNight([] {
     // The star guest and the festive one have to walk in first: --after 20
     TryRun("night/star", diner, SupportEndless::kLastStage, [] { Preferences::SetInt(TutorialNoel::kKey, 1); });
     TryRun("night/festive", diner, 1, [] {
-        std::erase_if(GameManage::instance->Player,
-                      [](const Ref<Object>& person) { return !person->Get<PlayerController>()->isNoel; });
+        for (const Ref<Object>& person : GameManage::instance->door.Player) {
+            auto& guest = *person->Get<PlayerController>();
+            guest.isVipEndless = !guest.isNoel;  // so early no star comes in
+        }
     });
     TryRun("night/run", diner, 3, [] { Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless() - 1; });
     TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });

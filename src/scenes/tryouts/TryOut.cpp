@@ -136,30 +136,30 @@ void Leave() {
 // All that can be cheered, at once, when the counter is full.
 void Cheers() {
     GameManage& level = Evening();
-    level.Init3Character();
+    level.door.Init3Character();
     level.After(9, [&level] {
         Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = GameSetting.STAR1;
         TopBar::instance->updateProgressCoin();
-        level.closed->Show();
-        for (PlayerController* guest : level.GetPlayer()) {
+        level.object["Closed"].Show();
+        for (PlayerController* guest : level.door.GetPlayer()) {
             Pen<LevelRun>.coutCombo = 2;
             Pen<LevelRun>.coutTimeCombo = 0;
             ComboRun::Served(guest->object);
         }
-        for (const Ref<Object>& tip : level.coins) {
+        for (const Ref<Object>& tip : level.door.coins) {
             tip->Get<CoinsEffect>()->bonus = 3;
             tip->Show();
         }
-        HandPointer::PointAt(*level.coins[1]);
+        HandPointer::PointAt(*level.door.coins[1]);
     });
 }
 
 // Serves the guests one dish a second, without cooking.
 void Serve() {
     GameManage& level = Evening();
-    level.Init3Character();
+    level.door.Init3Character();
     const auto serveNext = [] {
-        const std::vector<PlayerController*> guests = GameManage::instance->GetPlayer();
+        const std::vector<PlayerController*> guests = GameManage::instance->door.GetPlayer();
         for (const PlayerController* guest : guests)
             for (const int code : guest->idFood)
                 if (const Dish* dish = Kitchen::instance->menu.Find(code); dish && guest->HasOrdered()) {
@@ -173,18 +173,18 @@ void Serve() {
 }
 
 // The evening is over, and so many percent of the goal are reached.
-void OfferHelp(Ref<Object> GameManage::*help, int percent) {
+void OfferHelp(const Ref<Object> Verdict::*help, int percent) {
     GameManage& level = Evening();
     Pen<LevelRun>.Current_Coins = GameSetting.STAR1 * percent / 100;
     Pen<LevelPace>.TIME_LEVEL = 0;
     TopBar::instance->updateProgressCoin();
-    level.Offer(*(level.*help), LevelRun::NoEnoughGoal);
+    level.verdict.Offer(*(level.verdict.*help), LevelRun::NoEnoughGoal);
 }
 
 void Feast(const Restaurant& restaurant) {
     LevelReader::Choose(restaurant.lastLevel);
-    Evening().Lose(LevelRun::NoEnoughGoal);
-    Congratualation::Open(*GameManage::instance->_gameLose);
+    Evening().verdict.Lose(LevelRun::NoEnoughGoal);
+    Congratualation::Open(*GameManage::instance->verdict._gameLose);
 }
 
 const struct {
@@ -195,14 +195,14 @@ const struct {
     {"level/guest-lost",
      [] {
          for (const char* lesson : {"TutorialCustomer", "TutorialCustomerAngry"}) Preferences::SetInt(lesson, 1);
-         Evening().Init3Character();
-         GameManage::instance->After(7, [] { GameManage::instance->GetPlayer()[1]->SetPatience(0); });
+         Evening().door.Init3Character();
+         GameManage::instance->After(7, [] { GameManage::instance->door.GetPlayer()[1]->SetPatience(0); });
      }},
     {"level/cheers", Cheers},
     {"level/won",
      [] {
          LevelReader::Choose(GameSetting.Num_Levels, 2);  // the third star brings the lucky box
-         Evening().Win();
+         Evening().verdict.Win();
      }},
     {"level/won-jar",
      [] {
@@ -210,28 +210,28 @@ const struct {
          GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
          Pen<LevelRun>.PercentTotalCoin = 12;
          Pen<LevelRun>.WiskEarnDecorate = 2;
-         Evening().Win();
+         Evening().verdict.Win();
      }},
-    {"level/lost", [] { Evening().Lose(LevelRun::NoEnoughGoal); }},
+    {"level/lost", [] { Evening().verdict.Lose(LevelRun::NoEnoughGoal); }},
     {"level/lost-guests",
      [] {
          LevelReader::Choose(9);
          LevelReader::LoadInfoGameplay(9);
-         Evening().Lose(LevelRun::NoEnoughGoal);
+         Evening().verdict.Lose(LevelRun::NoEnoughGoal);
      }},
     {"level/lost-burnt",
      [] {
          GameConstan::Learn(Booster::NoBurning);  // knows what would have helped
          LevelReader::Choose(20);
          LevelReader::LoadInfoGameplay(20);
-         Evening().Lose(LevelRun::NoBurn);
+         Evening().verdict.Lose(LevelRun::NoBurn);
      }},
-    {"level/more-guests", [] { OfferHelp(&GameManage::_CusBuy, 90); }},
-    {"level/more-time", [] { OfferHelp(&GameManage::_CusBuyTime, 80); }},
-    {"level/more-time-and-till", [] { OfferHelp(&GameManage::_CusBuyTime, 65); }},
-    {"level/second-chance", [] { Evening().BreakRule(LevelRun::NoTrash); }},
-    {"level/second-chance-burnt", [] { Evening().BreakRule(LevelRun::NoBurn); }},
-    {"level/second-chance-left", [] { Evening().BreakRule(LevelRun::NoCusLeave); }},
+    {"level/more-guests", [] { OfferHelp(&Verdict::_CusBuy, 90); }},
+    {"level/more-time", [] { OfferHelp(&Verdict::_CusBuyTime, 80); }},
+    {"level/more-time-and-till", [] { OfferHelp(&Verdict::_CusBuyTime, 65); }},
+    {"level/second-chance", [] { Evening().verdict.BreakRule(LevelRun::NoTrash); }},
+    {"level/second-chance-burnt", [] { Evening().verdict.BreakRule(LevelRun::NoBurn); }},
+    {"level/second-chance-left", [] { Evening().verdict.BreakRule(LevelRun::NoCusLeave); }},
     {"level/pause", [] { Evening().After(0.1f, [] { GameManage::instance->PauseGame(); }); }},
     {"level/leave", Leave},
     {"level/leave-few-hearts",
@@ -273,16 +273,16 @@ void LeaveAndGoOn() {
     GameConstan::SetGem(100);
     GameManage& level = *GameManage::instance;
     level.After(9, [&level] {
-        if (const auto guests = level.GetPlayer(); !guests.empty()) guests.front()->SetPatience(0);
+        if (const auto guests = level.door.GetPlayer(); !guests.empty()) guests.front()->SetPatience(0);
         level.After(
-            2, [&level] { level.popupBuyError->Get<BoostFixError>()->Buy(); }, Clock::Real);
+            2, [&level] { level.verdict.popupBuyError->Get<BoostFixError>()->Buy(); }, Clock::Real);
     });
 }
 
 // The goal is reached while guests still wait, and a rule holds until they have gone: --after 12
 void ReachGoal() {
     GameManage& level = *GameManage::instance;
-    level.Init3Character();
+    level.door.Init3Character();
     level.After(8, [] {
         Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = GameSetting.STAR1;
         TopBar::instance->updateProgressCoin();
@@ -292,7 +292,7 @@ void ReachGoal() {
 // The goal is reached, and then the rule that still holds is broken: --after 14
 void LoseReachedGoal() {
     ReachGoal();
-    GameManage::instance->After(10, [] { GameManage::instance->BreakRule(LevelRun::NoTrash); });
+    GameManage::instance->After(10, [] { GameManage::instance->verdict.BreakRule(LevelRun::NoTrash); });
 }
 
 // Two quick taps on what may not be thrown away: --after 9
