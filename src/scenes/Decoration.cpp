@@ -262,5 +262,8 @@ std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data
         };
         spots.emplace_back(spot);
     }
+    if (Object* lamp = canvas.Child("Lamp"))
+        for (const auto& light : lamp->Everything())
+            Tween::Scale(*light, 1.12f, 1.8f).As(Ease::InOutSine).Forever(true);
     return spots;
 }

@@ -1,10 +1,12 @@
 // What the street tells of an evening is seen in the room behind the guests.
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <cmath>
 #include <sstream>
 
 #include "core/state/GameSetting.h"
+#include "core/support/NameOf.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
@@ -99,6 +101,33 @@ TEST_F(SceneryTest, DecorationBringsNoDaylightIntoADarkRoom) {
         EXPECT_EQ(room["Decorated/machine-3 by-day"].IsShown(), !isDark);
         EXPECT_TRUE(room["Decorated/machine-3"].IsShown());
     }
+}
+
+TEST_F(SceneryTest, OnePieceOfEachRoomIsItsLampOnceItIsTheFinest) {
+    for (const Restaurant& restaurant : Restaurants) {
+        const DecorateData& bought = DecorateData::Of(restaurant);
+        for (const int look : {2, 3}) {
+            SCOPED_TRACE(fmt::format("{}, look {}", restaurant.place, look));
+            for (const Decorate_Type spot : bought.Spots()) {
+                bought.SetValues(spot, look);
+                bought.SetImageUse(spot, look);
+            }
+            Begin(restaurant.firstLevel + 5);
+            const auto& lights = level->object["Lamp"].Everything();
+            ASSERT_EQ(std::size(lights), 1U);
+            EXPECT_EQ(lights[0]->IsShown(), look == 3);
+            const auto stands = bought.Spots();
+            const auto shines = std::ranges::count_if(stands, [this](Decorate_Type spot) {
+                return level->object[NameOf(spot)]["Picture"].Get<Image>()->colour == Colour{};
+            });
+            EXPECT_EQ(shines, look == 3 ? 1 : 0) << "the others stand in the shade behind the guests";
+        }
+    }
+}
+
+TEST_F(SceneryTest, ASignMakesRoomForWhatTellsOfTonight) {
+    EXPECT_TRUE(RoomOn(95, 1, "steady")["Usually"].IsShown());
+    EXPECT_FALSE(RoomOn(96, 1, "rush")["Usually"].IsShown());
 }
 
 TEST_F(SceneryTest, WhateverIsSeenOnlySometimesIsToldOfThen) {
