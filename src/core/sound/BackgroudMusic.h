@@ -47,7 +47,7 @@ public:
 private:
     struct Afterwards {
         std::string_view music;
-        float loud = 0.7f;  // softer than during the level
+        float loud = 0.5f;  // softer than during the level
         int quarter = 0;    // where the tune begins; 0: at another place each time
     };
 

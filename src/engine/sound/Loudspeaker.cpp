@@ -14,7 +14,7 @@
 namespace {
 bool isOpen = false;
 
-std::mutex mixing;                           // guards all below from the sound card's thread
+// Guarded by Voice::mixing from here on.
 std::vector<std::shared_ptr<Voice>> voices;  // oldest first
 Glide loudness;
 Glide band;  // how loud the music is; at 0 it stands still
@@ -131,7 +131,7 @@ std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, const Manner& m
     if (!isOpen || !isHeard) return nullptr;
     auto recording = Recording::Open(name);
     if (!recording) return nullptr;
-    const std::lock_guard lock(mixing);
+    const std::lock_guard lock(Voice::mixing);
     const bool isTune = manner.loops && name.starts_with("music/");
     if (manner.loops) EnterMusic(name, *recording);
     if (!manner.loops && JoinsIn(name, manner.volume)) return nullptr;
@@ -142,12 +142,12 @@ std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, const Manner& m
 
 void Loudspeaker::OpenAt(std::string_view music, int quarter) {
     if (!isOpen) return;
-    const std::lock_guard lock(mixing);
+    const std::lock_guard lock(Voice::mixing);
     bookmarks.insert_or_assign(std::string(music), quarter);
 }
 
 void Loudspeaker::AddUp(std::span<Heard> music, std::span<Heard> effects) {
-    const std::lock_guard lock(mixing);
+    const std::lock_guard lock(Voice::mixing);
     if (isPaused && loudness.now == 0) return;
     LetBandMakeRoom();
     const bool bandWaits = band.now == 0 && band.aim == 0;
@@ -169,24 +169,24 @@ Sample Loudspeaker::Together(Heard music, Heard effects) {
 }
 
 std::vector<std::shared_ptr<Voice>> Loudspeaker::Voices() {
-    const std::lock_guard lock(mixing);
+    const std::lock_guard lock(Voice::mixing);
     return voices;
 }
 
 void Loudspeaker::SetVolume(float newVolume) {
-    const std::lock_guard lock(mixing);
+    const std::lock_guard lock(Voice::mixing);
     volume = newVolume;
     SetLoudness();
 }
 
 void Loudspeaker::SetMusicVolume(float newVolume) {
-    const std::lock_guard lock(mixing);
+    const std::lock_guard lock(Voice::mixing);
     musicVolume = newVolume;
 }
 
 void Loudspeaker::Pause(bool on) {
     if (isPaused == on) return;
-    const std::lock_guard lock(mixing);
+    const std::lock_guard lock(Voice::mixing);
     isPaused = on;
     SetLoudness();
 }

@@ -43,15 +43,20 @@ Voice::Voice(std::string_view itsName, const Manner& manner, std::unique_ptr<Rec
       rest_(static_cast<std::size_t>(manner.later * Recording::kRate)) {}
 
 void Voice::Fade(float volume, float seconds, InSilence then) {
-    const std::lock_guard lock(steering_);
+    const std::lock_guard lock(mixing);
     if (!isBegun_ && !isMusic && seconds <= 0) volume_.now = volume;
     if (isMusic && isBegun_) seconds = std::max(seconds, then == InSilence::Ends ? kMusicOut : kMusicIn);
     volume_.To(volume, seconds);
     inSilence_ = then;
 }
 
+void Voice::Bend(float pitch) {
+    const std::lock_guard lock(mixing);
+    pitch_ = pitch;
+}
+
 std::size_t Voice::Position() {
-    const std::lock_guard lock(steering_);
+    const std::lock_guard lock(mixing);
     return recording_->Position() - ready_.size();
 }
 
@@ -94,7 +99,6 @@ void Voice::Advance() {
 
 void Voice::AddTo(std::span<Heard> sum) {
     constexpr float kFull = 1 / 32768.0f;
-    const std::lock_guard lock(steering_);
     const std::size_t rest = std::min(rest_, sum.size());
     rest_ -= rest;
     isBegun_ = isBegun_ || rest < sum.size();

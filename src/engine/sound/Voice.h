@@ -2,7 +2,6 @@
 // since that is heard as a click. Music begins at full volume; it stops, and goes on, with a fade.
 #pragma once
 
-#include <atomic>
 #include <memory>
 #include <mutex>
 #include <span>
@@ -50,6 +49,9 @@ public:
     // What becomes of it when a fade has made it silent.
     enum class InSilence : unsigned char { GoesOn, Waits, Ends };
 
+    // One for all: the sound card's thread holds it while it mixes, the game while it steers.
+    static inline std::recursive_mutex mixing;
+
     Voice(std::string_view name, const Manner& manner, std::unique_ptr<Recording> recording);
 
     const std::string name;
@@ -61,7 +63,7 @@ public:
     float RestLeft() const { return static_cast<float>(rest_) / Recording::kRate; }  // seconds
     void Fade(float volume, float seconds, InSilence then = InSilence::GoesOn);
     void RiseTo(float volume);  // unless it is louder already
-    void Bend(float pitch) { pitch_ = pitch; }
+    void Bend(float pitch);
     void AddTo(std::span<Heard> sum);
     // In its recording.
     std::size_t Position();  // the sample that is heard next
@@ -77,18 +79,17 @@ private:
     Heard Now() const;
     void Advance();
 
-    std::mutex steering_;
     std::unique_ptr<Recording> recording_;
     std::span<const Sample> ready_;
-    std::atomic<float> pitch_;  // samples of the recording for one that is heard
-    float between_ = 0;         // how far it is from the first sample that is ready to the next
+    float pitch_;        // samples of the recording for one that is heard
+    float between_ = 0;  // how far it is from the first sample that is ready to the next
     const Heard ears_;
     Glide volume_;
-    std::atomic<InSilence> inSilence_ = InSilence::GoesOn;
+    InSilence inSilence_ = InSilence::GoesOn;
     const bool isJingle_;
     const bool isWarning_;
     std::size_t rest_ = 0;
     std::size_t heard_ = 0;  // samples
     bool isBegun_ = false;
-    std::atomic<bool> isOver_ = false;
+    bool isOver_ = false;
 };
