@@ -98,7 +98,7 @@ std::string Scenery::LateRoom() {
 Colour Scenery::Light() { return GameSetting.isEndlessLv || !LateRoom().empty() ? kDusk : Colour{}; }
 
 Colour Scenery::LightOnFurniture() {
-    constexpr Colour kNight{150, 132, 204};
+    constexpr Colour kNight{186, 170, 226};
     constexpr Colour kShade{238, 234, 245};
     if (GameSetting.isEndlessLv) return kNight;
     return GameSetting.isDecorate || !LateRoom().empty() ? Light() : kShade;
