@@ -144,8 +144,11 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         Object& gate = *shown.gate;
         LoadData::instance->ScrollTo(gate, 0.7f);
         co_await RealSeconds(0.8f);
-        shown.LoadShowLevel();
-        Tween::Scales(gate, {{{1.18f, 0.86f}, 0.1f}, {{0.94f, 1.1f}, 0.14f}, {{1, 1}, 0.2f}}, Clock::Real);
+        Tween::Scales(gate, {{{0.95f, 1.06f}, 0.14f}, {{1.16f, 0.82f}, 0.12f}}, Clock::Real);  // it strains …
+        co_await RealSeconds(0.26f);
+        shown.LoadShowLevel();  // … and bursts open
+        Tween::Scales(gate, {{{0.9f, 1.16f}, 0.12f}, {{1.05f, 0.95f}, 0.12f}, {{1, 1}, 0.2f, Ease::OutBack}},
+                      Clock::Real);
         gate.AddChild().Add<Particles>(Bursts::kConfetti).catchesTouch = false;
         SoundManager::Sound_Open_Gift();
         co_await RealSeconds(0.6f);
