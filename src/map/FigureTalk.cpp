@@ -14,6 +14,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
+#include "events/cabinet/MapAlerts.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/Mapcontenner.h"
@@ -108,10 +109,11 @@ void FigureTalk::OnFrame() {
     if (*said_ >= kSaid) FallSilent();
 }
 
-// No window lies over the map, and the store's note has gone.
+// No window lies over the map, and neither the store nor a trophy says anything.
 bool FigureTalk::IsAlone() const {
     const Object* note = object.Child("Left/btnShop/imgSlideNote");
     if (note && note->IsActive()) return false;
+    if (MapAlerts::instance && MapAlerts::instance->banner->object.IsShown()) return false;
     const Object& place = avatar->IsShown() ? *avatar->Parent() : Mapcontenner::intane->object;
     const Object* seen = Touches::Topmost(place.CanvasPosition());
     return seen && (seen->GetAbove<GridMapControl>() || seen->GetAbove<Mapcontenner>());
