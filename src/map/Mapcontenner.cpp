@@ -143,7 +143,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
     if (shown.gate && &shown.restaurant == &next - 1) {
         Object& gate = *shown.gate;
         LoadData::instance->ScrollTo(gate, 0.7f);
-        co_await RealSeconds(0.8f);
+        co_await RealSeconds(0.54f);
         Tween::Scales(gate, {{{0.95f, 1.06f}, 0.14f}, {{1.16f, 0.82f}, 0.12f}}, Clock::Real);  // it strains …
         co_await RealSeconds(0.26f);
         shown.LoadShowLevel();  // … and bursts open
