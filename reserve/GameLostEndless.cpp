@@ -12,6 +12,10 @@
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 
+namespace {
+Stored<bool> hasLeft{"LostEndlessLV", PreferenceKey::Travels};  // the player went from a run to the map
+}
+
 void GoOnForCoins::OnCreate() { object.Add<Pause>(Pause::Time); }
 
 void GoOnForCoins::OnEnable() {
@@ -52,7 +56,7 @@ void GameLostEndless::ButtonBuy() {
 
 void GameLostEndless::BackMap() {
     if (std::exchange(isLeaving_, true)) return;
-    SupportEndless::NoteLeft();
+    hasLeft = true;
     GameConstan::AddCoin(GameSetting.Current_Coins, true);
     QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);

@@ -35,7 +35,7 @@ public:
         Object& hearts = guest.object.AddChild("spineHappyhour");
         hearts.position = {0, 60};
         hearts.SetIndex(0);  // behind the guest: hearts would cover the face
-        hearts.Add<Particles>(kHearts).catchesTouch = false;
+        hearts.Add<Particles>(kHearts);
         hearts.Add<SpineHappyhour>();
     }
 
@@ -73,7 +73,7 @@ void BoostStopTime::Freeze() {
     Tween::FadeAll(*frost, 1, 0.5f);
     Object& gust = frost->AddChild("Gust");
     gust.SetCanvasPosition(object.CanvasPosition());
-    gust.Add<Particles>(kGust).catchesTouch = false;
+    gust.Add<Particles>(kGust);
     Tween::Wait(gust, 2).Then([&gust] { gust.Destroy(); });
     SoundManager::Play("boost_happy_hour");
 }

@@ -6,7 +6,7 @@
 
 void DoubleCoinAnimation::OnStart() {
     SoundManager::Play("double_coins");
-    object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    object.AddChild().Add<Particles>(Bursts::kStars);
     object.scale = {0.8f, 0.8f};
     Tween::Scales(
         object, {{{1.1f, 1.1f}, 0.5f, Ease::Linear}, {{0.9f, 0.9f}, 0.5f, Ease::Linear}, {{1, 1}, 0.2f, Ease::Linear}},

@@ -10,9 +10,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/state/Pen.h"
-#include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/time/Tween.h"
 #include "level/PauseGameControll.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/PriceTag.h"
@@ -40,18 +38,14 @@ void LostHeart::OnEnable() {
 void LostHeart::BuyHeart() {
     if (IsClosing() || isLeaving_) return;
     if (TimerHeart::ForSale() == 0) return Close();  // the last missing heart has grown meanwhile
-    if (!TimerHeart::BuyAll()) {
-        if (!Tween::IsRunning(*btnBuyHeart, Tween::Position)) Tween::ShakePlace(*btnBuyHeart, 14, 4, 0.4f).Real();
-        return;
-    }
-    Close();
+    if (TimerHeart::BuyAll()) Close();
+    else Shake(*btnBuyHeart);
 }
 
 // The level stays as it is until the map is there.
 void LostHeart::BackMap() {
     if (IsClosing() || std::exchange(isLeaving_, true)) return;
-    if (GameSetting.Num_Levels != 0) TimerHeart::Sub_1Heart();
-    else SupportEndless::NoteLeft();
+    TimerHeart::Sub_1Heart();
     SoundManager::SoundButtonClick();
     MyFirebaseTracking::LevelQuit();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene, {.levelScroll = GameSetting.Num_Levels});

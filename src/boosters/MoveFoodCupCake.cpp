@@ -28,7 +28,6 @@ void Scatter(Object& sky, Vec2 at, const Effect& effect) {
     Object& place = sky.AddChild();
     place.position = at;
     auto& pieces = place.Add<Particles>(effect);
-    pieces.catchesTouch = false;
     pieces.clock = Clock::Real;
 }
 }  // namespace

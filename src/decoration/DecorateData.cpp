@@ -23,7 +23,7 @@ std::size_t IndexOf(Decorate_Type spot) { return static_cast<std::size_t>(spot);
 DecorateData RowOf(const Restaurant& restaurant) {
     const std::string prefix = fmt::format("Decorate{}", restaurant.word);
     DecorateData row{.restaurant = &restaurant,
-                     .idRestaurant = restaurant.shop,
+                     .shop = restaurant.shop,
                      .Key_Buy_Decorate = prefix,
                      .Key_Use_Decorate = prefix + "Use",
                      .Key_Level_Decorate = DecorationLevelKey(restaurant),

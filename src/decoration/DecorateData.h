@@ -35,7 +35,7 @@ struct DecorateData {
     using BySpot = std::array<std::string, 5>;  // in the order of Decorate_Type
 
     const Restaurant* restaurant = nullptr;  // none: a scene's own set, see ListKeyDecorate
-    int idRestaurant = 1;                    // as the shops are numbered
+    int shop = 1;                            // as the shops are numbered
     BySpot names{};                          // in keys; empty: there is no such spot
     BySpot nameImg{"decor-left-", "decor-right-", "decor-flower-", "decor-table-", "decor-machine-"};
     std::string Key_Buy_Decorate{}, Key_Use_Decorate{}, Key_Level_Decorate{};

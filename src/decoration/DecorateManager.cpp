@@ -153,7 +153,7 @@ bool DecorateManager::Pay(const Payment& payment) const {
     const std::string_view kind = NameOf(spot_->_type);
     const Reason decoration{.gems = EVENT_NAME::BUY_DECORATE, .coins = EVENT_COIN::BUY_DECORATE_ITEM, .what = kind};
     if (!Purse::Pay({.coin = payment.coins, .whisk = payment.gems}, decoration)) return false;
-    if (data.restaurant) QuenorAnalyticsManager::Decoration_made(data.idRestaurant);
+    if (data.restaurant) QuenorAnalyticsManager::Decoration_made(data.shop);
     if (data.restaurant || payment.isShort) {
         QuenorAnalyticsManager::Coin_spending_customization(payment.coins);
         QuenorAnalyticsManager::Whisk_spending_customization(payment.gems);

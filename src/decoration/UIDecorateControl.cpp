@@ -61,14 +61,14 @@ void UIDecorateControl::UpdatePercent() {
 void UIDecorateControl::RunEffectDecorateDone(ClickDecorate& spot) { _effect_decorate->Reveal(spot); }
 
 std::optional<ModelReward> UIDecorateControl::LoadGiftBox() const {
-    const auto row = FindRow("GiftBoxDecorate", "IdRestaurant", data.idRestaurant);
+    const auto row = FindRow("GiftBoxDecorate", "IdRestaurant", data.shop);
     ModelReward gift;
     if (row) {
         Fill(gift, *row);
         gift.infiniteHeart = GameSupportUI::GetSecondByHours(row->Int("HeartHours"));
     }
     if (gift == ModelReward{}) {
-        Log::Error("the game database, GiftBoxDecorate: IdRestaurant {} has no gift", data.idRestaurant);
+        Log::Error("the game database, GiftBoxDecorate: IdRestaurant {} has no gift", data.shop);
         return {};
     }
     return gift;

@@ -81,7 +81,7 @@ void FinishEndless::SetTextScore() {
     if (coins > toBeat_) {
         Translate::SetTextItem(txtLabelHightScore.Get(), "night-record");
         Best->Show("interface/parts/row-lit");
-        Best->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+        Best->object.AddChild().Add<Particles>(Bursts::kStars);
     }
     txtScore->Show(coinReward);
 }

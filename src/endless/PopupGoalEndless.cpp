@@ -72,13 +72,13 @@ void PopupGoalEndless::PlayEffectUnlock() {
     UpdateStatusUnlock();
 
     SoundManager::Sound_Open_Gift();
-    txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars);
     Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // a second tap must not press what the button is now
 }
 
 void PopupGoalEndless::Refuse() {
     SoundManager::PlaySound(object, "playError");
-    if (!Tween::IsRunning(*btnPlay, Tween::Position)) Tween::ShakePlace(*btnPlay, 14, 4, 0.4f).Real();
+    Shake(*btnPlay);
 }
 
 void PopupGoalEndless::BuyTicket() {

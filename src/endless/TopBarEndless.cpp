@@ -53,7 +53,7 @@ void TopBarEndless::PlayEffectRoundUpEndless() {
     if (stage == SupportEndless::kLastStage) TopBar::instance->imgCoin->Show("interface/parts/bar-fill-green");
 
     Tween::Scales(*groupEndless, {{{1.2f, 1.2f}, 0.3f}, {{0.85f, 0.85f}, 0.2f}, {{1, 1}, 0.1f}}, Clock::Real);
-    flareEndless->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    flareEndless->AddChild().Add<Particles>(Bursts::kStars);
     SoundManager::PlayOnBeat("goal_reached");
     PlayEffectLevelUp(LocalizationText::Format("round-done", stage));
     CheerGems(GemsOf(stage) - GemsOf(stage - 1));

@@ -29,7 +29,6 @@ Object& Above(const Object& at, float seconds) {
 Object& Burst(const Object& at, const Effect& effect) {
     auto& particles = Above(at, effect.seconds + effect.life.to).Add<Particles>(effect);
     particles.clock = Clock::Real;
-    particles.catchesTouch = false;
     return particles.object;
 }
 

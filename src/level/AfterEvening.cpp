@@ -2,6 +2,7 @@
 
 #include "ads/AdsController.h"
 #include "core/screen/SceneHandle.h"
+#include "core/sound/SoundManager.h"
 #include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -11,15 +12,19 @@
 #include "store/IAPControler.h"
 #include "store/StarterPackControler.h"
 
+namespace {
+bool IsTimeToRate(int wins) {
+    const int first = MenuController::RateCounter1();
+    const bool isTime =
+        wins <= 2 * first ? wins % first == 0 : (wins - 2 * first) % MenuController::RateCounter2() == 0;
+    return isTime && wins > 0 && !Rating::HasRated() && Preferences::GetString("CanRate_") == "YES";
+}
+}  // namespace
+
 void AfterEvening::showRateCouter(int NumberSBR) {
     if (!SkeletonIRVExample::HasInternet()) return;
-    const int first = MenuController::RateCounter1();
-    const bool isEarly = NumberSBR <= 2 * first;
-    const bool isTime =
-        isEarly ? NumberSBR % first == 0 : (NumberSBR - 2 * first) % MenuController::RateCounter2() == 0;
-    const bool mayAsk = !Rating::HasRated() && Preferences::GetString("CanRate_") == "YES";
-    if (!mayAsk || !isTime || NumberSBR < 1) return showSbrOrAds(PlayerProgress::evenings);
-    Pen<LevelRun>.hasRate = true;
+    if (IsTimeToRate(NumberSBR)) Pen<LevelRun>.hasRate = true;
+    else showSbrOrAds(PlayerProgress::evenings);
 }
 
 bool AfterEvening::showRateStand() {
@@ -40,4 +45,10 @@ void AfterEvening::showSbrOrAds(int indexGameOver) {
     }
     if (indexGameOver % MenuController::SPCounter() == 0 && SkeletonIRVExample::HasInternet())
         Pen<LevelRun>.hasStaterPack = IAPControler::IsReady();
+}
+
+bool AfterEvening::showStarterPack() {
+    if (!std::exchange(Pen<LevelRun>.hasStaterPack, false)) return false;
+    SoundManager::SoundButtonClick();
+    return Pen<LevelRun>.sawStarterPack = StarterPackControler::ShowSPScale();
 }

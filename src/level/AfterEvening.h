@@ -2,8 +2,12 @@
 #pragma once
 
 struct AfterEvening {
-    static void showRateCouter(int NumberSBR);  // after a win: notes whether a request for a rating is due
-    static void showSbrOrAds(
-        int indexGameOver);       // after an evening: an advertisement or the starter pack, if it is due
-    static bool showRateStand();  // asks for a rating if that is due; true: a popup asks, and leads on
+    // Note what is due. After so many wins a request for a rating, or else what is due after so many evenings: an
+    // advertisement or the starter pack.
+    static void showRateCouter(int NumberSBR);
+    static void showSbrOrAds(int indexGameOver);
+
+    // Show it, if it is due. True: a popup has opened, and leads on.
+    static bool showRateStand();
+    static bool showStarterPack();
 };

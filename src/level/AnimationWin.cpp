@@ -127,8 +127,7 @@ void AnimationWin::DropBanner() {
     rectLevelComplete->position = startPos;
     Tween::Move(*rectLevelComplete, {}, 0.7f).As(Ease::OutBack).Real();
     KeepTurning(*Rays);
-    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars})
-        Confetti->AddChild().Add<Particles>(effect).catchesTouch = false;
+    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Confetti->AddChild().Add<Particles>(effect);
 }
 
 // Below the cloche are the stars.

@@ -6,7 +6,6 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -62,7 +61,7 @@ void CoinsEffect::DestroyCoins() {
 
 void CoinsEffect::Take() {
     Cancel(&CoinsEffect::DestroyCoins);
-    Pen<LevelRun>.numTip += bonus;
+    Tonight::Count(&LevelRun::numTip, bonus);
     StarEffect::FlyCoins(object.CanvasPosition(), bonus);
     Tonight::Earn(bonus);
 

@@ -6,7 +6,6 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "engine/picture/Particles.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/text/Text.h"
@@ -55,7 +54,7 @@ void ComboController::OnStart() {
     object.scale = {kSize, kSize};
     conbo->scale = {};
     Tween::Scales(*conbo, {{{1.25f, 1.25f}, 0.16f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
-    object.AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    object.AddChild().Add<Particles>(Bursts::kStars);
     DestroyObject();
 }
 
@@ -78,7 +77,7 @@ void ComboController::Shrink() {
 
 void ComboController::Pay() {
     if (numberCoins == 0) return;
-    Pen<LevelRun>.numCombo += numberCoins;
+    Tonight::Count(&LevelRun::numCombo, numberCoins);
     StarEffect::FlyCoins(object.CanvasPosition(), numberCoins);
     Tonight::Earn(std::exchange(numberCoins, 0));
 }

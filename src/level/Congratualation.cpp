@@ -59,11 +59,7 @@ void Congratualation::OnEnable() {
         Clock::Real);
     KeepTurning(*Rays);
     Sky->Add<Fireworks>(kField);
-    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) {
-        auto& paper = Confetti->AddChild().Add<Particles>(effect);
-        paper.clock = Clock::Real;
-        paper.catchesTouch = false;
-    }
+    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(*Confetti, effect);
 }
 
 void Congratualation::CheerFor(const Restaurant& restaurant) {

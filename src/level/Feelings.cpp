@@ -5,7 +5,6 @@
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Template.h"
@@ -16,6 +15,7 @@
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "level/Voices.h"
 #include "ui/effects/Motions.h"
 
@@ -60,12 +60,12 @@ void PlayerController::Feel(Mood mood) {
         case Mood::Content: return SetAnimation("idle");
         case Mood::Sad:
             SetAnimation("sad");
-            if (isFirstTime) ++Pen<LevelRun>.cus_Sad;
+            if (isFirstTime) Tonight::Count(&LevelRun::cus_Sad);
             return;
         case Mood::Angry:
             SetAnimation("angry");
             if (!isFirstTime) return;
-            ++Pen<LevelRun>.cus_Angry;
+            Tonight::Count(&LevelRun::cus_Angry);
             Say("sound_angry");
             ShiftNews::GuestAngry(*this);
     }

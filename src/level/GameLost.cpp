@@ -9,7 +9,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/Streets.h"
@@ -18,6 +17,7 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/time/Tween.h"
+#include "level/AfterEvening.h"
 #include "level/BrokenRule.h"
 #include "level/Congratualation.h"
 #include "level/EveningName.h"
@@ -27,7 +27,6 @@
 #include "level/WonLevel.h"
 #include "store/AskIfDear.h"
 #include "store/IAPControler.h"
-#include "store/StarterPackControler.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -155,11 +154,7 @@ void GameLost::Replay() {
 }
 
 void GameLost::BackMap() {
-    if (std::exchange(Pen<LevelRun>.hasStaterPack, false)) {
-        SoundManager::SoundButtonClick();
-        Pen<LevelRun>.sawStarterPack = StarterPackControler::ShowSPScale();
-        if (GameSetting.sawStarterPack) return;  // when it closes it comes here again
-    }
+    if (AfterEvening::showStarterPack()) return;  // when it closes it comes here again
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene, {.levelScroll = GameSetting.Num_Levels});
 }
 

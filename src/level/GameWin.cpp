@@ -33,7 +33,7 @@ void Pulse(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1},
 
 void Throw(Object& from, const Effect& effect) {
     Object& place = from.AddChild();
-    place.Add<Particles>(effect).catchesTouch = false;
+    place.Add<Particles>(effect);
 }
 }  // namespace
 

@@ -41,7 +41,3 @@ void LevelPopup::WhenClosing() {
     for (const auto* all : {&guests, &late})
         for (const Ref<Object>& one : *all) Tween::FadeAll(*one, 0, GameSupportUI::timeClose).Real();
 }
-
-void LevelPopup::Shake(Object& purse) {
-    if (!Tween::IsRunning(purse, Tween::Position)) Tween::ShakePlace(purse, 14, 4, 0.4f).Real();
-}

@@ -15,8 +15,7 @@ public:
     void OnEnable() override;
 
 protected:
-    static void Shake(Object& purse);  // there are too few gems in it
-    void BringLate(float wait);        // seconds
+    void BringLate(float wait);  // seconds
     void WhenClosing() override;
     void WhenClosed() override { object.Hide(); }
 

@@ -1,11 +1,11 @@
 #include "level/Mishaps.h"
 
-#include "core/state/Pen.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 
 namespace {
 bool IsForbidden(LevelRun::TypeError what) {
@@ -20,19 +20,19 @@ bool IsForbidden(LevelRun::TypeError what) {
 }  // namespace
 
 void Mishaps::FoodBurnt(Object& pan) {
-    ++Pen<LevelRun>.item_fire;
+    Tonight::Count(&LevelRun::item_fire);
     ShiftNews::FoodBurnt(pan);
     Judge(LevelRun::NoBurn);
 }
 
 void Mishaps::BurntFoodBinned(Object& pan, bool isPaidFor) {
-    ++Pen<LevelRun>.item_trash;
+    Tonight::Count(&LevelRun::item_trash);
     if (!isPaidFor && !GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
     ShiftNews::BurntFoodBinned(pan);                                       // the lesson that excused the mishap ends
 }
 
 void Mishaps::DishBinned() {
-    if (!GameSetting.isEndlessLv) ++Pen<LevelRun>.item_trash;
+    if (!GameSetting.isEndlessLv) Tonight::Count(&LevelRun::item_trash);
     ShiftNews::DishBinned();
     Judge(LevelRun::NoTrash);
 }

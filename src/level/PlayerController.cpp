@@ -5,7 +5,6 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Keys.h"
@@ -126,7 +125,7 @@ void PlayerController::Wait() {
 
 void PlayerController::LeaveHungry() {
     if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || LevelState::Now() != LevelState::Playing) return;
-    ++Pen<LevelRun>.cus_out_hungry;
+    Tonight::Count(&LevelRun::cus_out_hungry);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
     Leave(Visit::LeavingUnserved);
@@ -146,7 +145,7 @@ int PlayerController::OrderSussuce(int code) {
     const auto wish = std::ranges::find(idFood, code);
     const auto place = static_cast<int>(wish - idFood.begin());
     *wish = 0;
-    ++Pen<LevelRun>.order_sever;
+    Tonight::Count(&LevelRun::order_sever);
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
     if (WantsNothing()) OrderDone();
     if (GameSetting.LevelCoin() && !isVipEndless) waited = 0;
@@ -157,6 +156,7 @@ int PlayerController::OrderSussuce(int code) {
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
     const int price = ShiftKitchen::running->PriceOder(idFood, isNoel);
+    ShiftKitchen::running->CountServed(idFood);
     idFood = {};
     OrderDone(later);
     waited = 0;
@@ -200,7 +200,7 @@ void PlayerController::Leave(Visit how) {
 }
 
 void PlayerController::LeaveTip() {
-    ++Pen<LevelRun>.Current_Cus;
+    Tonight::Count(&LevelRun::Current_Cus);
     DailyTaskControl::OnAddScoreServeCustomer();
     Tonight::Earn(GameSetting.LevelCoin() ? 0 : LevelRun::kThanks);
     Object& tip = *_target->Get<ListOrder>()->Coins;

@@ -7,7 +7,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/state/Pen.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "level/GameManage.h"
@@ -57,7 +56,8 @@ void SecondChance::Buy() {
     if (!Purse::Pay(PriceGem, terms_.reason)) return Shake(object["barGem"]);
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
-    MyFirebaseTracking::Level_Retry(terms_.name, PriceGem, ++(Pen<LevelRun>.*terms_.timesBought));
+    Tonight::Count(terms_.timesBought);
+    MyFirebaseTracking::Level_Retry(terms_.name, PriceGem, GameSetting.*terms_.timesBought);
     isBought_ = true;
     Close();
 }

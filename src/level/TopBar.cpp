@@ -128,8 +128,7 @@ void TopBar::Celebrate(const char* words) {
     Translate::SetTextItem((*ribbon)["txtReached"].Get<Text>(), words);
     Beat(iconCoins->object, 1.5f);
     if (isSafe) Beat(*reached, 2);
-    for (Object* from : {&iconCoins->object, ribbon.Get()})
-        from->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+    for (Object* from : {&iconCoins->object, ribbon.Get()}) from->AddChild().Add<Particles>(Bursts::kStars);
     SoundManager::PlayOnBeat("goal_reached");
 
     // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.

@@ -99,9 +99,7 @@ void DragSelectLevel::AnimationClick() {
 
 void DragSelectLevel::Celebrate(std::string_view sound) {
     AnimationClick();
-    auto& stars = object.AddChild().Add<Particles>(Bursts::kStars);
-    stars.catchesTouch = false;
-    stars.clock = Clock::Real;  // the map may still be coming nearer, in a pause
+    Scatter(object, Bursts::kStars);  // also while the map is still coming nearer, in a pause
     SoundManager::Play(sound);
 }
 

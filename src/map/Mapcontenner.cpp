@@ -149,7 +149,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         shown.LoadShowLevel();  // … and bursts open
         Tween::Scales(gate, {{{0.9f, 1.16f}, 0.12f}, {{1.05f, 0.95f}, 0.12f}, {{1, 1}, 0.2f, Ease::OutBack}},
                       Clock::Real);
-        gate.AddChild().Add<Particles>(Bursts::kConfetti).catchesTouch = false;
+        gate.AddChild().Add<Particles>(Bursts::kConfetti);
         SoundManager::Sound_Open_Gift();
         co_await RealSeconds(0.6f);
         co_await MapController::instance->GoThrough(gate);

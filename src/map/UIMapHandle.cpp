@@ -79,9 +79,7 @@ void UIMapHandle::RefreshButtons() {
 
 void UIMapHandle::Greet(Object& button) {
     Tween::Scales(button, {{{1, 1}, 0.5f}, {{1.35f, 1.35f}, 0.2f}, {{1, 1}, 0.4f, Ease::OutBack}}, Clock::Real);
-    auto& stars = button.AddChild().Add<Particles>(Bursts::kStars);
-    stars.catchesTouch = false;
-    stars.clock = Clock::Real;
+    Scatter(button, Bursts::kStars);
 }
 
 void UIMapHandle::OnCheckAndResetDataHappiness() {

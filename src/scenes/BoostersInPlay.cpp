@@ -76,7 +76,7 @@ Object& Frost(Object& bar) {
     if (GameSetting.ScreenIpad())
         for (const char* corner : {"UpperLeft", "UpperRight", "LowerLeft", "LowerRight"})
             frost[corner].scale = frost[corner].scale * 0.45f;
-    frost["Snow"].Add<Particles>(kSnow).catchesTouch = false;
+    frost["Snow"].Add<Particles>(kSnow);
     return frost;
 }
 
@@ -111,7 +111,6 @@ void ThreeInPause(Object& banner, GameManage& level) {
     Object& icon = PreLevelBoost::instance[Booster::DoubleCoins]->object["Icon"].AddChild("IconDoubleCoin");
     auto& glitter = icon.Add<Particles>(kGlitter);
     glitter.clock = Clock::Real;
-    glitter.catchesTouch = false;
     icon.Add<IconDoubleCoin>();
 
     // A player who has just switched double coins on in the pause needs no greeting.

@@ -45,7 +45,7 @@ private:
         constexpr float kStays = 2, kFades = 0.4f;
         hasArrived_ = true;
         road_->Rejoice();
-        road_->Load->AddChild().Add<Particles>(Bursts::kStars).catchesTouch = false;
+        road_->Load->AddChild().Add<Particles>(Bursts::kStars);
         Object& place = road_->object;
         Tween::FadeAll(place, 0, kFades).Delay(kStays).Real().Then([&place] { place.Hide(); });
     }

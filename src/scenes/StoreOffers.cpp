@@ -79,7 +79,7 @@ void ClubPlans(Object& popup) {
 void Burst(Object& place, std::initializer_list<Effect> effects) {
     for (const Effect& effect : effects) {
         Object& shower = place.AddChild();
-        shower.Add<Particles>(effect).catchesTouch = false;
+        shower.Add<Particles>(effect);
         shower.Add<UIIgnoreTimeScale>();
     }
 }

@@ -142,11 +142,7 @@ void ItemBoostShop::EffectBuyBoost() {
     three.spread = 70;
     three.size = {0.7f, 0.8f};
     Object& burst = iconEffect->AddChild();
-    for (const Effect& effect : {Bursts::kStars, three}) {
-        auto& particles = burst.AddChild().Add<Particles>(effect);
-        particles.clock = Clock::Real;
-        particles.catchesTouch = false;
-    }
+    for (const Effect& effect : {Bursts::kStars, three}) Scatter(burst, effect);
     Tween::Wait(burst, 1.2f).Real().Then([&burst] { burst.Destroy(); });
     Object& badge = *numberCurrent->object.Parent();
     if (!Tween::IsRunning(badge))

@@ -2,13 +2,12 @@
 
 #include <cstdlib>
 
+#include "core/screen/GameSupportUI.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
-#include "engine/time/Tween.h"
 
 void CountTo(Text& text, int number, float seconds) {
-    const int shown = std::atoi(text.Shown().c_str());
-    Tween::Count(text, shown, number, seconds, [&text](int now) { text.Show(now); }).Real();
+    GameSupportUI::OnPlayCountEffect(std::atoi(text.Shown().c_str()), number, seconds, text);
 }
 
 void ShownPurse::OnCreate() {

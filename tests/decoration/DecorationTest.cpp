@@ -422,7 +422,7 @@ protected:
     static void VisitWith(const char* table) {
         constexpr int kScene = 900;
         Preferences::Accepts = nullptr;
-        const DecorateData own{.idRestaurant = 10,
+        const DecorateData own{.shop = 10,
                                .names = {"bell", "", "", "bench", "radio"},
                                .Key_Buy_Decorate = "Own",
                                .Key_Use_Decorate = "OwnUse",

@@ -394,7 +394,7 @@ TEST_P(AllKitchens, ADishCountsAsTheTableOfDeedsSays) {
             Pen<LevelRun>.isEndlessLv = isNight;
             std::map<int, int> before;
             for (int trophy = 1; trophy <= kAchievements; ++trophy) before[trophy] = scoreOf(trophy);
-            Kitchen::instance->PriceOder({dish.code}, false);
+            Kitchen::instance->CountServed(dish);
             for (const Counted& row : Deeds::All) {
                 if (row.courses.empty()) continue;
                 const bool isIts = row.kitchen == restaurant.id && row.courses.find(dish.course) != row.courses.npos;

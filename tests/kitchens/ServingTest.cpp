@@ -284,7 +284,7 @@ TEST_F(ServingTest, ToppingsCountAtATapAndInAWholeOrder) {
         Tap("DishB0");
         EXPECT_EQ(counted(), soFar);
     }
-    Kitchen::instance->PriceOder({kSaladTaco, kPlainTaco, kGuacamole}, false);
+    Kitchen::instance->CountServed(std::array{kSaladTaco, kPlainTaco, kGuacamole});
     EXPECT_EQ(counted(), 2);
 }
 

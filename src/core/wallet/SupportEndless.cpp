@@ -13,7 +13,6 @@
 namespace {
 StoredFamily isPaid{"OPEN_ENDLESS_{RESTAURANT}", PreferenceKey::Travels};
 StoredFamily best{"BEST_SCORE_{RESTAURANT}", PreferenceKey::Travels};  // coins of its best night
-Stored<bool> hasLeft{"LostEndlessLV", PreferenceKey::Travels};
 
 // The chosen restaurant's row for each stage.
 void ReadStages(const char* table, const std::function<void(const Row&, std::size_t stage)>& read) {
@@ -99,5 +98,3 @@ void SupportEndless::NotePaid() {
          std::initializer_list<StoredKey*>{&KEY_LEVEL_ENDLESS, &COIN_EARN_ENDLESS, &KEY_INDEX_RESTAURANT})
         one->Forget();
 }
-
-void SupportEndless::NoteLeft() { hasLeft = true; }

@@ -41,7 +41,6 @@ struct SupportEndless {
     static void AddTicketEndless(int number) { PlayerProgress::tickets += number; }
 
     static ModelReward Reward(int stage, int coins);  // the last stage adds a share of the coins
-    static void NoteLeft();                           // the player went from a run to the map
     static void NotePaid();                           // the player has got the last run's reward
 
 private:

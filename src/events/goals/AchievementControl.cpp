@@ -101,11 +101,10 @@ void AchievementControl::OnCheckHappiness() {
     else Deeds::Break(Deed::PleaseStaffAllDay);
 }
 
-int AchievementControl::OnCountLevelTier(int idRestaurant, int tier) {
+int AchievementControl::OnCountLevelTier(int shop, int tier) {
     int levels = 0;
     for (const Restaurant& restaurant : Restaurants)
-        for (int level = restaurant.firstLevel; restaurant.shop == idRestaurant && level <= restaurant.lastLevel;
-             ++level)
+        for (int level = restaurant.firstLevel; restaurant.shop == shop && level <= restaurant.lastLevel; ++level)
             if (LevelStars::Of(level) >= tier) ++levels;
     return levels;
 }

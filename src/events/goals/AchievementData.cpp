@@ -156,9 +156,7 @@ AchievementData::StarPrize AchievementData::ForStarsIn(const Restaurant& restaur
     return {};
 }
 
-int AchievementData::UpgradeComplete(int idRestaurant) {
-    return GameSetting.isFullUpgradeInRestaurant(idRestaurant) ? 1 : 0;
-}
+int AchievementData::UpgradeComplete(int shop) { return GameSetting.isFullUpgradeInRestaurant(shop) ? 1 : 0; }
 
 int AchievementData::OnGetTotalDecorateDone() {
     return InAllShops([](int shop) { return IsDecorated(RestaurantInShop(shop)) ? 1 : 0; });

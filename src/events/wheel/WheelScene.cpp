@@ -162,9 +162,7 @@ void WheelScene::Claim() {
 Task WheelScene::onPlayEffect(bool isCoinEffect) {
     Effect shower = Bursts::kCoins;
     if (!isCoinEffect) shower.pictures = {"interface/icons/gem"};
-    auto& flying = effectParent->AddChild().Add<Particles>(shower);
-    flying.catchesTouch = false;
-    flying.clock = Clock::Real;
+    const Particles& flying = Scatter(*effectParent, shower);
     isCoinEffect ? SoundManager::Sound_cash() : SoundManager::Sound_CollectGem();
     isPaying_ = true;
     co_await RealSeconds(1);

@@ -9,7 +9,7 @@ Object& Smokes::Over(Object& food, const Effect& effect) {
     air.Hide();
     air.position = food.position + Vec2{0, 10};
     air.scale = {0.7f, 0.7f};
-    air.Add<Particles>(effect).catchesTouch = false;
+    air.Add<Particles>(effect);
     air.Add<cookingSmoke>();
     return air;
 }

@@ -145,15 +145,16 @@ Object& Kitchen::CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFoo
     return composer->CreateOrder(kind, anchor, idFood);
 }
 
-int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) {
+int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) const {
     int coins = 0;
-    for (const int code : idFood) {
-        const Dish* dish = menu.Find(code);
-        if (!dish) continue;
-        CountServed(*dish);
-        coins += PriceOf(*dish, isNoel);
-    }
+    for (const int code : idFood)
+        if (const Dish* dish = menu.Find(code)) coins += PriceOf(*dish, isNoel);
     return coins;
+}
+
+void Kitchen::CountServed(const std::array<int, 3>& idFood) const {
+    for (const int code : idFood)
+        if (const Dish* dish = menu.Find(code)) CountServed(*dish);
 }
 
 // What a booster for the whole evening does at once, and how the player sees it. Its later effects ask

@@ -50,7 +50,8 @@ public:
 
     int RandomKind() override;
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) override;
-    int PriceOder(const std::array<int, 3>& idFood, bool isNoel) override;
+    int PriceOder(const std::array<int, 3>& idFood, bool isNoel) const override;
+    void CountServed(const std::array<int, 3>& idFood) const override;
     void BeginBooster(Booster booster, bool isUsedFromPause) override;
 
     void OnCreate() override;

@@ -51,7 +51,7 @@ void Sparkle(Object& cover) {
     sparks.position = cover.position + cover.rect.Middle() * cover.scale;
     Effect effect = Bursts::kStars;
     effect.area = {cover.rect.width * cover.scale.x, cover.rect.height * cover.scale.y};
-    sparks.Add<Particles>(effect).catchesTouch = false;
+    sparks.Add<Particles>(effect);
     Tween::Wait(sparks, effect.life.to).Then([&sparks] { sparks.Destroy(); });
 }
 

@@ -38,6 +38,5 @@ void Landing::Show(Object& wish) {
     SpreadLight(sky);
     auto& crumbs = sky.AddChild("Crumbs").Add<Particles>(kCrumbs);
     crumbs.clock = Clock::Real;
-    crumbs.catchesTouch = false;
     Tween::Wait(sky, kOver).Real().Then([&sky] { sky.Destroy(); });
 }

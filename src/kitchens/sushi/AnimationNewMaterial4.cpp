@@ -44,5 +44,5 @@ Task AnimationNewMaterial4::Pulse() {
     Preferences::SetInt(key_, 1);
     Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::InBack}, {{1, 1}, 0.3f}}, Clock::Real);
     co_await RealSeconds(0.6f);
-    object.AddChild("Stars").Add<Particles>(Bursts::kStars).catchesTouch = false;
+    object.AddChild("Stars").Add<Particles>(Bursts::kStars);
 }

@@ -39,6 +39,5 @@ inline const Effect kSparkles{
 inline Particles& Scatter(Object& place, const Effect& effect) {
     auto& particles = place.AddChild().Add<Particles>(effect);
     particles.clock = Clock::Real;
-    particles.catchesTouch = false;
     return particles;
 }

@@ -40,7 +40,6 @@ void Fireworks::Burst() {
     place.position = field_ * rocket.at;
     auto& sparks = place.AddChild().Add<Particles>(Sparks(rocket.light, rocket.dark));
     sparks.clock = Clock::Real;
-    sparks.catchesTouch = false;
     Object& flash = place.AddChild();
     Image& light = flash.Add<Image>();
     light.ShowNative("fx/ring");

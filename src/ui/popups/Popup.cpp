@@ -77,3 +77,7 @@ void Popup::OnAway(bool away) {
 void Popup::Listen() {
     if (earplug_) earplug_->TakeOut();
 }
+
+void Popup::Shake(Object& part) {
+    if (!Tween::IsRunning(part, Tween::Position)) Tween::ShakePlace(part, 14, 4, 0.4f).Real();
+}

@@ -29,6 +29,8 @@ protected:
     virtual void WhenClosing() {}  // it begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
+    static void Shake(Object& part);  // a button that can't do what it says, or a purse with too few gems
+
 private:
     void Listen();
     Earplug& TurnDeaf();
