@@ -16,7 +16,7 @@ void ClickDecorate::OnStart() {
 
 // During a level the decoration stands farther back than the guests: it is smaller, and paler.
 void ClickDecorate::Recede() {
-    constexpr float kSmall = 0.76f, kPale = 0.86f, kFoot = 68;
+    constexpr float kSmall = 0.76f, kPale = 0.92f, kFoot = 68;
     object.scale = {kSmall, kSmall};
     object.position.y -= kFoot * (1 - kSmall);
     picture->object.alpha = kPale;

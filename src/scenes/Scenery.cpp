@@ -99,7 +99,7 @@ Colour Scenery::Light() { return GameSetting.isEndlessLv || !LateRoom().empty() 
 
 Colour Scenery::LightOnFurniture() {
     constexpr Colour kNight{186, 170, 226};
-    constexpr Colour kShade{238, 234, 245};
+    constexpr Colour kShade{228, 222, 238};
     if (GameSetting.isEndlessLv) return kNight;
     return GameSetting.isDecorate || !LateRoom().empty() ? Light() : kShade;
 }
