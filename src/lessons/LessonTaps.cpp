@@ -4,10 +4,12 @@
 #include <utility>
 
 #include "engine/time/Time.h"
+#include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/Touch.h"
 #include "lessons/NearMiss.h"
 #include "lessons/Outline.h"
+#include "lessons/Stand.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
 
@@ -47,14 +49,22 @@ bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && IsS
 
 bool LessonTaps::IsSeen() const { return Time::real - since_ >= Calm::kMoney.atLeast; }
 
-// A tap that was meant for something else must not close words that the player hasn't read. During an evening the
-// cook's button keeps away from the finger, and a tap on what he asks for counts at once.
+// A tap that was meant for something else must not close words that the player hasn't read. In a kitchen the cook's
+// button keeps away from the finger, and counts at once, as does what he asks for. All other taps at the stove are for
+// the stove, however long he has been speaking.
 bool LessonTaps::MayGoOn(Vec2 at) const {
-    if (calm_.HasCome()) return true;
-    if (!GameManage::instance || !IsSeen()) return false;
-    const bool isForHim = interrupts_ && ok_->IsShown() && Covers(*ok_).Holds(at);
-    const bool isForThing = (interrupts_ || pointer_.AsksForTap()) && pointer_.Shown() && pointer_.Holds(at);
-    return isForHim || isForThing;
+    if (!GameManage::instance) return calm_.HasCome();
+    const bool isAtStove = at.y < Stand::kKitchen;
+    const bool isForThing = pointer_.Shown() && pointer_.Holds(at) && (pointer_.AsksForTap() || !isAtStove);
+    const bool isForHim = ok_->IsShown() && Covers(*ok_).Holds(at);
+    if (isForThing || isForHim) return IsSeen();
+    return calm_.HasCome() && (!isAtStove || !ok_->IsShown());
+}
+
+void LessonTaps::ShowTheWay() {
+    pointer_.Jump();
+    if (ok_->IsShown() && !Tween::IsRunning(*ok_))
+        Tween::Scales(*ok_, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Real);
 }
 
 // Where the cook asks for a tap on what he shows, another one is no answer.
@@ -67,7 +77,7 @@ void LessonTaps::TapOnWords() {
         return byway_.go();
     }
     const bool isBeside = pointer_.Shown() && !ok_->IsShown() && !pointer_.Holds(at);
-    if (isBeside || !MayGoOn(at)) return pointer_.Jump();
+    if (isBeside || !MayGoOn(at)) return ShowTheWay();
     std::exchange(onward_, nullptr)();
 }
 

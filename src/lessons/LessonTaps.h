@@ -26,6 +26,7 @@ private:
     void TapOnWords();
     void TapOnDark(Vec2 at);
     bool MayGoOn(Vec2 at) const;
+    void ShowTheWay();    // that tap was no answer: this would be one
     bool IsSeen() const;  // the bubble stands long enough to be noticed by a player who taps wildly
 
     RingAndHand& pointer_;

@@ -23,7 +23,8 @@ struct Stand {
         float tailTurn = 0;
     };
 
-    static constexpr float kColumn = 270;  // how wide the text may be in a column
+    static constexpr float kKitchen = -27;  // its upper edge, below the counter's top
+    static constexpr float kColumn = 270;   // how wide the text may be in a column
 
     Floor floor = Counter;
     Words words = Beside;

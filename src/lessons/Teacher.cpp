@@ -21,7 +21,6 @@ constexpr Vec2 kFinger{110, 80};
 constexpr int kLines = 3;
 constexpr float kPaperRim = 8;  // of its picture, outside of its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
-constexpr float kKitchen = -27;                    // its upper edge, below the counter's top
 constexpr float kFalls = 0.25f;                    // seconds in which it grows dark, or light again
 constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
 
@@ -102,7 +101,7 @@ void Teacher::Show(const Panel& panel) {
 
 // A kitchen that takes no taps doesn't look as if it did. From there the dark rises over the guests.
 void Teacher::Darken(Shade shade) {
-    const float top = shade == Everywhere ? Canvas::kHeight / 2 : kKitchen;
+    const float top = shade == Everywhere ? Canvas::kHeight / 2 : Stand::kKitchen;
     const auto reachUpTo = [this](float height) { dark_->rect.height = height - dark_->rect.bottom; };
     if (dark_->IsShown()) {
         rising_.Stop();

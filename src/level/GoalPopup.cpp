@@ -6,7 +6,6 @@
 #include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
-#include "level/GoaldInfo.h"
 #include "level/ShiftLesson.h"
 #include "level/StarEffect.h"
 #include "ui/localisation/LocalizationText.h"
@@ -16,7 +15,6 @@ constexpr Vec2 kAway{1024, 768};  // up and out, on its own side of the screen
 constexpr float kSwing = 14;
 constexpr float kReading = 5, kGlance = 3;  // seconds; in the first one the card flies
 constexpr int kRightEnd = 0, kLeftEnd = 3;
-constexpr int kFirstEvenings = 2;  // after the card, the goal also says in words what is wanted
 
 bool IsTaken(int seat) { return GameManage::instance->door.IsTaken(seat); }
 
@@ -156,10 +154,6 @@ void GoalPopup::makeObjectPOP(Image& icon, Object& destination) {
 
 void GoalPopup::MovePopup() {
     Tween::Turn(*panel, away_.x < 0 ? 8 : -8, 0.3f).Then([this] {
-        Tween::Move(*panel, away_, 0.5f).As(Ease::InCubic).Then([this] {
-            object.Hide();
-            if (GameSetting.Num_Levels <= kFirstEvenings)
-                desCoin->GetAbove<GoaldInfo>()->Say();  // the card was in its way
-        });
+        Tween::Move(*panel, away_, 0.5f).As(Ease::InCubic).Then([this] { object.Hide(); });
     });
 }

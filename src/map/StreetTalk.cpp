@@ -97,10 +97,20 @@ std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int from) {
             if (known && level >= from && dish.IsOn(now) && !dish.IsOn(*known))
                 return Coming{level, before, "lesson",
                               NameOf(restaurant, dish, menu.UsedOn(now) & ~menu.UsedOn(*known))};
-        if (level == restaurant.lastLevel) return FeastOf(restaurant, before);
+        if (const Coming feast = FeastOf(restaurant, before); level == feast.level && row.Text("Mood") == feast.mood)
+            return feast;  // the diner's comes with second stars
         known = now;
     }
     return {};
+}
+
+// A newcomer hears what all the coins are for.
+StreetTalk::Promise Toward(const Ware& wish, int level) {
+    const int before = Opening(Feature::Upgrades).level - level;
+    const std::string words = before > 0
+                                  ? LocalizationText::Format("coins-for-pan", before)
+                                  : LocalizationText::Format("upgrade-news", LocalizationText::GetText(wish.NameKey()));
+    return {words, "interface/icons/upgrade", before};
 }
 
 // What this level's second star brings.
@@ -163,7 +173,8 @@ std::string StreetTalk::Tonight() {
 // The way to first stars and to a feast is counted. What second stars bring can be had at once, so the player hears
 // where; also when going back while a street still grows.
 StreetTalk::Promise StreetTalk::Ahead(int level) {
-    if (level == 0 || LevelStars::OnlyFirst(level)) return {};  // in the diner nearly every evening is a lesson
+    if (level == 0) return {};
+    if (const Ware* wish = FirstWish()) return Toward(*wish, level);
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
@@ -175,7 +186,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const auto prize = newest || isGateNear ? AchievementData::StarPrize() : AchievementData::ForStarsIn(here);
     if (prize.stars > 0 && prize.stars <= std::min(kNear, news ? news->before : kNear))
         return {LocalizationText::Format("stars-to-gems", prize.stars, prize.gems), "interface/icons/gem", prize.stars};
-    if (gate.restaurant && gate.levels <= 0 && (!news || gate.stars <= news->before))
+    if (gate.restaurant && (!news || (gate.levels <= 0 && gate.stars <= news->before)))
         return {StarsToGo("stars-to-go"), Street::Of(*gate.restaurant).Emblem(), gate.stars};
     if (!news) return {};
     const bool isCounted = news->before > 0 && (newest ? level == newest : news->level == here.lastLevel);

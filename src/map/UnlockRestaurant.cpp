@@ -30,10 +30,9 @@ void ShowPart(Object& part, Text& text, Image& bar, int have, int need) {
 // How more stars are won, and what the next of these evenings bring.
 std::string WhereStarsAre() {
     const int next = PlayersWay::Next();
-    const std::string how = LevelStars::OnlyFirst(next)
-                                ? LocalizationText::Format("three-stars-later", Restaurants.front().lastLevel)
-                                : LocalizationText::GetText("three-stars");
-    const std::string news = StreetTalk::Ahead(next).words;
+    if (LevelStars::OnlyFirst(next))
+        return LocalizationText::Format("three-stars-later", Restaurants.front().lastLevel);
+    const std::string how = LocalizationText::GetText("three-stars"), news = StreetTalk::Ahead(next).words;
     return news.empty() ? how : how + '\n' + news;
 }
 }  // namespace

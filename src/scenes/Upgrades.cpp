@@ -180,14 +180,13 @@ void LookAhead(GameWin& won) {
 // If a win pays for something new in the shop, the cook says so. He names what the shop's thumb points at, if that is
 // new; else he says how many things the player can buy. After any other win he tells what comes next.
 void TellAfterWin(GameManage& level) {
-    if (!GameConstan::Knows(Feature::Upgrades)) return;
     GameWin* won = level.verdict._gameWin->GetBelow<GameWin>();
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
         UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
         for (const auto& known : before) news.erase(known);
         const Ware* recommended = RecommendedIn(restaurant);
-        if (news.empty() || !recommended) return LookAhead(*won);
+        if (news.empty() || !recommended || FirstWish()) return LookAhead(*won);
         const bool isNew = news.contains({recommended->item.key, recommended->Rank()});
         const auto ready = std::ranges::count_if(WaresOf(restaurant),
                                                  [](const Ware& ware) { return AffordableNow(ware).has_value(); });
@@ -203,7 +202,9 @@ void CountTowardsUpgrade() {
     TopBar::instance->stillToWin = [&restaurant, wish = static_cast<const Ware*>(nullptr), words = ""s]() mutable {
         if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
         const int earned = GameSetting.Current_Coins;
-        if (!wish && GameConstan::Knows(Feature::Upgrades)) wish = RecommendedIn(restaurant, 2 * earned);
+        if (const Ware* first = FirstWish())
+            return words = first->Next()->FromPurse(earned).IsOutright() ? "" : CoinsToGo(*first, earned);
+        if (!wish) wish = RecommendedIn(restaurant, 2 * earned);
         if (!wish || !AffordableNow(*wish, 2 * earned)) return words;
         return words = AffordableNow(*wish, earned)
                            ? LocalizationText::Format("upgrade-news", LocalizationText::GetText(wish->NameKey()))

@@ -7,6 +7,7 @@
 #include <tuple>
 #include <vector>
 
+#include "core/rules/Openings.h"
 #include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -108,4 +109,11 @@ const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
         best = rank;
     }
     return choice;
+}
+
+const Ware* FirstWish() {
+    constexpr Opening kShop = Feature::Upgrades;
+    if (GameConstan::GetLevelOpen() > kShop.level || GameConstan::Knows(kShop)) return nullptr;
+    const std::span<const Ware> wares = WaresOf(Restaurants.front());
+    return &*std::ranges::find_if(wares, [](const Ware& ware) { return ware.item.key == "Pan1"; });
 }

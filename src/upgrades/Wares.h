@@ -54,3 +54,7 @@ std::string ComesWithSecondStar(int level);
 // all that the player's coins, and so many more, can pay for, it is what guests waited for last time, else what brings
 // most for its price. If they pay for nothing, the game database says what comes first. Null: there is nothing.
 const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins = 0);
+
+// What a newcomer saves for, until the cook leads to the shop: his lesson there begins with it. Null: the player has
+// come further.
+const Ware* FirstWish();

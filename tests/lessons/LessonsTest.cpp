@@ -333,6 +333,9 @@ TEST_F(LessonsTest, WhoeverIsStillCookingDoesNotTapAwayWhyAGuestLeft) {
         Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());
     }
     EXPECT_TRUE(TutorialCustomer::isTutorial);
+    Run(5);
+    Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());
+    EXPECT_TRUE(TutorialCustomer::isTutorial) << "a slow cook's next tap is for the stove, too";
     Tap(TutorialCustomer::intance->object["Bubble/btnOk"].CanvasPosition());
     EXPECT_FALSE(TutorialCustomer::isTutorial);
 }
@@ -355,7 +358,7 @@ TEST_F(LessonsTest, TheFirstGoalIsToldWhenThereIsTimeForIt) {
     Learn();
     EXPECT_TRUE(RunUntil([&goal] { return goal.IsShown(); }, 1));
     const Object& words = TopBar::instance->object["barGoal/Info"];
-    EXPECT_TRUE(RunUntil([&words] { return words.IsShown(); }, 8)) << "and what the number is";
+    EXPECT_FALSE(RunUntil([&words] { return words.IsShown(); }, 8)) << "the cook has just said what the number is";
 }
 
 TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedBeforeItIsJudged) {

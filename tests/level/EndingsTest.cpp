@@ -116,7 +116,6 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
 }
 
 TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
-    Preferences::SetInt("TutorialUpgrade", 1);
     const struct { int number, purse; } wins[] = {{6, 10000}, {6, 0}, {15, 0}};  // the rich could have bought it before
     for (const auto& [number, purse] : wins) {
         SCOPED_TRACE(number);
@@ -126,9 +125,10 @@ TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
         Begin(number, OnTimedCoinLevel);
         EndWith(1500);
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
-        EXPECT_EQ(GameWin::intance->News->IsShown(), purse == 0);
-        if (purse > 0) continue;
+        EXPECT_TRUE(GameWin::intance->News->IsShown());
         const std::string named = GameWin::intance->news;
+        EXPECT_EQ(named.starts_with("Upgrade ready"), purse == 0) << named;
+        if (purse > 0) continue;
         Tap(GameWin::intance->object, "News");
         if (number == Restaurants.front().lastLevel) {
             Run(1.5f);
@@ -334,6 +334,7 @@ TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
 }
 
 TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
+    GameConstan::Learn(Feature::Upgrades);
     for (const auto& [rules, warning] : {std::pair(4, ""), {18, "no-leaving-till-closing"}}) {
         Begin(6, [rules] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = rules; });
         Pen<LevelRun>.atWork[Booster::NoBurning] = true;
@@ -349,6 +350,7 @@ TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
 }
 
 TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSaysSo) {
+    GameConstan::Learn(Feature::Upgrades);
     Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
     Pen<LevelRun>.Current_Coins = 100;
     TopBar::instance->updateProgressCoin();
@@ -402,6 +404,7 @@ TEST_F(EndingsTest, FarFromTheGoalTheCookNamesWhatThePlayerCanBuyOrKeepsQuiet) {
 
 // The bar is full, and the player believes to have won.
 TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
+    GameConstan::Learn(Feature::Upgrades);
     const std::string warning = LocalizationText::GetText("no-burning-till-closing");
     for (const bool isSaved : {true, false}) {
         Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });

@@ -174,6 +174,21 @@ TEST_F(LevelScreenTest, WhoeverGoesBackWhileTheStreetGrowsHearsWhereSomethingNew
     EXPECT_EQ(StreetTalk::Ahead(75).words, "In level 92: Donut holes!");
 }
 
+// In the first street there is always one thing to look forward to, too.
+TEST_F(LevelScreenTest, ANewcomerHearsWhatTheCoinsAreForAndThenWhatComesNext) {
+    const auto ahead = [](int level) {
+        HasWon(level - 1);
+        return StreetTalk::Ahead(level).words;
+    };
+    EXPECT_EQ(ahead(2), "3 more levels, and your coins buy a third pan!");
+    EXPECT_EQ(ahead(4), "1 more level, and your coins buy a third pan!");
+    EXPECT_EQ(ahead(5), "Upgrade ready: Frying pan!");
+    GameConstan::Learn(Feature::Upgrades);
+    EXPECT_EQ(ahead(6), "3 more levels, then: Tomato!");
+    Preferences::SetInt("PlayerStar", 11);
+    EXPECT_EQ(ahead(12), "6 stars to go until the Cake Shop!");
+}
+
 // Its second evening comes last: until then a player who has won it hears what the others bring.
 TEST_F(LevelScreenTest, TheFinaleThatWasWonIsNotPromisedAgainBeforeAllElseIsDone) {
     const Restaurant& parlour = Restaurants.back();

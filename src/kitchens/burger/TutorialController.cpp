@@ -45,7 +45,8 @@ Things Tip() {
     return tips;
 }
 Things Combo() { return {TopBar::instance->barCombo}; }
-Things Goal() { return {TopBar::instance->iconCoins->object.Parent(), TopBar::instance->barLeaving}; }
+Things Goal() { return {TopBar::instance->iconCoins->object.Parent()}; }
+Things Leaving() { return {TopBar::instance->barLeaving}; }
 Things Timer() { return {TopBar::instance->IconTimer}; }
 
 constexpr LessonStep kSteps[] = {
@@ -70,7 +71,7 @@ constexpr LessonStep kSteps[] = {
     {.number = AllThree, .lit = Combo, .hasHand = false, .next = AboutLettuce, .event = 5},
     {.number = AboutLettuce, .station = "BtnLettuce", .learnt = "TutorialCombo"},
 
-    {.number = AboutGuestGoals, .lit = Goal, .hasHand = false, .learnt = "TutorialRushHour"},
+    {.number = AboutGuestGoals, .lit = Leaving, .hasHand = false, .learnt = "TutorialRushHour"},
     {.number = AboutBacon, .station = "BtnBacon", .learnt = "TutorialBaconCheese"},
     {.number = AboutTheClock, .lit = Timer, .hasHand = false, .learnt = "TutorialTimer"},
     {.number = AboutTomatoes, .station = "BtnTomato", .learnt = "TutorialTomato"},

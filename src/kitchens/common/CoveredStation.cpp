@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <tuple>
 
+#include "core/rules/Openings.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/Place.h"
@@ -49,8 +51,12 @@ bool CoveredStation::OpensBefore(const Station& one, const Station& other) const
 }
 
 void CoveredStation::TellWhen(const Station& station) const {
-    if (station.state == Station::NotBought)
-        return StationTag::Show(object, "interface/icons/upgrade", LocalizationText::GetText("upgrade"));
+    if (station.state == Station::NotBought) {
+        constexpr Opening kShop = Feature::Upgrades;
+        return StationTag::Show(object, "interface/icons/upgrade",
+                                GameConstan::Has(kShop) ? LocalizationText::GetText("upgrade")
+                                                        : LocalizationText::Format("level", kShop.level));
+    }
     if (station.state == Station::NotTonight)
         return StationTag::Show(object, "interface/icons/clock", LocalizationText::GetText("not-ordered-tonight"));
     const auto [level, stars] = menu_.FirstWith(station.opensWith);

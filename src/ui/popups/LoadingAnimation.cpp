@@ -8,6 +8,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/SteadySound.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Animations.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
@@ -76,6 +77,7 @@ void LoadingAnimation::CallBand(int sceneId) {
 Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     Log::Info("LoadNextScene  {}", sceneId);
     const bool leavesMap = sceneId != GameSupportUI::kMapScene;
+    if (GameSetting.isAnotherTry) isHurried_ = true;  // whoever has just lost wants to be back at the stove
     if (leavesMap) HearKitchen();
     co_await NextFrame();
     if (wait > 0) co_await RealSeconds(wait);
