@@ -10,7 +10,7 @@
 class Object;
 
 struct DishLook {
-    static constexpr float kInBubble = 0.66f;  // how large a dish is in the bubble
+    static constexpr float kInBubble = 0.64f;  // how large a dish is in the bubble
 
     std::vector<std::string> layers;  // from the back to the front
     Colour tint;                      // the colour of the patch behind the dish
