@@ -8,7 +8,7 @@
 struct Manners {
     std::string_view glad = "cheer";
     std::string_view cross = "fume";
-    std::string_view waits = "lean";
+    std::string_view waits = "lean";  // too long: the animation of that name with "-tired"
 };
 
 // By the name of the figure.
