@@ -178,6 +178,10 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     GameSupportUI::OnLoadNextScene(kMap);
     Run(2.5f);
     EXPECT_EQ(Scenes::Current(), kMap);
+
+    GameSupportUI::OnLoadNextScene(kFirstKitchen, {.levelScroll = 1, .isAnotherTry = true});
+    Run(0.5f);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "whoever has lost and tries again has seen the bar";
 }
 
 struct Cinema final : AdsController {
