@@ -6,6 +6,7 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
+#include "level/Reach.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -15,6 +16,7 @@ BoostFixError::BoostFixError()
 void BoostFixError::OnEnable() {
     intance = *this;
     SecondChance::OnEnable();
+    bringsMore_ = Reach::CallsForMore();
     ShowWhatHappened();
     ShowWhoLeft();
     // Early in an evening little is lost by beginning anew, so that button is the larger one.
@@ -51,7 +53,10 @@ void BoostFixError::SayWhatIsAtStake() {
     if (!rule) return;
     const bool isReached = Verdict::IsPassLevel();
     if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
-    if (!isReached && Verdict::IsClosing())  // a second chance alone may not win the evening any more
+    if (bringsMore_) txtQuestion->Show(AskForMore());
+    if (bringsMore_ && Reach::CallsForTill(PriceGem)) return txtRule->Show(LocalizationText::GetText("help-and-till"));
+    if (bringsMore_ && Reach::MayLeave()) return txtRule->Show(LocalizationText::GetText("too-few-guests"));
+    if (!isReached && Verdict::IsClosing())
         return txtRule->Show(LocalizationText::Format("closing-soon", GameSetting.STAR1 - Verdict::Reached()));
     txtRule->Show(LocalizationText::GetText(isReached ? "saved-for-good" : std::string(rule->text)));
 }
@@ -64,4 +69,7 @@ void BoostFixError::ShowWhoLeft() {
     guest.Add<Figure>("fume+angry").clock = Clock::Real;
 }
 
-void BoostFixError::GoOn(Verdict& verdict) { verdict.GoOn(); }
+void BoostFixError::GoOn(Verdict& verdict) {
+    if (bringsMore_) verdict.GoOnWithMore();
+    else verdict.GoOn();
+}

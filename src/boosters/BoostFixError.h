@@ -1,4 +1,5 @@
-// The player has broken a rule of the evening. For gems it is forgiven, and the evening goes on.
+// The player has broken a rule of the evening. For gems it is forgiven, and the evening goes on: with three more guests
+// or half a minute more, where only these can still win. So the player pays once.
 #pragma once
 
 #include "level/SecondChance.h"
@@ -19,4 +20,6 @@ private:
     void SayWhatIsAtStake();
     void ShowWhoLeft();
     void GoOn(Verdict& verdict) override;
+
+    bool bringsMore_ = false;  // guests or seconds: without them the pardon couldn't win
 };

@@ -33,6 +33,8 @@ void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
         if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
+        // Where the bin is forbidden, the cook asks for a mishap: only if it costs the player nothing.
+        if (GameSetting.LevelNoTrash() && GameManage::instance->verdict.PriceOfMishap() != 0) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });

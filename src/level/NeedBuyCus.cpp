@@ -10,12 +10,9 @@ NeedBuyCus::NeedBuyCus(Help help)
     : SecondChance(help == Help::Time ? Terms{GameSetting.priceBuyNMC, EVENT_NAME::BUY_NMT, "Need More Time",
                                               &LevelRun::need_more_time_count}
                                       : Terms{GameSetting.priceBuyNMC, EVENT_NAME::BUY_NMC, "Need More Customer",
-                                              &LevelRun::need_more_cus_count}),
-      help_(help) {
-    const bool isTime = help == Help::Time;
-    panel["MoreGuests"].Show(!isTime);
-    panel["MoreTime"].Show(isTime);
-    Translate::SetTextItem(txtQuestion.Get(), isTime ? "more-time" : "more-guests");
+                                              &LevelRun::need_more_cus_count}) {
+    panel["MoreGuests"].Show(help == Help::Customers);
+    panel["MoreTime"].Show(help == Help::Time);
 }
 
 void NeedBuyCus::OnEnable() {
@@ -23,6 +20,7 @@ void NeedBuyCus::OnEnable() {
     SecondChance::OnEnable();
     const char* title = Reach::MayLeave() ? "too-few-guests" : Verdict::IsNearMiss() ? "so-close" : "not-over-yet";
     Translate::SetTextItem(txtTitle.Get(), title);
+    txtQuestion->Show(AskForMore());
 
     // The question stands above the advice, or has the room for itself.
     constexpr float kAbove = 42, kAlone = 28;
@@ -31,10 +29,7 @@ void NeedBuyCus::OnEnable() {
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 
-void NeedBuyCus::GoOn(Verdict& verdict) {
-    if (help_ == Help::Time) verdict.GoOnWithTime(Reach::kMoreSeconds);
-    else verdict.GoOnWithCustomers(Reach::kMoreCustomers);
-}
+void NeedBuyCus::GoOn(Verdict& verdict) { verdict.GoOnWithMore(); }
 
 void NeedBuyCus::GiveUp(Verdict& verdict) {
     SecondChance::GiveUp(verdict);

@@ -1,5 +1,5 @@
-// The limit is used up and the goal missed, or too few customers are left to reach it: three more customers, or half a
-// minute more. It is offered as long as it can still win (Reach.h).
+// The limit is used up and the goal missed: three more customers, or half a minute more. It is offered as long as it
+// can still win (Reach.h).
 #pragma once
 
 #include "level/SecondChance.h"
@@ -17,6 +17,4 @@ public:
 private:
     void GoOn(Verdict& verdict) override;
     void GiveUp(Verdict& verdict) override;
-
-    Help help_;
 };

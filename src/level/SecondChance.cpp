@@ -12,6 +12,7 @@
 #include "level/GameManage.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
+#include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -50,9 +51,18 @@ void SecondChance::ShowGoal() {
     TopBar::FillUp(*LoadBar);
 }
 
+std::string SecondChance::AskForMore() {
+    return LocalizationText::GetText(GameSetting.LevelTimer() ? "more-time" : "more-guests");
+}
+
 void SecondChance::Buy() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
+    AskIfDear(PriceGem, txtQuestion->Shown(), [this] { Pay(); });
+}
+
+void SecondChance::Pay() {
+    if (IsClosing()) return;
     if (!Purse::Pay(PriceGem, terms_.reason)) return Shake(object["barGem"]);
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));

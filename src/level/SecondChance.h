@@ -41,6 +41,8 @@ protected:
     };
     explicit SecondChance(Terms terms);
 
+    static std::string AskForMore();  // "Three more guests?", or seconds where these count
+
     virtual void GoOn(Verdict& verdict) = 0;
     virtual void GiveUp(Verdict& verdict);
 
@@ -48,6 +50,7 @@ private:
     float DarkensAfter() const override { return kOnceOpen; }
     void ShowPrice();
     void ShowGoal();
+    void Pay();
     void WhenClosed() override;
 
     Terms terms_;

@@ -21,6 +21,12 @@
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
 constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
+
+// In gems. None: it couldn't win any more.
+std::optional<int> PriceOf(const Object& help) {
+    const int gems = help.Get<SecondChance>()->NextPrice();
+    return Reach::CanStillWin(gems) ? std::optional(gems) : std::nullopt;
+}
 }  // namespace
 
 void Verdict::CountDownTimer() {
@@ -38,11 +44,7 @@ void Verdict::CheckGameOver() {
     if (!(isTimed ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
-    else OfferMore(LevelRun::NoEnoughGoal);
-}
-
-void Verdict::OfferMore(LevelRun::TypeError lostFor) {
-    Offer(GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy, lostFor);
+    else Offer(isTimed ? *_CusBuyTime : *_CusBuy, LevelRun::NoEnoughGoal);
 }
 
 bool Verdict::IsCounterEmpty() const {
@@ -84,12 +86,13 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
     PayWhatIsOwed();
     const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
     if (IsPassLevel() && isPardoned) Win();
-    else if (Reach::CallsForMore()) OfferMore(why);  // the player pays once, for what can win
     else Offer(*popupBuyError, why);
 }
 
+std::optional<int> Verdict::PriceOfMishap() const { return PriceOf(*popupBuyError); }
+
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
-    if (!Reach::CanStillWin(help.Get<SecondChance>()->NextPrice())) return Lose(lostFor);
+    if (!PriceOf(help)) return Lose(lostFor);
     Pen<LevelRun>.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }
@@ -118,12 +121,8 @@ void Verdict::Lose(LevelRun::TypeError why) {
 
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
-void Verdict::GoOnWithCustomers(int customers) {
-    door_.LetInMore(customers);
-    GoOn();
-}
-
-void Verdict::GoOnWithTime(int seconds) {
-    Pen<LevelPace>.TIME_LEVEL += seconds;
+void Verdict::GoOnWithMore() {
+    if (GameSetting.LevelTimer()) Pen<LevelPace>.TIME_LEVEL += Reach::kMoreSeconds;
+    else door_.LetInMore(Reach::kMoreCustomers);
     GoOn();
 }

@@ -2,6 +2,8 @@
 // left, whether the goal was reached long before or has long been out of reach.
 #pragma once
 
+#include <optional>
+
 #include "core/state/LevelRun.h"
 #include "engine/stage/Object.h"
 
@@ -29,10 +31,12 @@ public:
     // A night shift is over, by a mishap or because the player closes. False: it was decided before.
     bool EndNight(LevelRun::TypeError why);
 
+    // What a broken rule would cost now, in gems. None: no help could win any more, and the evening is lost at once.
+    std::optional<int> PriceOfMishap() const;
+
     // The player took an offer, and the evening goes on.
     void GoOn();
-    void GoOnWithCustomers(int customers);
-    void GoOnWithTime(int seconds);
+    void GoOnWithMore();  // guests, or seconds where these count
 
     void CountDownTimer();  // each second
 
@@ -40,7 +44,6 @@ private:
     void PayWhatIsOwed();  // coins still on their way count, too: tips, combos and the last dishes served
     static bool Settle(LevelRun::TypeError lostFor);  // false: it was decided before
     void CheckGameOver();
-    void OfferMore(LevelRun::TypeError lostFor);  // guests, or seconds where these count
     bool IsCounterEmpty() const;
 
     Door& door_;

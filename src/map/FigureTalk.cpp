@@ -69,9 +69,12 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
 }
 }  // namespace
 
+// Before a closed gate the stars come first that it still costs, and then what the next of them brings.
 void FigureTalk::Invite(int level) {
     FallSilent();
     words_ = StreetTalk::Ahead(level).words;
+    const std::string stars = PlayersWay::NextGate().LacksOnlyStars() ? StarsToGo("stars-to-go") : "";
+    if (!stars.empty() && words_ != stars) words_ = words_.empty() ? stars : stars + '\n' + words_;
     if (!words_.empty()) said_ = -kLetsOthersFinish;
 }
 

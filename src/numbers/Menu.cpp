@@ -6,6 +6,7 @@
 #include <bit>
 #include <functional>
 
+#include "core/rules/KitchenItems.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 
@@ -13,6 +14,13 @@ namespace {
 MenuStep ByNow() { return {GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3}; }
 MenuStep StepOf(const Row& row) { return {row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")}; }
 }  // namespace
+
+Foods ToppingsIn(const Restaurant& restaurant) {
+    Foods toppings = 0;
+    for (const KitchenItem& item : KitchenItems(restaurant))
+        if (item.isTopping) toppings |= Product(item.product);
+    return toppings;
+}
 
 bool Dish::IsOn(const MenuStep& menu) const { return std::ranges::equal(menu, from, std::greater_equal()); }
 

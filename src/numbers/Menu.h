@@ -15,6 +15,8 @@ constexpr Foods Product(int number) { return Foods{1} << number; }  // by its nu
 constexpr bool HasAll(Foods foods, Foods wanted) { return (foods & wanted) == wanted; }
 inline constexpr Foods kAnyFood = ~Foods{0};
 
+Foods ToppingsIn(const Restaurant& restaurant);
+
 // How far a menu has grown: the level's FoodID1, 2 and 3.
 using MenuStep = std::array<int, 3>;
 

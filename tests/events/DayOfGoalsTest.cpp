@@ -98,6 +98,21 @@ private:
     std::vector<std::pair<std::string, int>> bought_;
 };
 
+TEST_F(DayOfGoals, AsksForToppingsOnceTheNewestStreetServesThem) {
+    DailyData::Load();
+    const std::vector<int> toppings = Deeds::Of(Deed::ServeTopping, &Counted::goals);
+    for (const auto& [won, isAsked] : {std::pair(40, false), {44, false}, {45, true}, {69, true}}) {
+        Become({.whose = "in the taqueria", .won = won, .stars = 1});
+        std::ptrdiff_t asked = 0;
+        for (int day = 0; day < 60; ++day) {
+            Preferences::DeleteKey("DailyTask");
+            for (const DailyType goal : DailyData::Today())
+                asked += std::ranges::count(toppings, static_cast<int>(goal));
+        }
+        EXPECT_EQ(asked > 0, isAsked) << won << " levels won";
+    }
+}
+
 TEST_F(DayOfGoals, CanBeDoneFromEverySave) {
     constexpr Save kSaves[] = {
         {.whose = "a beginner", .won = 1, .stars = 1},

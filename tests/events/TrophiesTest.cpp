@@ -36,7 +36,7 @@ protected:
     }
     static void CountNights() {
         Pen<LevelRun>.isEndlessLv = true;
-        for (const int round : {5, 3, 5}) Deeds::Count(Deed::ReachRound, round);
+        for (const int round : {4, 3, 4}) Deeds::Count(Deed::ReachRound, round);
         Pen<LevelRun>.isEndlessLv = false;
     }
     void ComeBackForALevel() {
@@ -103,7 +103,7 @@ TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {
     EXPECT_EQ(Count(Type10), "7/10") << "wins since the loss";
     EXPECT_EQ(Count(Type11), "0/10") << "a lost level begins the day anew, once its wins are paid";
     EXPECT_EQ(Count(Type41), "1/15") << "levels with two stars";
-    EXPECT_EQ(Count(Type51), "2/5") << "nights that came to round 5";
+    EXPECT_EQ(Count(Type51), "2/5") << "nights that came to round 4";
 
     LevelResult::Won();
     EXPECT_EQ(Count(Type11), "1/10");
@@ -178,7 +178,7 @@ TEST_F(TrophiesTest, ProgressThatComesBackCountsOnWhereItWas) {
     Preferences::DeleteAll();
     account.Pull([](const auto& copy) { EXPECT_TRUE(SyncPayload::SaveDataFromServer(copy->all_data, true)); });
     EXPECT_EQ(claim(Type10), 3) << "wins since the loss";
-    EXPECT_EQ(claim(Type51), 2) << "nights that came to round 5";
+    EXPECT_EQ(claim(Type51), 2) << "nights that came to round 4";
 
     // A snapshot knows only what was shown. What this device had counted for somebody else doesn't mix with that.
     winAndLose(40);

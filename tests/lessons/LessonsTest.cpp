@@ -351,6 +351,32 @@ TEST_F(LessonsTest, WhatBurnsWhenEverybodyIsServedHoldsNobodyUp) {
     }
 }
 
+// Where the bin is forbidden, obeying the cook breaks the rule. So he asks for it only where that costs nothing.
+TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFree) {
+    constexpr int kNoBin = 7;
+    const struct {
+        int star, coins, leave;
+        bool isTaught;
+    } cases[] = {{1, 0, 0, true}, {2, 0, 0, false}, {1, 10, 19, false}, {1, 90, 19, true}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(fmt::format("star {}, {} coins, {} of 20 guests have left", one.star, one.coins, one.leave));
+        BeginLevel(6);
+        Pen<LevelSetup>.isFinish = kNoBin;
+        Pen<LevelSetup>.Num_Class = one.star;
+        Pen<LevelSetup>.STAR1 = 100;
+        Pen<LevelPace>.CUS_NUM = Pen<LevelRun>.planned = 20;
+        Pen<LevelRun>.num_customer = Pen<LevelRun>.total_cus = one.leave;
+        Pen<LevelRun>.Current_Coins = one.coins;
+        Object& pan = Kitchen::instance->Places(RowName::Pan).front()->object;
+        Mishaps::FoodBurnt(pan);
+        EXPECT_EQ(TutorialBurn::isTutorial, one.isTaught);
+        if (!one.isTaught) continue;
+        Mishaps::BurntFoodBinned(pan, false);
+        EXPECT_TRUE(GameManage::instance->verdict.popupBuyError->IsShown());
+        Preferences::DeleteKey("TutorialBurn");
+    }
+}
+
 TEST_F(LessonsTest, TheFirstGoalIsToldWhenThereIsTimeForIt) {
     BeginLevel(1);
     const Object& goal = (*GameManage::instance->canvasParent)["Goal"];

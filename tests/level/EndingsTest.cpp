@@ -316,7 +316,7 @@ TEST_F(EndingsTest, TheReasonForALossIsStillTrueAfterHelp) {
     });
     Pen<LevelRun>.cus_out_hungry = 12;
     Pen<LevelRun>.Current_Cus = 4;
-    level->verdict.GoOnWithCustomers(3);
+    level->verdict.GoOnWithMore();
     level->verdict.Lose(LevelRun::NoEnoughGoal);
     EXPECT_EQ(GameLost::intance->txtReason->Shown(), LocalizationText::GetText("too-many-hungry"));
 }
@@ -663,6 +663,30 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
     EXPECT_TRUE(RunUntil([&] { return level->verdict._gameLose->IsShown(); }, 4));
     EXPECT_EQ(Gems(), 40);
     EXPECT_EQ(GameConstan::GetHeart(), 4);
+}
+
+TEST_F(EndingsTest, AHelpForAHundredGemsOrMoreIsBoughtOnlyAfterAYes) {
+    GameConstan::SetGem(500);
+    Begin(6, [] {
+        Pen<LevelSetup>.isFinish = 4;
+        Pen<LevelSetup>.STAR1 = 100;
+        Pen<LevelSetup>.Num_Class = 2;
+    });
+    auto& help = *level->verdict.popupBuyError->Get<SecondChance>();
+    help.numberCount = 3;
+    level->verdict.BreakRule(LevelRun::NoBurn);
+    Run(1.5f);
+    for (const char* answer : {"panelObject/Buttons/btnNo", "panelObject/Buttons/btnYes"}) {
+        Tap(help.object, "panelObject/btnBuy");
+        Run(1);
+        EXPECT_EQ(Gems(), 500);
+        const auto* question = Stage::Scene().GetBelow<UIMessageBox>();
+        ASSERT_TRUE(question);
+        Tap(question->object, answer);
+        Run(1);
+    }
+    EXPECT_EQ(Gems(), 360);
+    EXPECT_TRUE(LevelState::IsInPlay());
 }
 
 TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {

@@ -146,7 +146,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     const struct {
         int guests, target;
         const char* asked;
-    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "more guests?"}};
+    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "second chance?"}};
     for (const auto& one : cases) {
         Begin(kNoBurningForCoins, one.target, one.guests);
         Guest(0);
@@ -159,18 +159,21 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     }
 }
 
-// A second chance brings no time and no guests. Where only these can still win, the player is asked for them at once,
-// and doesn't pay for the mishap as well.
+// Where only more time or guests can still win, the second chance brings them, too: nobody pays twice. It always says
+// what has happened.
 TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
     constexpr int kNoBurningForCoins = 8;
     const struct {
         int goal, coins, seconds, atCounter;
         float happyHour;
-        const char* asked;
-    } cases[] = {
-        {kNoBurning, 80, 2, 4, 0, "more time?"},           {kNoBurning, 80, 2, 4, 10, "second chance?"},
-        {kNoBurning, 80, 30, 4, 0, "second chance?"},      {kNoBurning, 100, 2, 4, 0, "second chance?"},
-        {kNoBurningForCoins, 80, 0, 0, 0, "more guests?"}, {kNoBurningForCoins, 80, 0, 4, 0, "second chance?"}};
+        const char* question;
+        int moreSeconds, moreGuests;
+    } cases[] = {{kNoBurning, 80, 2, 4, 0, "30 more seconds?", 30, 0},
+                 {kNoBurning, 80, 2, 4, 10, "Play on?", 0, 0},
+                 {kNoBurning, 80, 30, 4, 0, "Play on?", 0, 0},
+                 {kNoBurning, 100, 2, 4, 0, "Save your star?", 0, 0},
+                 {kNoBurningForCoins, 80, 0, 0, 0, "Three more guests?", 0, 3},
+                 {kNoBurningForCoins, 80, 0, 4, 0, "Play on?", 0, 0}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("{} coins, {} seconds, {} guests", one.coins, one.seconds, one.atCounter));
         Begin(one.goal, 100);
@@ -181,10 +184,13 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
         Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;
         Pen<LevelRun>.happyHour = one.happyHour;
         level->verdict.BreakRule(LevelRun::NoBurn);
-        ASSERT_EQ(OnScreen(), one.asked);
-        PlayOn(level->verdict._CusBuyTime->IsShown() ? *level->verdict._CusBuyTime
-               : level->verdict._CusBuy->IsShown()   ? *level->verdict._CusBuy
-                                                     : *level->verdict.popupBuyError);
+        ASSERT_EQ(OnScreen(), "second chance?");
+        EXPECT_EQ(BoostFixError::intance->txtTitle->Shown(), "Burnt!");
+        EXPECT_EQ(BoostFixError::intance->txtQuestion->Shown(), one.question);
+        const int guests = GameSetting.CUS_NUM;
+        PlayOn();
+        EXPECT_NEAR(GameSetting.TIME_LEVEL, one.seconds + one.moreSeconds, 1);
+        EXPECT_EQ(GameSetting.CUS_NUM, guests + one.moreGuests);
         Pen<LevelRun>.Current_Coins = 100;
         level->verdict.BreakRule(LevelRun::NoBurn);
         EXPECT_EQ(OnScreen(), "won");
@@ -193,7 +199,7 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
 
 TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
     constexpr int kNoBurningForCoins = 8;
-    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "more guests?"}, {15, "lost"}}) {
+    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "second chance?"}, {15, "lost"}}) {
         Begin(kNoBurningForCoins, 100);
         Pen<LevelSetup>.Num_Class = 2;
         Guest(0);

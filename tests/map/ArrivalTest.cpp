@@ -35,6 +35,7 @@
 #include "ui/effects/Covers.h"
 #include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/localisation/StarsToGo.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "ui/popups/Parts.h"
 
@@ -134,7 +135,8 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
                          talk && talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
     };
     const int first = taqueria.firstLevel;
-    EXPECT_EQ(standsAndSays(), std::pair(first, "In level 42: Cheese!"s)) << "a tap hurries him";
+    const auto afterTheMissingStars = [](const std::string& words) { return StarsToGo("stars-to-go") + "\n" + words; };
+    EXPECT_EQ(standsAndSays(), std::pair(first, afterTheMissingStars("In level 42: Cheese!"))) << "a tap hurries him";
     EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
     Run(8);
     EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
@@ -145,9 +147,10 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
         Arrive(6);
         return standsAndSays();
     };
-    EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, "New on the menu: Cheese!"s));
-    EXPECT_EQ(whoeverComesBack(first + 9), std::pair(first + 10, LocalizationText::GetText("mood-match")));
-    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, "4 more stars here: 10 gems!"s));
+    EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, afterTheMissingStars("New on the menu: Cheese!")));
+    EXPECT_EQ(whoeverComesBack(first + 9),
+              std::pair(first + 10, afterTheMissingStars(LocalizationText::GetText("mood-match"))));
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, afterTheMissingStars("4 more stars here: 10 gems!")));
     GameConstan::AddStar(60);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);

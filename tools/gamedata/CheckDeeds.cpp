@@ -61,6 +61,11 @@ Evenings ReadEvenings(SQLite::Database& database, const std::vector<Kitchen>& ki
 // unless InShops knows an end.
 std::optional<int> InEvening(const Counted& counted, const Evening& evening) {
     const auto served = [](int wanted) { return static_cast<int>(kServed * wanted); };
+    if (!counted.courses.empty()) {
+        int ordered = 0;
+        for (const char course : counted.courses) ordered += evening.dishes.at(course);
+        return served(ordered);
+    }
     switch (counted.deed) {
         case Deed::ServeGuest: return served(evening.guests);
         case Deed::ServeTopping: return served(evening.toppings);
@@ -68,43 +73,8 @@ std::optional<int> InEvening(const Counted& counted, const Evening& evening) {
         case Deed::WinUnburnt: return evening.goal.noBurn ? 1 : 0;
         case Deed::WinByGuests: return evening.goal.countsCoins ? 0 : 1;
         case Deed::MasterLevels: return evening.stars == 1 ? 1 : 0;
-        case Deed::WinLevel:
-        case Deed::WinInARow:
-        case Deed::WinInADay:
-        case Deed::CollectStars: return 1;
-
-        case Deed::ServeBurger:
-        case Deed::ServeCake:
-        case Deed::ServeRoll:
-        case Deed::ServeQuesadilla:
-        case Deed::ServeTaco:
-        case Deed::ServeDonut:
-        case Deed::ServeSandwich:
-        case Deed::ServePizza:
-        case Deed::ServeFish:
-        case Deed::ServeLobster:
-        case Deed::ServeSundae:
-        case Deed::ServeFloat: {
-            int ordered = 0;
-            for (const char course : counted.courses) ordered += evening.dishes.at(course);
-            return served(ordered);
-        }
-
-        case Deed::UseBooster:
-        case Deed::BuyUpgrade:
-        case Deed::PayForUpgrades:
-        case Deed::Decorate:
-        case Deed::PleaseStaff:
-        case Deed::PleaseStaffAllDay:
-        case Deed::WatchVideo:
-        case Deed::BuyForMoney:
-        case Deed::EmptyJar:
-        case Deed::BeginNight:
-        case Deed::ReachRound:
-        case Deed::FinishKitchens:
-        case Deed::FinishDiningRooms: break;
+        default: return Deeds::About(counted.deed).needs == DeedRow::Evenings ? std::optional(1) : std::nullopt;
     }
-    return {};
 }
 
 std::optional<int> InEvenings(const Counted& counted, const Evenings& evenings, const auto& areMeant) {

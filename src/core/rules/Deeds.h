@@ -59,8 +59,12 @@ struct DeedRow {
         Stored,  // not counted: events/goals/AchievementData.cpp reads it from what is stored
     };
 
+    // What a player needs for it: events/goals/DailyPick.cpp knows who has that.
+    enum Needs : unsigned char { Evenings, Toppings, Stock, Upgrades, Looks, Staff, Videos, Money };
+
     Deed id;
     How how;
+    Needs needs;
     std::string_view picture = {};  // of its trophies and goals. None: they show the one restaurant that they are about
 };
 
@@ -86,45 +90,46 @@ namespace Deeds {
 using enum Deed;
 using enum Counted::Where;
 using enum DeedRow::How;
+using enum DeedRow::Needs;
 using namespace GameSupport;
 
 // clang-format off
 inline constexpr DeedRow Kinds[] = {
-    {ServeGuest,        Sum,    "interface/icons/customer-waiting"},
-    {ServeTopping,      Sum,    "events/topping"},
-    {ServeBurger,       Sum},
-    {ServeCake,         Sum},
-    {ServeRoll,         Sum},
-    {ServeQuesadilla,   Sum},
-    {ServeTaco,         Sum},
-    {ServeDonut,        Sum},
-    {ServeSandwich,     Sum},
-    {ServePizza,        Sum},
-    {ServeFish,         Sum},
-    {ServeLobster,      Sum},
-    {ServeSundae,       Sum},
-    {ServeFloat,        Sum},
-    {WinLevel,          Sum,    "interface/icons/level"},
-    {WinInARow,         Streak, "interface/icons/hot"},               // begins anew with each level that is lost
-    {WinInADay,         Streak, "interface/icons/level"},             // begins anew each day
-    {WinUnburnt,        Sum,    "interface/icons/no-burning"},        // where nothing may burn
-    {WinByGuests,       Sum,    "interface/icons/customer-waiting"},  // where guests count, not coins
-    {EarnCoins,         Sum,    "interface/icons/coin"},              // in levels that were won
-    {UseBooster,        Sum,    "interface/icons/double-coins"},
-    {BuyUpgrade,        Sum,    "interface/emblems/update"},
-    {PayForUpgrades,    Sum,    "interface/emblems/update"},          // coins, and what gems are worth in coins
-    {Decorate,          Sum,    "interface/icons/decoration"},
-    {PleaseStaff,       Sum,    "events/smile"},
-    {PleaseStaffAllDay, Streak, "events/smile"},                      // begins anew after a day without it
-    {WatchVideo,        Sum,    "events/video"},
-    {BuyForMoney,       Sum,    "events/shop"},
-    {EmptyJar,          Sum,    "interface/icons/tip"},
-    {BeginNight,        Sum,    "interface/icons/ticket"},
-    {ReachRound,        Round,  "interface/icons/level"},
-    {CollectStars,      Stored, "interface/icons/star"},
-    {MasterLevels,      Stored},                                      // with one star, then with two, then with three
-    {FinishKitchens,    Stored, "interface/emblems/update"},
-    {FinishDiningRooms, Stored, "interface/icons/decoration"},
+    {ServeGuest,        Sum,    Evenings, "interface/icons/customer-waiting"},
+    {ServeTopping,      Sum,    Toppings, "events/topping"},
+    {ServeBurger,       Sum,    Evenings},
+    {ServeCake,         Sum,    Evenings},
+    {ServeRoll,         Sum,    Evenings},
+    {ServeQuesadilla,   Sum,    Evenings},
+    {ServeTaco,         Sum,    Evenings},
+    {ServeDonut,        Sum,    Evenings},
+    {ServeSandwich,     Sum,    Evenings},
+    {ServePizza,        Sum,    Evenings},
+    {ServeFish,         Sum,    Evenings},
+    {ServeLobster,      Sum,    Evenings},
+    {ServeSundae,       Sum,    Evenings},
+    {ServeFloat,        Sum,    Evenings},
+    {WinLevel,          Sum,    Evenings, "interface/icons/level"},
+    {WinInARow,         Streak, Evenings, "interface/icons/hot"},              // begins anew with each lost level
+    {WinInADay,         Streak, Evenings, "interface/icons/level"},             // begins anew each day
+    {WinUnburnt,        Sum,    Evenings, "interface/icons/no-burning"},        // where nothing may burn
+    {WinByGuests,       Sum,    Evenings, "interface/icons/customer-waiting"},  // where guests count, not coins
+    {EarnCoins,         Sum,    Evenings, "interface/icons/coin"},              // in levels that were won
+    {UseBooster,        Sum,    Stock,    "interface/icons/double-coins"},
+    {BuyUpgrade,        Sum,    Upgrades, "interface/emblems/update"},
+    {PayForUpgrades,    Sum,    Upgrades, "interface/emblems/update"},          // coins, and gems as coins
+    {Decorate,          Sum,    Looks,    "interface/icons/decoration"},
+    {PleaseStaff,       Sum,    Staff,    "events/smile"},
+    {PleaseStaffAllDay, Streak, Staff,    "events/smile"},                      // begins anew after a day without it
+    {WatchVideo,        Sum,    Videos,   "events/video"},
+    {BuyForMoney,       Sum,    Money,    "events/shop"},
+    {EmptyJar,          Sum,    Money,    "interface/icons/tip"},
+    {BeginNight,        Sum,    Evenings, "interface/icons/ticket"},
+    {ReachRound,        Round,  Evenings, "interface/icons/level"},
+    {CollectStars,      Stored, Evenings, "interface/icons/star"},
+    {MasterLevels,      Stored, Evenings},                                      // with one star, then two, then three
+    {FinishKitchens,    Stored, Upgrades, "interface/emblems/update"},
+    {FinishDiningRooms, Stored, Looks,    "interface/icons/decoration"},
 };
 
 inline constexpr Counted Shipped[] = {

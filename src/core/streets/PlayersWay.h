@@ -24,6 +24,7 @@ struct PlayersWay {
         int stars = 0;
         int levels = 0;
 
+        bool LacksOnlyStars() const { return restaurant && levels <= 0 && stars > 0; }
         bool MayOpen() const { return restaurant && stars <= 0 && levels <= 0; }
         // The next win opens it, if it brings such a star. A first one also brings a level.
         bool OpensWith(int star) const { return restaurant && stars == 1 && levels <= (star == 1 ? 1 : 0); }

@@ -13,6 +13,7 @@
 #include "engine/store/Preferences.h"
 #include "events/goals/DailyData.h"
 #include "events/goals/ForSale.h"
+#include "numbers/Menu.h"
 #include "numbers/MenuController.h"
 #include "online/Purchases.h"
 
@@ -30,48 +31,28 @@ int BoostersForEvenings() {
     return sum;
 }
 
+// The newest street's guests ask for some by now: nobody has to go back to an older one.
+bool HasToppings() {
+    const int newest = std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock());
+    const Restaurant& street = RestaurantOfLevel(newest);
+    const Menu::Evening first = Menu::Read(street).FirstWith(ToppingsIn(street));
+    return first.level > 0 && first.level <= newest;
+}
+
 // Whether the player knows how, and has or can pay for what it takes.
 bool CanDo(Deed deed, int times) {
-    switch (deed) {
-        case Deed::UseBooster: return GameConstan::Knows(Booster::DoubleCoins) && BoostersForEvenings() >= times;
-        case Deed::BuyUpgrade:
-        case Deed::PayForUpgrades:
-        case Deed::FinishKitchens:
+    switch (Deeds::About(deed).needs) {
+        case DeedRow::Evenings: return true;
+        case DeedRow::Toppings: return HasToppings();
+        case DeedRow::Stock: return GameConstan::Knows(Booster::DoubleCoins) && BoostersForEvenings() >= times;
+        case DeedRow::Upgrades:
             return GameConstan::Knows(Feature::Upgrades) && !MenuController::CheckLevelUpgradeAll() &&
                    Payment::CountOutright(ForSale::upgrades()) >= times;
-        case Deed::Decorate:
-        case Deed::FinishDiningRooms:
+        case DeedRow::Looks:
             return GameConstan::Knows(Feature::FirstPiece) && Payment::CountOutright(ForSale::decorations()) >= times;
-        case Deed::PleaseStaff:
-        case Deed::PleaseStaffAllDay: return GameConstan::Knows(Feature::HappyTeam);
-        case Deed::WatchVideo: return RewardedVideos::service != nullptr;
-        case Deed::BuyForMoney:
-        case Deed::EmptyJar: return Purchases::service != nullptr;
-
-        case Deed::ServeGuest:
-        case Deed::ServeTopping:
-        case Deed::ServeBurger:
-        case Deed::ServeCake:
-        case Deed::ServeRoll:
-        case Deed::ServeQuesadilla:
-        case Deed::ServeTaco:
-        case Deed::ServeDonut:
-        case Deed::ServeSandwich:
-        case Deed::ServePizza:
-        case Deed::ServeFish:
-        case Deed::ServeLobster:
-        case Deed::ServeSundae:
-        case Deed::ServeFloat:
-        case Deed::WinLevel:
-        case Deed::WinInARow:
-        case Deed::WinInADay:
-        case Deed::WinUnburnt:
-        case Deed::WinByGuests:
-        case Deed::EarnCoins:
-        case Deed::BeginNight:
-        case Deed::ReachRound:
-        case Deed::CollectStars:
-        case Deed::MasterLevels: break;
+        case DeedRow::Staff: return GameConstan::Knows(Feature::HappyTeam);
+        case DeedRow::Videos: return RewardedVideos::service != nullptr;
+        case DeedRow::Money: return Purchases::service != nullptr;
     }
     return true;
 }

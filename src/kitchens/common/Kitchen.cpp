@@ -122,11 +122,7 @@ int Kitchen::PriceOf(const Dish& dish, bool isFestive) const {
 }
 
 void Kitchen::CountServed(const Dish& dish) const {
-    const auto isOnIt = [&dish](const KitchenItem& item) {
-        return item.isTopping && (dish.madeOf & Product(item.product));
-    };
-    if (std::ranges::any_of(KitchenItems(RestaurantOf(plan.restaurant)), isOnIt))
-        AchievementControl::AchievementAndDailyGoalTopping();
+    if (dish.madeOf & ToppingsIn(RestaurantOf(plan.restaurant))) AchievementControl::AchievementAndDailyGoalTopping();
     if (const auto count = plan.CourseOf(dish.course).countServed) count();
 }
 

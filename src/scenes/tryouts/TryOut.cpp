@@ -173,12 +173,12 @@ void Serve() {
 }
 
 // The evening is over, and so many percent of the goal are reached.
-void OfferHelp(const Ref<Object> Verdict::*help, int percent) {
+void OfferHelp(const Ref<Object> Verdict::*help, int percent, LevelRun::TypeError why = LevelRun::NoEnoughGoal) {
     GameManage& level = Evening();
     Pen<LevelRun>.Current_Coins = GameSetting.STAR1 * percent / 100;
     Pen<LevelPace>.TIME_LEVEL = 0;
     TopBar::instance->updateProgressCoin();
-    level.verdict.Offer(*(level.verdict.*help), LevelRun::NoEnoughGoal);
+    level.verdict.Offer(*(level.verdict.*help), why);
 }
 
 void Feast(const Restaurant& restaurant) {
@@ -231,6 +231,7 @@ const struct {
     {"level/more-time-and-till", [] { OfferHelp(&Verdict::_CusBuyTime, 65); }},
     {"level/second-chance", [] { Evening().verdict.BreakRule(LevelRun::NoTrash); }},
     {"level/second-chance-burnt", [] { Evening().verdict.BreakRule(LevelRun::NoBurn); }},
+    {"level/second-chance-late", [] { OfferHelp(&Verdict::popupBuyError, 80, LevelRun::NoBurn); }},
     {"level/second-chance-left", [] { Evening().verdict.BreakRule(LevelRun::NoCusLeave); }},
     {"level/pause", [] { Evening().After(0.1f, [] { GameManage::instance->PauseGame(); }); }},
     {"level/leave", Leave},
