@@ -11,7 +11,7 @@
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "store/BoosterPacks.h"
-#include "store/ShownPurse.h"
+#include "ui/bar/Counter.h"
 
 namespace {
 using Truck = SupportCupcake;
@@ -95,7 +95,7 @@ void CupcakeManage::Collect(int lollipops) {
 }
 
 void CupcakeManage::UpdateCupcake() {
-    if (txtNumberCupcake) CountTo(*txtNumberCupcake, Truck::GetNumberCupcake(), 0.5f);
+    if (txtNumberCupcake) Counter::On(*txtNumberCupcake).CountTo(Truck::GetNumberCupcake(), 0.5f);
 }
 
 Task CupcakeManage::EffectFly() {

@@ -1,20 +1,14 @@
 #include "store/ShownPurse.h"
 
-#include <cstdlib>
-
-#include "core/screen/GameSupportUI.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/WalletNews.h"
-
-void CountTo(Text& text, int number, float seconds) {
-    GameSupportUI::OnPlayCountEffect(std::atoi(text.Shown().c_str()), number, seconds, text);
-}
+#include "ui/bar/Counter.h"
 
 void ShownPurse::OnCreate() {
     ShowWithout(0, 0);
     const auto follow = [this] {
-        CountTo(*txtCoins, GameConstan::GetCoin(), 1);
-        CountTo(*txtGems, GameConstan::GetGem(), 1);
+        Counter::On(*txtCoins).CountTo(GameConstan::GetCoin());
+        Counter::On(*txtGems).CountTo(GameConstan::GetGem());
     };
     WalletNews.chestClaimed.Listen(*this, follow);
     WalletNews.moneyChanged.Listen(*this, [follow](bool atOnce) {
@@ -23,6 +17,6 @@ void ShownPurse::OnCreate() {
 }
 
 void ShownPurse::ShowWithout(int coins, int gems) {
-    txtCoins->Show(GameConstan::GetCoin() - coins);
-    txtGems->Show(GameConstan::GetGem() - gems);
+    Counter::On(*txtCoins).Show(GameConstan::GetCoin() - coins);
+    Counter::On(*txtGems).Show(GameConstan::GetGem() - gems);
 }

@@ -16,6 +16,3 @@ public:
 
     void OnCreate() override;
 };
-
-// Counts from the number that a text shows to another one.
-void CountTo(Text& text, int number, float seconds);

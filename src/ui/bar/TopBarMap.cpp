@@ -8,6 +8,12 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "core/wallet/WalletNews.h"
+#include "engine/time/Tween.h"
+#include "ui/bar/Counter.h"
+
+namespace {
+void Hop(Object& icon) { Tween::Scales(icon, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real); }
+}  // namespace
 
 void TopBarMap::OnCreate() { instance = *this; }
 
@@ -22,28 +28,13 @@ void TopBarMap::OnStart() {
 }
 
 void TopBarMap::updateCoinGem() {
-    CountTo(GameConstan::GetCoin(), coins_, *txtCoins, *imgCoin);
-    CountTo(GameConstan::GetGem(), gems_, *txtGems, *imgGem);
+    if (Counter::On(*txtCoins).CountTo(GameConstan::GetCoin())) Hop(*imgCoin);
+    if (Counter::On(*txtGems).CountTo(GameConstan::GetGem())) Hop(*imgGem);
 }
 
 void TopBarMap::ShowWithout(int coins, int gems) {
-    const auto show = [](int balance, Purse& purse, Text& text) {
-        purse.counting.Stop();
-        purse.shown = balance;
-        text.Show(balance);
-    };
-    show(GameConstan::GetCoin() - coins, coins_, *txtCoins);
-    show(GameConstan::GetGem() - gems, gems_, *txtGems);
-}
-
-void TopBarMap::CountTo(int balance, Purse& purse, Text& text, Object& icon) {
-    if (purse.shown == balance) return;
-    purse.counting.Stop();
-    purse.counting = Tween::Count(*this, purse.shown, balance, 1, [&purse, &text](int number) {
-                         purse.shown = number;
-                         text.Show(number);
-                     }).Real();
-    Tween::Scales(icon, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
+    Counter::On(*txtCoins).Show(GameConstan::GetCoin() - coins);
+    Counter::On(*txtGems).Show(GameConstan::GetGem() - gems);
 }
 
 void TopBarMap::updateHeart() {
@@ -76,6 +67,5 @@ void TopBarMap::OnFrame() {
 void TopBarMap::ShowBuyHeart() {
     SoundManager::SoundButtonClick();
     if (TimerHeart::ForSale() > 0) return PlayerLacks(Lacks::Hearts);
-    for (const Ref<Image>& heart : Heart)
-        Tween::Scales(heart->object, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real);
+    for (const Ref<Image>& heart : Heart) Hop(heart->object);
 }

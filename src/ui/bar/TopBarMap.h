@@ -7,7 +7,6 @@
 #include "engine/picture/Image.h"
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
-#include "engine/time/Tween.h"
 #include "ui/popups/Parts.h"
 
 class TopBarMap final : public Component {
@@ -47,12 +46,5 @@ public:
     void OnFrame() override;
 
 private:
-    struct Purse {
-        int shown = 0;
-        Tween counting;
-    };
-    void CountTo(int balance, Purse& purse, Text& text, Object& icon);
-
-    Purse coins_, gems_;
     int shownSeconds_ = -1;
 };

@@ -1,0 +1,17 @@
+// Lets a text's number run to another one, which may change again on the way.
+#pragma once
+
+#include "engine/text/Text.h"
+#include "engine/time/Tween.h"
+
+class Counter final : public Component {
+public:
+    static Counter& On(Text& text) { return text.object.GetOrAdd<Counter>(); }
+
+    void Show(int number);                        // at once
+    bool CountTo(int number, float seconds = 1);  // false: it is there already
+
+private:
+    Text& text_ = *object.Get<Text>();
+    Tween counting_;
+};
