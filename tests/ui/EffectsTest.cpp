@@ -10,6 +10,7 @@
 #include "engine/touch/Button.h"
 #include "map/TestButton.h"
 #include "tests/engine/Scrapbook.h"
+#include "ui/bar/Counter.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/effects/Hover.h"
 #include "ui/effects/Screen.h"
@@ -120,6 +121,22 @@ TEST_F(EffectsTest, WhatTheMousePointsAtAnswersAndAFingerLeavesNoTrace) {
     Touches::Press(1, {0, 0});
     EXPECT_EQ(picture.colour, (Colour{1, 2, 3}));
     Touches::Release(1, {0, 0});
+}
+
+TEST_F(EffectsTest, ANumberThatStillCountsUpTurnsRoundWhenItIsSpent) {
+    Text& coins = button.AddChild().Add<Text>();
+    const auto shown = [&coins] { return std::stoi(coins.Shown()); };
+    coins.Show(0);
+    EXPECT_TRUE(Counter::On(coins).CountTo(1000));
+    Run(0.5f);
+    const int most = shown();
+    EXPECT_GT(most, 0);
+    EXPECT_TRUE(Counter::On(coins).CountTo(10));
+    for (int before = most; before > 10; before = shown()) {
+        Run(0.1f);
+        ASSERT_LT(shown(), before);
+    }
+    EXPECT_FALSE(Counter::On(coins).CountTo(10));
 }
 
 TEST_F(EffectsTest, FramesAreCountedOnlyWhileTimePasses) {
