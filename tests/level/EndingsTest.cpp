@@ -150,9 +150,9 @@ TEST_F(EndingsTest, AWinThatBringsNoUpgradeTellsWhatComesNextAndLeadsThere) {
     Preferences::SetInt("TutorialUpgrade", 1);
     GameConstan::SetlevelUnlock(70);
     GameConstan::SetLevelOpen(60);
-    // The tomato's upgrade costs 210 coins, which two more such evenings pay or not.
+    // The tomato's upgrade costs 220 coins, which two more such evenings pay or not.
     for (const auto& [earned, news] :
-         {std::pair(65, "2 more levels, then: Tomato!"), {100, "Tomato: 110 coins to go!"}}) {
+         {std::pair(65, "2 more levels, then: Tomato!"), {100, "Tomato: 120 coins to go!"}}) {
         GameConstan::SetCoin(0);
         Begin(6, [] {
             OnTimedCoinLevel();
