@@ -57,7 +57,7 @@ void EndlessMapControl::Unlock() {
         GameConstan::Learn(Feature::NightShift);
         return popupGoalEndless->PlayEffectUnlock();
     }
-    const auto pay = [this](const ModelReward& price) {
+    const auto pay = [this](const Price& price) {
         if (Purse::Pay(price, {})) popupGoalEndless->PlayEffectUnlock();
     };
     if (const int gems = GameSetting.PriceUnlock; gems >= 1) {

@@ -66,7 +66,7 @@ void GridMapControl::LoadShowLevel() {
 
     btnEnless->Show(SupportEndless::GetLevelRestaurant(restaurant.Endless()));
     if (gate && restaurant.id != Restaurants.back().id) {
-        const Restaurant& next = Restaurants[static_cast<std::size_t>(restaurant.id)];
+        const Restaurant& next = RestaurantOf(restaurant.id + 1);
         const bool isOpen = Street::IsOpen(next);
         gate->GetOrAdd<Image>().Show(
             fmt::format("map/{}/{}", Street::Of(restaurant).name, isOpen ? "gate" : "gate-locked"));

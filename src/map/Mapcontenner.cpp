@@ -19,6 +19,7 @@
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
+#include "map/UnlockRestaurant.h"
 #include "map/Veil.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Tie.h"
@@ -30,8 +31,7 @@ constexpr float kRejoices = 0.8f;  // over a new restaurant
 
 const Restaurant* Neighbour(int by) {
     const int id = ShownRestaurant().id + by;
-    return id < GameSupport::BURGER || id > Restaurants.back().id ? nullptr
-                                                                  : &Restaurants[static_cast<std::size_t>(id - 1)];
+    return id < GameSupport::BURGER || id > Restaurants.back().id ? nullptr : &RestaurantOf(id);
 }
 
 void ShowFirstEvening() {
@@ -80,9 +80,14 @@ void Mapcontenner::Step(int by) {
     if (const Restaurant* to = Neighbour(by)) ScrollToRestaurant(to->id);
 }
 
+void Mapcontenner::Visit(const Restaurant& to) {
+    if (Street::IsOpen(to)) ScrollToRestaurant(to.id);
+    else UnlockRestaurant::ShowUnlockRes(to.id);
+}
+
 Task Mapcontenner::ScrollToRestaurant(int id) {
     SoundManager::SoundButtonClick();
-    const Restaurant& to = Restaurants.at(static_cast<std::size_t>(id - 1));
+    const Restaurant& to = RestaurantOf(id);
     if (&to != &GridMapControl::instance->restaurant && !isOnTheWay_) co_await Go(to);
 }
 

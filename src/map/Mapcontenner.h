@@ -26,7 +26,8 @@ public:
         object["btnNavi/Stars/Won"];  // the icon when txtStars are won stars; ToSpend: what a gate asks for
     Ref<Image> ToSpend = Drawn(object["btnNavi/Stars/ToSpend"]);
 
-    Task ScrollToRestaurant(int id);  // ends when the map stands there
+    void Visit(const Restaurant& to);  // where it is still closed, its gate says what it asks for
+    Task ScrollToRestaurant(int id);   // ends when the map stands there
     void Step(int by);
     bool IsOnTheWay() const { return isOnTheWay_; }
     void SetColor();                              // an arrow is there where a street lies beyond

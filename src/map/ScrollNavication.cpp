@@ -11,7 +11,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "map/Mapcontenner.h"
-#include "map/UnlockRestaurant.h"
 
 namespace {
 constexpr float kBelow = -700;
@@ -57,7 +56,7 @@ void ScrollNavication::btnCommingSoon() {
 }
 
 void ItemNavication::OnEnable() {
-    const Restaurant& restaurant = Restaurants.at(static_cast<std::size_t>(indexResNavi - 1));
+    const Restaurant& restaurant = RestaurantOf(indexResNavi);
     const bool isOpen = Street::IsOpen(restaurant);
     const bool isWithinReach = PlayersWay::MayOpen(restaurant);
     imgBg->Show(indexResNavi == GameSetting.idRestaurant ? "interface/parts/tile-on" : "interface/parts/tile");
@@ -72,7 +71,5 @@ void ItemNavication::OnEnable() {
 
 void ItemNavication::ClickItem() {
     ScrollNavication::intance->ClickButton();
-    if (Street::IsOpen(Restaurants.at(static_cast<std::size_t>(indexResNavi - 1))))
-        Mapcontenner::intane->ScrollToRestaurant(indexResNavi);
-    else UnlockRestaurant::ShowUnlockRes(indexResNavi);
+    Mapcontenner::intane->Visit(RestaurantOf(indexResNavi));
 }

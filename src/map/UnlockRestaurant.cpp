@@ -44,7 +44,7 @@ UnlockRestaurant::UnlockRestaurant() {
 
 void UnlockRestaurant::ShowUnlockRes(int restaurant) {
     if (Object* popup = SceneHandle::Open("Prefab/Map/UnlockRestaurant"))
-        popup->Get<UnlockRestaurant>()->SetData(Restaurants.at(static_cast<std::size_t>(restaurant - 1)));
+        popup->Get<UnlockRestaurant>()->SetData(RestaurantOf(restaurant));
 }
 
 void UnlockRestaurant::OnEnable() {

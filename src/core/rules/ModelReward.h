@@ -25,7 +25,7 @@ struct ModelReward {
     int tickets = 0;
     int hearts = 0;  // no more than the player has room for
 
-    int stars = 0;  // a price may ask for them. As a present they are only shown, like what follows.
+    int stars = 0;  // a gate takes them. As a present they are only shown, like what follows.
     int level = 0;
     int tie = 0;
 

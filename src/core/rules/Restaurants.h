@@ -57,7 +57,7 @@ constexpr const Restaurant& RestaurantOfLevel(int level) {
     return Restaurants.back();
 }
 
-constexpr const Restaurant& RestaurantOf(GameSupport::RESTAURANT_NAME name) { return Restaurants[name - 1]; }
+constexpr const Restaurant& RestaurantOf(int id) { return Restaurants.at(static_cast<std::size_t>(id - 1)); }
 
 constexpr const Restaurant& RestaurantInShop(int shop) {
     for (const Restaurant& restaurant : Restaurants)

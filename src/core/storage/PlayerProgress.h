@@ -5,15 +5,27 @@
 #include "core/rules/Restaurants.h"
 #include "core/storage/Stored.h"
 
+// What the player owns. Everybody reads it, and only the wallet changes it.
+class Holding : public Stored<int> {
+public:
+    using Stored<int>::Stored;
+
+private:
+    friend struct GameConstan;
+    friend struct GameUtils;
+    friend struct SupportEndless;
+    using Stored<int>::operator=, Stored<int>::operator+=;
+};
+
 struct PlayerProgress {
     static constexpr int kLevels = Restaurants.back().lastLevel;
     static constexpr int kFirstStreet = Restaurants.front().lastLevel;
 
-    static inline Stored<int> coins{"PlayerCoins", PreferenceKey::Travels};
-    static inline Stored<int> gems{"PlayerGems1", PreferenceKey::Travels};
-    static inline Stored<int> stars{"PlayerStar", PreferenceKey::Travels, 0, {0, 3 * kLevels}};  // to spend on streets
-    static inline Stored<int> hearts{"PlayerHeart", PreferenceKey::Travels, 5};
-    static inline Stored<int> tickets{"NUM_TICKET_ENDLESS", PreferenceKey::Travels};  // for night shifts
+    static inline Holding coins{"PlayerCoins", PreferenceKey::Travels};
+    static inline Holding gems{"PlayerGems1", PreferenceKey::Travels};
+    static inline Holding stars{"PlayerStar", PreferenceKey::Travels, 0, {0, 3 * kLevels}};  // to spend on streets
+    static inline Holding hearts{"PlayerHeart", PreferenceKey::Travels, 5};
+    static inline Holding tickets{"NUM_TICKET_ENDLESS", PreferenceKey::Travels};  // for night shifts
 
     // The highest level that may be played; one more than there are once all are won.
     static inline Stored<int> level{"Levels", PreferenceKey::Travels, 1, {1, kLevels + 1}};

@@ -36,6 +36,7 @@ constexpr Row kTravels[] = {
     {"TIME_ACHIEVEMENT", ""}, {"TIME_DAILY_HAPPINESS", ""}, {"time_complete_all_happiness_task", ""},
     {"TIME_QUEST_WEEKEND", ""}, {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, {"WheelDate", ""}, {"WheelTime", ""},
     {"TIME_SPIN_WHEEL", ""}, {"TIME_DAILY_REWARD_IAP_BOX", ""}, {"TIME_ROTATIONAL_SALE_IAP", ""}, {"TimePack", ""},
+    {"time_daily_reward_iap", ""},
 
     // When each membership began, and the last day whose gift was taken.
     {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1}, {"com.brennic.tavolin.vip2", -1},
@@ -45,7 +46,7 @@ constexpr Row kTravels[] = {
 
     // Older progress and copies of it have these. The game itself has no use for them.
     "PlayerCard", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1}, "GO_STREAKING_ACHIEVEMENT",
-    {"time_daily_reward_iap", ""}, "RewardConnect", "LikeFB", "Pinterest", "Twitter",
+    "RewardConnect", "LikeFB", "Pinterest", "Twitter",
 
     // Lessons that were learnt: 1. Those of features, boosters and restaurants stand in core/rules/Openings.h.
     "TutorialDay2Res4", "TutorialCombo", "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialBurn",
@@ -53,8 +54,11 @@ constexpr Row kTravels[] = {
     "TutorialLuckyBox", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP",
     "keyTutorialBonus", "NewRestaurant221", "TutorialUpgradeCoke",
 
+    // Numbered lessons. Those that are still taught have their rows in core/rules: Openings.h and Boosters.h.
+    "TutorialLevel{19}",
+
     // Older progress has these; the game doesn't read them any more.
-    "TutorialDay2", "TutorialLevel{19}", "TutorialHeart", "TutorialGem", "TutorialBin", "TutorialItemBurn",
+    "TutorialDay2", "TutorialHeart", "TutorialGem", "TutorialBin", "TutorialItemBurn",
     "TutorialCustomerHungry",
 
     // Lessons about new ingredients, restaurant by restaurant.

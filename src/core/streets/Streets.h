@@ -55,6 +55,5 @@ inline int Street::StarsFor(const Restaurant& gate) {
 // The one that the map shows.
 inline const Restaurant& ShownRestaurant() {
     const int id = GameSetting.idRestaurant;
-    return id >= GameSupport::BURGER && id <= Restaurants.back().id ? Restaurants[static_cast<std::size_t>(id - 1)]
-                                                                    : Restaurants.front();
+    return id >= GameSupport::BURGER && id <= Restaurants.back().id ? RestaurantOf(id) : Restaurants.front();
 }

@@ -14,6 +14,7 @@ struct GameData {
     // Days with all daily goals reached.
     static inline Stored<int> totalDaysCompleteDailyGoal{"TOTAL_DAYS_COMPLETE_DAILY_GOAL", PreferenceKey::Travels};
 
-    // Purse::Give calls it, and keeps the books. With refresh the map's top bar shows the new sums at once.
+private:
+    friend struct Purse;  // which keeps the books
     static void OnRewardByModelReward(const ModelReward& modelReward, bool refresh);
 };

@@ -16,10 +16,10 @@ using enum EVENT_NAME;
 constexpr EVENT_NAME kAsksForNetwork[] = {BUY_NSC, BUY_SPIN_AGAIN, UPGRADE_LOLLIPOP_TRUCK};
 
 // A broken number in a mail or the game database neither gives nor takes.
-ModelReward Sound(ModelReward money) {
-    for (int* number : {&money.coin, &money.whisk, &money.tickets, &money.stars}) *number = std::max(*number, 0);
-    for (const BoosterRow& row : Boosters) money.boosters[row.id] = std::max(money.boosters[row.id], 0);
-    return money;
+template <class Sums>
+Sums Sound(Sums sums) {
+    for (int* number : {&sums.coin, &sums.whisk, &sums.tickets, &sums.stars}) *number = std::max(*number, 0);
+    return sums;
 }
 
 Lacks WhatOpens(std::optional<EVENT_NAME> reason) {
@@ -28,8 +28,8 @@ Lacks WhatOpens(std::optional<EVENT_NAME> reason) {
 }
 }  // namespace
 
-bool Purse::Pay(const ModelReward& price, const Reason& why) {
-    const ModelReward due = Sound(price);
+bool Purse::Pay(const Price& price, const Reason& why) {
+    const Price due = Sound(price);
     if (GameConstan::GetStar() < due.stars) return false;
     if (SupportEndless::GetTicketEndless() < due.tickets) {
         PlayerLacks(Lacks::Tickets);

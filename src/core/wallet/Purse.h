@@ -9,12 +9,19 @@
 #include "core/rules/Reasons.h"
 #include "engine/stage/Announcement.h"
 
+struct Price {
+    int coin = 0;
+    int whisk = 0;  // gems
+    int tickets = 0;
+    int stars = 0;
+};
+
 struct Purse {
-    // In coins, gems, tickets and stars. With too few it takes none, shows the way to more, and says false; how stars
-    // are won, the gate says. What is free is simply granted.
-    static bool Pay(const ModelReward& price, const Reason& why);
+    // With too few it takes nothing, shows the way to more, and says false; of stars only the gate tells how they are
+    // won. What is free is simply granted.
+    static bool Pay(const Price& price, const Reason& why);
     static bool Pay(int gems, EVENT_NAME reason, std::string_view what = {}, std::optional<BUY_LOCATION> where = {}) {
-        return Pay({.whisk = gems}, {.gems = reason, .what = what, .where = where});
+        return Pay(Price{.whisk = gems}, {.gems = reason, .what = what, .where = where});
     }
 
     // With refresh the map's top bar shows the new sums at once, without it they are still on their way there.

@@ -64,7 +64,7 @@ void TrySteps(std::string_view name, int steps, const std::string& drawing, cons
 // One star for each level before it.
 void ComeTo(int level) {
     GameUtils::SetLevel(level, 1);
-    PlayerProgress::stars = level - 1;
+    GameUtils::ForceSetGiftData({.set_stars = level - 1});
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     LevelReader::Choose(level);
 }
@@ -76,7 +76,7 @@ void AtTheGate() {
     GameConstan::SetLevelOpen(diner.lastLevel + 1);
     LevelStars::Set(diner.lastLevel, 1);
     LevelStars::Set(1, 1 + stars - diner.lastLevel);
-    PlayerProgress::stars = stars;
+    GameUtils::ForceSetGiftData({.set_stars = stars});
 }
 
 template <int step>
@@ -87,7 +87,7 @@ void Teach() {
 void OpenLevel() { MapReturn::levelIsWanted(GameSetting.Num_Levels); }
 
 void LoseHeart() {
-    PlayerProgress::hearts = 4;
+    GameConstan::AddHeart(-1);
     TimerHeart::isHeartAnimation = true;
 }
 

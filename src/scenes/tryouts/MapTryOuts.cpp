@@ -30,8 +30,8 @@ void ComeAsFarAs(int level) {
     for (int back = 1; back <= 4 && back < level; ++back) LevelStars::Set(level - back, (back + 1) / 2);
     GameConstan::SetCoin(level * 512);
     GameConstan::SetGem(level * 5);
-    PlayerProgress::stars = 38;
-    PlayerProgress::hearts = 2;
+    GameUtils::ForceSetGiftData({.set_stars = 38});
+    GameConstan::AddHeart(-3);
     SetData::opensCalendar = true;
     GameData::totalCoinPantry = 6420;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
@@ -112,7 +112,7 @@ const Registration kMapTryOuts([] {
     Try("unlock-early", midway, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
     const auto withStars = [] {
         ComeAsFarAs(Restaurants[2].lastLevel - 2);
-        PlayerProgress::stars = 80;
+        GameUtils::ForceSetGiftData({.set_stars = 80});
     };
     Try("gate-lacks-levels", withStars, [] { MapWindow::live->ScrollTo(*GridMapControl::instance->gate); });
     Try("unlock-lacks-levels", withStars, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
