@@ -5,6 +5,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "core/streets/Streets.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
@@ -13,7 +14,9 @@
 #include "map/StreetTalk.h"
 
 namespace {
-constexpr Colour kDusk{222, 214, 236};
+constexpr Colour kLamplight{255, 238, 216};
+constexpr Colour kDusk{206, 194, 232};
+constexpr Colour kNight{186, 170, 226};
 
 // What is seen only sometimes is named after those times: "rush-2 tidy-1" are chapters of the story, "flower-2
 // flower-3" looks of a place.
@@ -32,14 +35,17 @@ void Repaint(Object& room, const std::string& picture) {
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
 
-// It stands beside the counter, in the same light as decoration. Where the screen ends before that, it takes an end of
-// the counter that the player hasn't decorated.
+bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); }
+
+// It stands beside the counter, as dim as the room, for it isn't there to be tapped. Where the screen ends before that,
+// it takes an end of the counter that the player hasn't decorated.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     Object& thing = canvas["Backdrop/ThingOfTonight"];
     Image& image = thing.Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
     thing.rect = {-size.x / 2, 0, size.x, size.y};
-    image.colour = Scenery::LightOnFurniture();
+    const Colour evening = Street::Of(RestaurantOfLevel(GameSetting.Num_Levels)).light;
+    image.colour = evening == Colour{} ? Scenery::LightOnFurniture() : evening;
     image.catchesTouch = false;
     const float edge = -Canvas::width / 2;
     // On a wide screen it keeps to the edge: nearer to the counter the restaurant has its door, its sign or its oven.
@@ -95,13 +101,13 @@ std::string Scenery::LateRoom() {
     return Pictures::Has(room) ? room : "";
 }
 
-Colour Scenery::Light() { return GameSetting.isEndlessLv || !LateRoom().empty() ? kDusk : Colour{}; }
+Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }
 
 Colour Scenery::LightOnFurniture() {
-    constexpr Colour kNight{186, 170, 226};
     constexpr Colour kShade{228, 222, 238};
+    if (GameSetting.isDecorate) return {};
     if (GameSetting.isEndlessLv) return kNight;
-    return GameSetting.isDecorate || !LateRoom().empty() ? Light() : kShade;
+    return IsDark() ? kDusk : kShade;
 }
 
 std::string Scenery::ThingOfTonight() {
@@ -110,11 +116,15 @@ std::string Scenery::ThingOfTonight() {
 }
 
 void Scenery::LightTheTable(Object& canvas) {
+    constexpr float kOnWhatOneCooksWith = 0.4f;
     const int counter = canvas["Counter"].Index();
-    Object& light = canvas.AddChild("Lamplight");
-    light.SetIndex(counter + 1);
-    light.rect = {-1000, -384, 2000, 390};
-    light.Add<Image>("night/table").catchesTouch = false;
+    for (const float strength : {1.0f, kOnWhatOneCooksWith}) {
+        Object& light = canvas.AddChild("Lamplight");
+        if (strength == 1) light.SetIndex(counter + 1);
+        light.rect = {-1000, -384, 2000, 390};
+        light.alpha = strength;
+        light.Add<Image>("night/table").catchesTouch = false;
+    }
 }
 
 // Words keep their colour, so that they can be read at night.
@@ -133,12 +143,12 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* decorated = canvas.Child("Backdrop/Decorated");
     if (!decorated) return;
     const std::string its = OnTheWalls(place);
-    const bool isDark = Light() != Colour{};
+    const bool isDark = IsDark();
     for (const auto& thing : decorated->Everything()) {
         if (!thing->name.starts_with(its)) continue;
         const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(isDark && IsSeenIn(*thing, "by-day"));
         thing->Show(isSeen);
-        if (isSeen) StandIn(Light(), *thing);
+        if (isSeen) StandIn(isDark ? kDusk : Colour{}, *thing);
     }
     if (isDark) return;  // haze would make a dark room pale
     HazeOver(*decorated).Show(std::ranges::any_of(decorated->Everything(), &Object::IsShown));
