@@ -22,7 +22,6 @@
 #include "scenes/Hidden.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Map.h"
-#include "scenes/Scenery.h"
 #include "ui/effects/Tie.h"
 
 namespace {
@@ -106,7 +105,6 @@ void Dusk(Object& canvas) {
     dusk.SetCanvasPosition({});
     dusk.rect = {-1000, -40, 2000, 440};
     dusk.Add<Image>("night/dusk").catchesTouch = false;
-    Scenery::LightTheTable(canvas);
 }
 
 void InKitchen(GameManage& level) {

@@ -79,6 +79,19 @@ Object& HazeOver(const Object& decorated) {
     return haze;
 }
 
+// The room is dark, and so is the table, and a little also what one cooks with.
+void LightTheTable(Object& canvas) {
+    constexpr float kOnWhatOneCooksWith = 0.4f;
+    const int counter = canvas["Counter"].Index();
+    for (const float strength : {1.0f, kOnWhatOneCooksWith}) {
+        Object& light = canvas.AddChild("Lamplight");
+        if (strength == 1) light.SetIndex(counter + 1);
+        light.rect = {-1000, -384, 2000, 390};
+        light.alpha = strength;
+        light.Add<Image>("night/table").catchesTouch = false;
+    }
+}
+
 void StopTheSnow(Object& life) {
     for (const auto& part : life.Everything())
         if (part->name.starts_with("snow") || part->name.starts_with("skater")) part->Hide();
@@ -115,18 +128,6 @@ std::string Scenery::ThingOfTonight() {
     return IsTold() && Pictures::Has(thing) ? thing : "";
 }
 
-void Scenery::LightTheTable(Object& canvas) {
-    constexpr float kOnWhatOneCooksWith = 0.4f;
-    const int counter = canvas["Counter"].Index();
-    for (const float strength : {1.0f, kOnWhatOneCooksWith}) {
-        Object& light = canvas.AddChild("Lamplight");
-        if (strength == 1) light.SetIndex(counter + 1);
-        light.rect = {-1000, -384, 2000, 390};
-        light.alpha = strength;
-        light.Add<Image>("night/table").catchesTouch = false;
-    }
-}
-
 // Words keep their colour, so that they can be read at night.
 void Scenery::StandIn(Colour light, Object& thing) {
     if (auto* image = thing.Get<Image>()) image->colour = light;
@@ -155,10 +156,8 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
 }
 
 void Scenery::Set(Object& canvas) {
-    if (const std::string room = LateRoom(); !room.empty()) {
-        Repaint(canvas["Backdrop/Room"], room);
-        LightTheTable(canvas);
-    }
+    if (const std::string room = LateRoom(); !room.empty()) Repaint(canvas["Backdrop/Room"], room);
+    if (IsDark()) LightTheTable(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && IsTold()) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");

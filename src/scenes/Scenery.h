@@ -18,5 +18,4 @@ struct Scenery {
     static void Set(Object& canvas);
     static void Decorate(Object& canvas, const std::string& place, int look);  // "decor-machine-", 3: that look is seen
     static bool Shine(Object& canvas, const std::string& place, int look);     // whether that look is the room's lamp
-    static void LightTheTable(Object& canvas);  // the room is dark, and so is the table, but for what one cooks with
 };
