@@ -1,6 +1,7 @@
 // The store, wherever it opens.
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <array>
 
 #include "core/screen/Lacks.h"
@@ -92,8 +93,15 @@ void SpreadExtras(Object& card) {
     else lay(1, {{-63, -26}, {-1, -26}, {61, -26}, {-63, -98}, {-1, -98}, {61, -98}});
 }
 
+// A fuller heap means more gems, on every page.
+std::string HeapOf(int gems) {
+    constexpr int kFuller[] = {150, 250, 500, 2000, 4500};
+    return fmt::format("store/gems-{}", 1 + std::ranges::count_if(kFuller, [gems](int from) { return gems >= from; }));
+}
+
 void FillCard(const IAPInfo::Card& card) {
     ModelReward goods = StoreProduct::Of(card.kind, card.number).goods;
+    if (Object* heap = card.place->Child("Heap")) Drawn(*heap)->Show(HeapOf(goods.whisk));
     TextAt(*card.place, "txtAmount")->Show(std::exchange(goods.whisk > 0 ? goods.whisk : goods.coin, 0));
     FillGoods(*card.place, goods);
     if (Object* only = card.place->Child("Only")) {  // a single extra gets the whole tray

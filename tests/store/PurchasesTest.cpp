@@ -1,4 +1,7 @@
 // What is sold for money, with the pretend store behind it.
+#include <map>
+#include <set>
+
 #include "boosters/CupcakeManage.h"
 #include "core/screen/GameSupportUI.h"
 #include "events/cabinet/MapAlerts.h"
@@ -194,6 +197,30 @@ TEST_F(PurchasesTest, ABundleCardSellsWhatItShowsOnEitherPage) {
     Tap(window + "Bundle0/buttonBuy");
     EXPECT_EQ(Gems(), 2250);
     EXPECT_EQ(CupcakeManage::txtNumberCupcake->Shown(), "1") << "its lollipop is counted on the map";
+}
+
+TEST_F(PurchasesTest, AFullerHeapMeansMoreGemsOnEveryPage) {
+    Arrive();
+    Tap("Left/btnShop");
+    std::map<int, std::string> heaps;  // by the number of gems
+    const auto look = [&heaps](const std::string& card, int cards) {
+        std::set<std::string> seen;
+        for (int i = 0; i < cards; ++i) {
+            const std::string place = card + std::to_string(i);
+            const std::string heap = Seen(place + "/Heap")->Get<Image>()->Shown()->name;
+            EXPECT_TRUE(seen.insert(heap).second) << place << " looks like its neighbour";
+            heaps[std::stoi(Reads(place + "/txtAmount"))] = heap;
+        }
+    };
+    Tap("IAPScreen(Clone)/panelObject/Tab0");
+    look("IAPScreen(Clone)/panelObject/Page0/Shelves/Gems", 6);
+    Tap("IAPScreen(Clone)/panelObject/Tab3");
+    const std::string window = "IAPScreen(Clone)/panelObject/Page3/Shelves/";
+    look(window + "Bundle", 4);
+    Tap(window + "btnAfter");
+    look(window + "Bundle", 4);
+    std::string smaller;
+    for (const auto& [gems, heap] : heaps) EXPECT_LE(std::exchange(smaller, heap), heap) << gems;
 }
 
 TEST_F(PurchasesTest, AMemberGetsOneGiftADay) {
