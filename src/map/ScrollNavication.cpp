@@ -17,7 +17,7 @@ constexpr float kBelow = -700;
 constexpr float kShown = -16;
 constexpr float kSlide = 0.3f;
 constexpr Colour kDark{172, 152, 212};
-constexpr Colour kGrey{150, 138, 172};
+constexpr Colour kGrey{171, 171, 171};
 constexpr Colour kGold{0xff, 0xe2, 0x7a};  // as on the sign at the gate
 }  // namespace
 
