@@ -14,12 +14,11 @@ void ClickDecorate::OnStart() {
     if (!iconTime) Recede();
 }
 
-// During a level the decoration stands farther back than the guests: it is smaller, and paler.
+// During a level the decoration stands farther back than the guests: it is smaller.
 void ClickDecorate::Recede() {
-    constexpr float kSmall = 0.76f, kPale = 0.92f, kFoot = 68;
+    constexpr float kSmall = 0.76f, kFoot = 68;
     object.scale = {kSmall, kSmall};
     object.position.y -= kFoot * (1 - kSmall);
-    picture->object.alpha = kPale;
 }
 
 void ClickDecorate::RefeshItem() {

@@ -66,12 +66,11 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isFree(isLeft));
 }
 
-// Air between all that hangs in a decorated room and whoever stands before it.
-Object& HazeOver(const Object& decorated) {
-    Object& room = *decorated.Parent();
-    if (Object* hangs = room.Child("Haze")) return *hangs;
-    Object& haze = room.AddChild("Haze");
-    haze.SetIndex(decorated.Index() + 1);
+// Air between all that was bought and the guests before it.
+Object& HazeBehindGuests(Object& canvas) {
+    if (Object* hangs = canvas.Child("Haze")) return *hangs;
+    Object& haze = canvas.AddChild("Haze");
+    haze.SetIndex(canvas["Flower"].Index() + 1);  // the foremost piece
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
     const std::string place(RestaurantOfLevel(GameSetting.Num_Levels).place);
@@ -151,8 +150,8 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
         thing->Show(isSeen);
         if (isSeen) StandIn(isDark ? kDusk : Colour{}, *thing);
     }
-    if (isDark) return;  // haze would make a dark room pale
-    HazeOver(*decorated).Show(std::ranges::any_of(decorated->Everything(), &Object::IsShown));
+    if (isDark || GameSetting.isDecorate) return;  // haze would make a dark room pale, and hide what is chosen
+    HazeBehindGuests(canvas).Show(std::ranges::any_of(decorated->Everything(), &Object::IsShown));
 }
 
 void Scenery::Set(Object& canvas) {
