@@ -83,6 +83,8 @@ const Registration kMapTryOuts([] {
             name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
 
     Try(
+        "level-clock", [] { ComeAsFarAs(58); }, [] { Tap(57); });  // its second star
+    Try(
         "booster-told", [] { ComeAsFarAs(33); },
         [] {
             Tap(33);
