@@ -44,8 +44,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     Image& image = thing.Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
     thing.rect = {-size.x / 2, 0, size.x, size.y};
-    const Colour evening = Street::Of(RestaurantOfLevel(GameSetting.Num_Levels)).light;
-    image.colour = evening == Colour{} ? Scenery::LightOnFurniture() : evening;
+    image.colour = IsDark() ? kDusk : Street::Of(RestaurantOfLevel(GameSetting.Num_Levels)).light;
     image.catchesTouch = false;
     const float edge = -Canvas::width / 2;
     // On a wide screen it keeps to the edge: nearer to the counter the restaurant has its door, its sign or its oven.
