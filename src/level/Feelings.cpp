@@ -1,6 +1,7 @@
 // What a customer feels, and how it shows: a body and a face, a sound, something over the head.
 #include <algorithm>
 #include <cmath>
+#include <vector>
 
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
@@ -21,8 +22,7 @@
 
 namespace {
 // What a figure plays in this state: a body, in this guest's own way, and a face.
-std::string MovementOf(const Object& guest, std::string_view state, float heading) {
-    const Manners manners = MannersOf(guest.name);
+std::string MovementOf(const Manners& manners, std::string_view state, float heading) {
     if (state == "idle") return std::string(manners.waits) + "+happy";
     if (state == "sad") return std::string(manners.waits) + "-tired+sad";
     if (state == "angry") return std::string(manners.cross) + "+angry";
@@ -50,6 +50,13 @@ PlayerController::Mood PlayerController::HowPatient() const {
     const float gone = waited / static_cast<float>(TimeCus);
     if (gone < kSad) return Mood::Content;
     return gone < kAngry ? Mood::Sad : Mood::Angry;
+}
+
+void PlayerController::ChooseManners() {
+    std::vector<Manners> others;
+    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
+        if (guest.Get() != this) others.push_back(guest->manners_);
+    manners_ = MannersOf(animationSpine->object.name, others);
 }
 
 void PlayerController::Feel(Mood mood) {
@@ -162,7 +169,7 @@ void PlayerController::KeepLane() {
 void PlayerController::SetAnimation(std::string_view name) {
     if (!animationSpine || name == currentAnim_) return;
     currentAnim_ = name;
-    animationSpine->Play(MovementOf(animationSpine->object, name, heading_));
+    animationSpine->Play(MovementOf(manners_, name, heading_));
 }
 
 void PlayerController::WatchDishFrom(float x) { Glance("watch", x); }
@@ -173,7 +180,7 @@ void PlayerController::Glance(std::string_view how, float towards) {
     if (currentAnim_.empty()) return;
     const char* side = towards < object.CanvasPosition().x ? "-left" : "-right";
     const std::string glance = std::string(how) + side;
-    animationSpine->Play(MovementOf(animationSpine->object, currentAnim_, heading_) + "+" + glance);
+    animationSpine->Play(MovementOf(manners_, currentAnim_, heading_) + "+" + glance);
     After(Animations::Length(glance), &PlayerController::LookAhead);
 }
 

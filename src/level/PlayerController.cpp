@@ -67,6 +67,7 @@ void PlayerController::OnFrame() {
 
 void PlayerController::ComeIn() {
     visit_ = Visit::ComingIn;
+    ChooseManners();
     ShiftNews::GuestCame(*this);
     for (ShiftLesson* lesson : ShiftLesson::Running()) lesson->Receive(*this);
 }

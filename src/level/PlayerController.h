@@ -10,6 +10,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "level/Voices.h"
 #include "ui/popups/Parts.h"
 
 class PlayerController final : public Component {
@@ -88,6 +89,7 @@ private:
     void DestroyCus();
 
     // What a guest feels, and how it shows: Feelings.cpp.
+    void ChooseManners();
     void Feel(Mood mood);
     void SpreadAnger() const;
     Task CheckSussuce(int place);
@@ -108,6 +110,7 @@ private:
 
     Visit visit_ = Visit::Called;
     Ref<Object> cloud_;  // the storm over the head of a guest who leaves hungry
+    Manners manners_;    // of this visit
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // each mood is counted and heard only once in a visit
     float heading_ = 1;           // where the guest walks: 1 right, -1 left

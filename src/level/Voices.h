@@ -2,6 +2,7 @@
 // high and jumps for joy.
 #pragma once
 
+#include <span>
 #include <string_view>
 
 // What a figure plays.
@@ -13,4 +14,5 @@ struct Manners {
 
 // By the name of the figure.
 float VoiceOf(std::string_view guest);  // as a pitch
-Manners MannersOf(std::string_view guest);
+// Nobody waits or is cross in the same way as others who are there: then it is another guest's way.
+Manners MannersOf(std::string_view guest, std::span<const Manners> others);

@@ -16,7 +16,7 @@
 namespace {
 constexpr Vec2 kCrown{0, 196};   // where the picture of a hat begins, over the neck
 constexpr Vec2 kCollar{0, 166};  // where the picture of a coat begins, over the hips
-constexpr std::array<const char*, 4> kPieces{"", "-b", "-c", "-d"};  // a helmet, a headscarf, a cap, a sun hat
+constexpr std::array<const char*, 4> kPieces{"", "-b", "-c", "-d"};  // of four shapes
 constexpr std::string_view kBib = "neckwear-thirsty";                // a runner's
 constexpr std::string_view kSunglasses = "nose-heatwave";            // nobody wears a scarf with them
 

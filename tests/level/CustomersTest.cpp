@@ -75,6 +75,26 @@ TEST_F(CustomersTest, NeighboursNeverWearTheSameThingOfAnEvening) {
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
 }
 
+TEST_F(CustomersTest, NobodyWaitsOrIsCrossInTheSameWayAsAnotherAtTheCounter) {
+    Begin(6, [] {
+        Pen<LevelPace>.TIME_CUS = Pen<LevelPace>.TIME_LEVEL = Pen<LevelPace>.CUS_NUM = 1000;
+        Pen<LevelPace>.ListTimeCusRandom = {1, 1};
+    });
+    for (std::size_t visit = 0; visit < 12; ++visit) {
+        Guest(3);
+        for (const float patience : {1.0f, 0.4f, 0.18f}) {
+            for (PlayerController* guest : Waiting()) guest->SetPatience(patience);
+            Run(0.1f);
+            std::set<std::string> seen;
+            for (const PlayerController* guest : Waiting()) {
+                const std::string& plays = guest->animationSpine->Playing();
+                EXPECT_TRUE(seen.insert(plays).second) << plays;
+            }
+        }
+        Waiting().at(visit % 4)->RemoveCharacter();
+    }
+}
+
 TEST_F(CustomersTest, WhoeverIsPromisedForASecondRoundIsKnownByTheirClothes) {
     for (const Row& evening : ConnectDB().All("SELECT DISTINCT Mood FROM SecondRound WHERE Mood <> 'lesson'")) {
         Pen<LevelSetup>.mood = evening.Text("Mood");
