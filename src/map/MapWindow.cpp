@@ -16,8 +16,7 @@ void MapWindow::SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::v
 void MapWindow::ScrollTo(const Object& place, float seconds) {
     if (!grid || !scrollrectMap) return;
     const float width = scrollrectMap->object.rect.width;
-    const float middle = grid->PlaceOnCanvas().Inverse(place.CanvasPosition()).x - grid->rect.left;
-    const float to = Begins(middle - width / 2, width) / std::max(grid->rect.width - width, 1.0f);
+    const float to = Begins(place, width) / std::max(grid->rect.width - width, 1.0f);
     scrolling_.Stop();
     if (seconds <= 0) return scrollrectMap->SetPosition({to, 0});
     scrolling_ = Tween::Value(*this, scrollrectMap->Position().x, to, seconds,
@@ -29,29 +28,38 @@ void MapWindow::ScrollTo(const Object& place, float seconds) {
 }
 
 // Where in the street the view begins: as near to the wanted place as it can without cutting a thing at the screen's
-// edge. A house may rather be cut if little of it would be seen.
-float MapWindow::Begins(float left, float width) const {
+// edge. A house may rather be cut if little of it would be seen. The place itself is always whole.
+float MapWindow::Begins(const Object& place, float width) const {
     constexpr float kAir = 12;
     struct Thing {
         float from, to;
         bool isHouse;
     };
     const float last = std::max(grid->rect.width - width, 0.0f);
-    const float wanted = std::clamp(left, 0.0f, last), most = width / 3;
+    const float middle = grid->PlaceOnCanvas().Inverse(place.CanvasPosition()).x - grid->rect.left;
+    const float wanted = std::clamp(middle - width / 2, 0.0f, last), most = width / 3;
     std::vector<Thing> things;
     std::vector<float> places{wanted};
-    const auto add = [&](const Ref<Object>& thing, bool isHouse) {
-        if (!thing || !thing->IsShown()) return;
-        const Rect room = Covers(*thing);
+    const auto spanOf = [&](const Object& thing) {
+        const Rect room = Covers(thing);
         const Placement street = grid->PlaceOnCanvas();
         const float from = street.Inverse({room.left, 0}).x - grid->rect.left - kAir;
         const float to = street.Inverse({room.Right(), 0}).x - grid->rect.left + kAir;
+        return std::pair{from, to};
+    };
+    const auto add = [&](const Ref<Object>& thing, bool isHouse) {
+        if (!thing || !thing->IsShown()) return;
+        const auto [from, to] = spanOf(*thing);
         things.push_back({from, to, isHouse});
         for (const float edge : {from, to})
             for (const float begin : {edge, edge - width}) places.push_back(std::clamp(begin, 0.0f, last));
     };
     for (const Ref<Object>& thing : uncut_) add(thing, false);
     for (const Ref<Object>& house : houses_) add(house, true);
+    const auto [left, right] = spanOf(place);
+    std::erase_if(places, [=, left = left, right = right](float begin) {
+        return begin != wanted && (left + 1 < begin || begin + width < right - 1);
+    });
     const auto cost = [&](float begin) {
         const float end = begin + width, aside = std::abs(begin - wanted);
         float sum = aside > most ? aside + width : aside;

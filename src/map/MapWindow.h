@@ -24,7 +24,7 @@ public:
     }
 
 private:
-    float Begins(float left, float width) const;
+    float Begins(const Object& place, float width) const;
 
     Tween scrolling_;
     std::vector<Ref<Object>> uncut_;

@@ -113,6 +113,8 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
         ASSERT_TRUE(TutorialMap::isTutorialMap);
         ASSERT_EQ(TutorialMap::currentStep, step);
         Run(1.5f);
+        const float left = Covers(*GridMapControl::instance->house).left;
+        EXPECT_TRUE(step != MapStep::NightHouse || left > -Canvas::width / 2) << "the house that is told of is whole";
         Tap(step == MapStep::NightGate ? MiddleOf(*TouchablePartOf(*GridMapControl::instance->btnEnless))
                                        : Vec2{0, -288});
         Run(1);
