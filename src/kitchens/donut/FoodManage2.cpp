@@ -71,13 +71,13 @@ constexpr OwnSound kSounds[] = {
 constexpr Regular kRegulars[] = {
     {"amara",   {"hat-hood", "cape-rain"}},
     {"cyrus"},
-    {"hugo",    {"hat-cap"}},
+    {"hugo",    {"hat-taxi"}},
     {"tilda"},
     {"florian", {"hat-hood-b", "cape-rain-b"}},
     {"dex"},
     {"otto",    {"neckwear"}},
     {"buddy"},
-    {"kenji",   {"hat-cap-b", "neckwear"}},
+    {"kenji",   {"hat-taxi-b", "neckwear"}},
 };
 // clang-format on
 }  // namespace

@@ -64,11 +64,11 @@ constexpr OwnSound kSounds[] = {
 };
 
 constexpr Regular kRegulars[] = {
-    {"milo",    {"hat-cap"}},
+    {"milo",    {"hat-scooter"}},
     {"enzo"},
     {"isla",    {"hat-boat", "neckwear"}},
     {"ottavia"},
-    {"florian", {"hat-cap-b"}},
+    {"florian", {"hat-scooter-b"}},
     {"otto",    {"neckwear"}},
     {"peggy"},
     {"gus",     {"hat-boat-b", "neckwear"}},
