@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "core/sound/Pulse.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
@@ -113,12 +114,15 @@ bool GoalPopup::TakeSeat() {
     return !IsTaken(seat_);
 }
 
-// The shutters are up, and the card says what the evening asks for, in step with the tune.
+// The shutters are up, and the card asks its question, in step with the band. The tune is the answer: once it is sung,
+// as after a lesson or on a slow device, there is nothing left to ask.
 void GoalPopup::SoundGoalPlay() {
     constexpr float kShuttersKnock = 0.55f;  // seconds
     SoundManager::Play("shutters");
-    After(kShuttersKnock,
-          [this] { SoundManager::PlayOnBeat(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1"); });
+    After(kShuttersKnock, [this] {
+        if (Pulse::IsTuneSung()) return;
+        SoundManager::PlayOnBeat(imgIcon->object.IsShown() ? "goal_screen_2" : "goal_screen_1");
+    });
 }
 
 void GoalPopup::startPOP() {

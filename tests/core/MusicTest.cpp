@@ -148,6 +148,32 @@ TEST_F(MusicTest, WinningSoundsLikeTheKitchenAndItsStars) {
     EXPECT_EQ(jingles.size(), 2 * Restaurants.size());
 }
 
+// The band plays to its next beat, and there the jingle begins. The opening question is only asked before the tune.
+TEST_F(MusicTest, AJingleTakesOverOnTheBeatAndTheTuneTellsWhenItIsSung) {
+    Files::SetAssets(kBuiltAssets);
+    Sounds::Close();
+    Loudspeaker::OpenForListener();
+    BackgroudMusic& music = Enter(Restaurants[0], 1);
+    const Ref<AudioSource> band = music.audioSouce;
+    const auto hear = [](float seconds) {
+        std::vector<Heard> tune(static_cast<std::size_t>(seconds * Recording::kRate)), effects(tune.size());
+        Loudspeaker::AddUp(tune, effects);
+    };
+    hear(2);
+    EXPECT_FALSE(Pulse::IsTuneSung());
+    hear(2.1f);
+    EXPECT_TRUE(Pulse::IsTuneSung());
+
+    const float beat = Pulse::Await(&Pulse::UntilBeat);
+    ASSERT_GT(beat, 0.05f);
+    music.Sound_GameWin();
+    EXPECT_NEAR(Loudspeaker::Voices().back()->RestLeft(), beat, 0.001f);
+    Stage::Step(beat / 2);
+    EXPECT_TRUE(band && band->IsPlaying());
+    Stage::Step(beat);
+    EXPECT_FALSE(band);
+}
+
 TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {
     Preferences::SetFloat("SoundSetting", 0.4f);
     Preferences::SetFloat("MusicSetting", 0.7f);

@@ -340,13 +340,16 @@ TEST_F(SoundsTest, WhatIsSeenOnOneSideIsHeardFromThere) {
     }
 }
 
-TEST_F(SoundsTest, TakesTakeTurns) {
+TEST_F(SoundsTest, NoTakeFollowsItselfAndNobodyCanTellTheNext) {
     std::ofstream(folder / "sounds.json")
         << R"({"sounds/hum": 1, "sounds/hum-2": 1, "sounds/hum-3": 1, "sounds/once": 1})";
     std::vector<std::string> takes;
-    for (int i = 0; i < 4; ++i) takes.push_back(Sounds::NextTake("hum"));
+    for (int i = 0; i < 60; ++i) takes.push_back(Sounds::NextTake("hum"));
     EXPECT_EQ(std::set(takes.begin(), takes.end()).size(), 3u);
-    EXPECT_EQ(takes[0], takes[3]);
+    EXPECT_EQ(std::ranges::adjacent_find(takes), takes.end());
+    int repeatsAfterThree = 0;
+    for (std::size_t i = 3; i < takes.size(); ++i) repeatsAfterThree += takes[i] == takes[i - 3];
+    EXPECT_LT(repeatsAfterThree, 40) << "they go round in a fixed order";
     EXPECT_EQ(Sounds::NextTake("once"), "once");
 }
 

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "core/sound/Key.h"
+#include "core/sound/Pulse.h"
 #include "core/state/GameSetting.h"
 #include "core/state/GoalTypes.h"
 #include "core/storage/PlayerProgress.h"
@@ -21,6 +22,8 @@ std::string_view BackgroudMusic::Of(int scene) {
 }
 
 namespace {
+constexpr float kRingsOut = 0.8f;  // seconds at the end of a jingle, in which the next tune begins
+
 std::string Arranged(std::string_view music) {
     return std::string(BackgroudMusic::IsNightBand() ? "music/night/" : "music/")
         .append(music.substr(music.find('/') + 1));
@@ -101,14 +104,25 @@ void BackgroudMusic::PlayJingle(std::string_view jingle, const Afterwards& then)
     StopTasks();  // a tune that hasn't begun doesn't begin now
     CancelAll();  // nor does what would have followed an earlier jingle
     Hurry(false);
+    const float beat = Pulse::Await(&Pulse::UntilBeat);
+    MakeWay(beat);
     audioSouce->SetVolume(Loudness::volumSound);
-    audioSouce->Play(jingle);
-    const float length = Loudness::volumSound > 0 ? Sounds::Length(jingle) : 0;
+    audioSouce->clip = jingle;
+    audioSouce->times = AudioSource::Once;
+    audioSouce->Play(beat);
+    const float length = Loudness::volumSound > 0 ? Sounds::Length(jingle) - kRingsOut : 0;
     After(
-        length, [this, then] { SoundOn(then); }, Clock::Real);
+        beat + length, [this, then] { SoundOn(then); }, Clock::Real);
+}
+
+void BackgroudMusic::MakeWay(float seconds) {
+    AudioSource& before = *std::exchange(audioSouce, object.Add<AudioSource>());
+    before.After(
+        seconds, [&before] { before.object.Remove(before); }, Clock::Real);
 }
 
 void BackgroudMusic::SoundOn(const Afterwards& then) {
+    MakeWay(kRingsOut);
     audioSouce->SetVolume(then.loud);
     if (then.quarter > 0) Loudspeaker::OpenAt(then.music, then.quarter);
     audioSouce->Play(then.music, AudioSource::Loop);

@@ -35,8 +35,8 @@ public:
     static void StayBehind();
     static void PlayAtDoor(Object& door, int scene, float later);
 
-    // A jingle ends the level, and a quiet tune follows it, sadder after a loss. A restaurant's last level ends with a
-    // feast instead. The kitchen's own music comes back with the next scene.
+    // A jingle ends the level, on the band's next beat, and a quiet tune follows it, sadder after a loss. A
+    // restaurant's last level ends with a feast instead. The kitchen's own music comes back with the next scene.
     void Sound_GameWin();
     void Sound_GameLose() { PlayJingle("sound_gamelose", {"music/chairs_up", 0.45f, 2}); }
     void Feast() { PlayJingle("feast", {"music/boot", 1, 3}); }
@@ -55,6 +55,7 @@ private:
     Task Begin();
     void PlayJingle(std::string_view jingle, const Afterwards& then);
     void SoundOn(const Afterwards& then);
+    void MakeWay(float seconds);  // for the next piece; what plays now is heard for so long
 
     std::string_view music_;
     Ref<AudioSource> drums_;

@@ -2,12 +2,20 @@
 
 #include <cmath>
 
+#include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/Recorded.h"
+#include "engine/sound/Sounds.h"
 
 namespace {
 constexpr int kLeads = 2;  // eighths, from a jingle's first note to its last, as written
+
+const AudioSource* HeardBand() {
+    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
+    const bool isHeard = band && band->audioSouce->IsPlaying() && BackgroudMusic::isEnableSound();
+    return isHeard ? band->audioSouce.Get() : nullptr;
 }
+}  // namespace
 
 Pulse::Pulse(std::string_view music) {
     const Leader* leader = LeaderOf(music);
@@ -25,4 +33,16 @@ float Pulse::UntilBeat(float position) const {
     if (eighth_ <= 0) return 0;
     const float beat = eighth_ * static_cast<float>(beat_);
     return beat - std::fmod(position, beat);
+}
+
+float Pulse::Await(float (Pulse::*moment)(float position) const) {
+    const AudioSource* band = HeardBand();
+    return band ? (Pulse(band->clip).*moment)(band->Position()) : 0;
+}
+
+bool Pulse::IsTuneSung() {
+    constexpr float kStrikesUp = 3;  // seconds, before each quarter of a tune
+    constexpr float kQuarters = 4;
+    const AudioSource* band = HeardBand();
+    return band && std::fmod(band->Position(), Sounds::Length(band->clip) / kQuarters) > kStrikesUp;
 }

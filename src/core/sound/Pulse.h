@@ -13,6 +13,10 @@ public:
     float UntilJingle(float position) const;  // position: seconds of the tune that have been played
     float UntilBeat(float position) const;
 
+    // Seconds until the kitchen's band has come so far; nobody waits for one that isn't heard.
+    static float Await(float (Pulse::*moment)(float position) const);
+    static bool IsTuneSung();  // the band has struck up, and somebody sings
+
 private:
     float eighth_ = 0;
     int leads_ = 0, beat_ = 0;  // eighths

@@ -25,13 +25,6 @@ std::array calls{Call{"sound_done", "pan_knocks"},
                  Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15},
                  Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
                  Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = "guest_leaves"}};
-
-// Seconds until the band has come so far; nobody waits for one that isn't heard.
-float Until(float (Pulse::*moment)(float position) const) {
-    const Ref<BackgroudMusic>& band = BackgroudMusic::Intance;
-    const bool isHeard = band && band->audioSouce->IsPlaying() && BackgroudMusic::isEnableSound();
-    return isHeard ? (Pulse(band->audioSouce->clip).*moment)(band->audioSouce->Position()) : 0;
-}
 }  // namespace
 
 std::string_view SoundManager::FullOrKnock(std::string_view clip) {
@@ -71,11 +64,11 @@ void SoundManager::Play(std::string_view clip, int rung) {
 }
 
 void SoundManager::PlayOnBeat(std::string_view jingle) {
-    Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, Until(&Pulse::UntilJingle));
+    Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, Pulse::Await(&Pulse::UntilJingle));
 }
 
 void SoundManager::TickOnBeat(int rung) {
-    Sounds::Play(InKeyOfMusic("tick", rung), Loudness::volumSound, 1, Until(&Pulse::UntilBeat));
+    Sounds::Play(InKeyOfMusic("tick", rung), Loudness::volumSound, 1, Pulse::Await(&Pulse::UntilBeat));
 }
 
 void SoundManager::SoundRecycleBin() {

@@ -6,6 +6,7 @@
 #include <map>
 #include <nlohmann/json.hpp>
 #include <optional>
+#include <random>
 #include <set>
 #include <string>
 
@@ -63,12 +64,13 @@ bool Sounds::Has(std::string_view name) {
 bool Sounds::IsWarning(std::string_view name) { return Has(name) && warnings.contains(Recording::PathOf(name)); }
 
 std::string Sounds::NextTake(std::string_view name) {
-    static std::map<std::string, int, std::less<>> lastTakes;
-    int& last = lastTakes.try_emplace(std::string(name), 0).first->second;
-    std::string next = fmt::format("{}-{}", name, ++last + 1);
-    if (Has(next)) return next;
-    last = 0;
-    return std::string(name);
+    static std::minstd_rand dice;  // its own: what is heard never changes the luck of an evening
+    static std::map<std::string, unsigned, std::less<>> lastTakes;
+    unsigned takes = 1;
+    while (Has(fmt::format("{}-{}", name, takes + 1))) ++takes;
+    unsigned& last = lastTakes.try_emplace(std::string(name), 0).first->second;
+    last = takes == 1 ? 0 : (last + 1 + static_cast<unsigned>(dice()) % (takes - 1)) % takes;
+    return last == 0 ? std::string(name) : fmt::format("{}-{}", name, last + 1);
 }
 
 void Sounds::Play(std::string_view name, float volume, float pitch, float later) {

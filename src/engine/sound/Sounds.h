@@ -17,7 +17,8 @@ bool Has(std::string_view name);
 bool IsWarning(std::string_view name);  // the music gets softer for it
 float Length(std::string_view name);    // in seconds; one that doesn't exist has 0, and is reported once
 
-// What is heard often was recorded several times: "coin", "coin-2", "coin-3". They take turns.
+// What is heard often was recorded several times: "coin", "coin-2", "coin-3". Which one comes next is a
+// surprise, but never the same as before.
 std::string NextTake(std::string_view name);
 
 void SetVolume(float volume);  // of everything together, 0 to 1
