@@ -4,6 +4,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
+#include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -24,7 +25,12 @@ void BoosterOffer::SetLayOut() {
 }
 
 void BoosterOffer::ClickBuy() {
-    if (IsClosing() || price_ <= 0 || !Sell(price_)) return;
+    if (IsClosing() || price_ <= 0) return;
+    AskIfDear(price_, txtTitle->Shown(), [this] { Buy(); });
+}
+
+void BoosterOffer::Buy() {
+    if (!Sell(price_)) return;
     Close();
     SoundManager::Sound_cash();
 }

@@ -34,6 +34,8 @@ protected:
 private:
     void WhenClosed() override { object.Hide(); }
 
+    void Buy();
+
     int price_ = 0;  // as the player sees it, and pays it: a sale may end meanwhile
 };
 

@@ -90,7 +90,8 @@ const GameLost::Advice* GameLost::WhatHelps() {
     if (areCoinsMissing && !Verdict::IsPassLevel() && !Verdict::IsNearMiss()) {  // one more guest is no help
         const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty();
         const bool isForTill = GameSetting.Num_Class > 1 || !canUpgrade;  // first stars need better upgrades
-        const bool wouldWin = GameSetting.LevelCoin() && 2 * Verdict::Reached() >= GameSetting.STAR1;
+        const float withTill = Reach::kTill * static_cast<float>(Verdict::Reached());
+        const bool wouldWin = GameSetting.LevelCoin() && withTill >= static_cast<float>(GameSetting.STAR1);
         if (lacksTill && isForTill && wouldWin) return &kTill;
         return canUpgrade ? &kKitchen : nullptr;
     }

@@ -1,5 +1,7 @@
 #include "level/PauseGameControll.h"
 
+#include <algorithm>
+
 #include "ads/AdsController.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
@@ -27,7 +29,9 @@ PauseGameControll::PauseGameControll() {
     Tie(object["panelObject/btnResume"], [this] { ContinusGame(); });
     Tie(object["Side/btnReset"], [this] {
         if (!calm_.TakesTap()) return;
-        AskFirst(AskToLeave("begin-anew"), [this] { ResetGame(); });
+        const bool usesUp =
+            std::ranges::any_of(Boosters, [](const BoosterRow& row) { return GameSetting.atWork[row.id]; });
+        AskFirst(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), [this] { ResetGame(); });
     });
     Tie(object["Side/btnToMap"], [this] {
         if (calm_.TakesTap()) ClickBackMap();

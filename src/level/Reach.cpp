@@ -10,7 +10,8 @@
 #include "store/IAPControler.h"
 
 namespace {
-constexpr float kGoodEnd = 1.5f;  // how much more than the others a lucky evening's last guests bring
+// How much more than the others the last guests bring: those of a lucky evening, and of a usual one.
+constexpr float kLucky = 2, kUsual = 1.2f;
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 int ToCome() { return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.GuestsToLeave(); }
@@ -21,26 +22,27 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// What the rest of the evening can bring with help, if the player goes on as until now, and has some luck.
-float StillToReach() {
-    const auto toCome = static_cast<float>(ToCome() + Help());
-    const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
-    return kGoodEnd * static_cast<float>(Verdict::Reached()) * toCome / gone;
+// How often the player can buy more guests or seconds, if it costs so many gems now.
+int TimesInReach(int gems) {
+    int times = 1;
+    const int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + 1;
+    for (int left = GameConstan::GetGem() - gems; left >= GameSetting.priceBuyNMC.Of(next + times); ++times)
+        left -= GameSetting.priceBuyNMC.Of(next + times);
+    return times;
 }
 
-// Not even with help can the player win any more.
-bool IsBeyondHelp(int gems) {
-    if (const auto spare = Reach::MayLeave()) return *spare + Reach::kMoreCustomers < 0;
-    if (ToCome() > Help()) return false;
-    return static_cast<float>(Verdict::Reached()) + StillToReach() < static_cast<float>(GameSetting.STAR1) &&
-           !Reach::CallsForTill(gems);
+// What the rest of the evening can bring with help, if the player goes on as until now.
+float StillToReach(float luck, int times = 1) {
+    const auto toCome = static_cast<float>(ToCome() + times * Help());
+    const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
+    return luck * static_cast<float>(Verdict::Reached()) * toCome / gone;
 }
 }  // namespace
 
 bool Reach::CallsForTill(int gemsSpent) {
-    constexpr float kTill = 1.8f;  // not 2: tips and combos aren't doubled
     const auto missing = static_cast<float>(GameSetting.STAR1 - Verdict::Reached());
-    return StillToReach() < missing && kTill * StillToReach() >= missing && CanSwitchTillOn(gemsSpent);
+    const float comes = StillToReach(kUsual);
+    return comes < missing && kTill * comes >= missing && CanSwitchTillOn(gemsSpent);
 }
 
 bool Reach::CallsForMore() {
@@ -54,8 +56,13 @@ bool Reach::CallsForMore() {
 }
 
 bool Reach::CanStillWin(int gems) {
-    constexpr int kPart = 3;  // free help comes again and again: with this part of the goal a player can win in the end
-    return (gems <= 0 && kPart * Verdict::Reached() >= GameSetting.STAR1) || !IsBeyondHelp(gems);
+    const int times = TimesInReach(gems);
+    if (gems <= 0) return true;  // free help comes again and again
+    if (const auto spare = MayLeave()) return *spare + times * kMoreCustomers >= 0;
+    if (ToCome() > Help()) return true;
+    return static_cast<float>(Verdict::Reached()) + StillToReach(kLucky, times) >=
+               static_cast<float>(GameSetting.STAR1) ||
+           CallsForTill(gems);
 }
 
 std::optional<int> Reach::MayLeave() {

@@ -7,6 +7,8 @@ namespace Reach {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 
+constexpr float kTill = 1.8f;  // so much more a Golden Till earns; not 2: tips and combos aren't doubled
+
 // Whether the help that is for sale will hardly be enough without a Golden Till, which is at hand, or can be bought
 // with the gems that are left after gemsSpent.
 bool CallsForTill(int gemsSpent);

@@ -357,7 +357,7 @@ TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFre
     const struct {
         int star, coins, leave;
         bool isTaught;
-    } cases[] = {{1, 0, 0, true}, {2, 0, 0, false}, {1, 10, 19, false}, {1, 90, 19, true}};
+    } cases[] = {{1, 0, 0, true}, {2, 0, 0, false}, {1, 10, 19, true}, {2, 90, 19, false}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("star {}, {} coins, {} of 20 guests have left", one.star, one.coins, one.leave));
         BeginLevel(6);

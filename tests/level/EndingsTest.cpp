@@ -481,8 +481,9 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         {"more is missing", 60, help, 0, "not-over-yet"},
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
-        {"half, and the gems are gone with the help", 50, help, 0, nullptr},
-        {"nearly all", 10, 1000, 3, nullptr},
+        {"a third, and the gems are gone with the help", 30, help, 0, nullptr},
+        {"a third, and there are gems for more of it", 30, 1000, 0, "not-over-yet"},
+        {"all", 0, 1000, 3, nullptr},
         {"little, and the gems for it, too", 90, help - 1, 0, "so-close"},
     };
     for (const auto& one : cases) {
@@ -511,8 +512,8 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
 }
 
 TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {
-    GameConstan::SetGem(100);
-    for (const auto& [coins, isOffered] : {std::pair(80, true), {70, false}}) {
+    GameConstan::SetGem(GameSetting.priceBuyNMC.Of(1));
+    for (const auto& [coins, isOffered] : {std::pair(75, true), {65, false}}) {
         Begin(6, [] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = 1;
@@ -526,19 +527,20 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
     }
 }
 
-// Whoever needs five more customers isn't sold three.
+// Whoever needs four more customers isn't sold three, but may buy three twice.
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
     constexpr int kGuests = 9;
-    GameConstan::SetGem(100);
-    for (const int missing : {3, 4}) {
+    const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
+    for (const auto& [missing, gems, isOffered] : {std::tuple(3, once, true), {4, once, false}, {4, twice, true}}) {
+        GameConstan::SetGem(gems);
         Begin(6, [missing] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = kGuests;
             Pen<LevelSetup>.STAR1 = missing;
         });
         EndWithThoseWhoCame();
-        EXPECT_EQ(level->verdict._CusBuy->IsShown(), missing == 3);
-        EXPECT_EQ(level->verdict._gameLose->IsShown(), missing == 4);
+        EXPECT_EQ(level->verdict._CusBuy->IsShown(), isOffered) << missing << " missing, " << gems << " gems";
+        EXPECT_EQ(level->verdict._gameLose->IsShown(), !isOffered);
     }
 }
 
@@ -568,7 +570,7 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
 
     Begin(6, OnTimedCoinLevel);
     EndWith(0);
-    EXPECT_TRUE(level->verdict._gameLose->IsShown()) << "nobody is told that this could still be won";
+    EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "and comes as often as it takes";
 }
 
 // The bar counts on below 0: whoever reads it knows how many of the three guests are needed who can still be had.

@@ -47,7 +47,6 @@ void WheelScene::OnCreate() {
         else Claim();
     });
     WalletNews.moneyChanged.Listen(*this, [this](bool) { txtGems->Show(GameConstan::GetGem()); });
-    onSetTextSpin();
 }
 
 void WheelScene::onSetTextSpin() {
@@ -57,6 +56,7 @@ void WheelScene::onSetTextSpin() {
 
 void WheelScene::OpenWheel() {
     if (object.IsShown()) return;
+    onSetTextSpin();  // presents of coins may have grown
     if (!wasLookedAt.IsThere()) openedOn = WallClock::Now().day;
     const bool isDue = WheelDay::IsDue();
     if (WheelDay::HasSpun()) opened += 1;
