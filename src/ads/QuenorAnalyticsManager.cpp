@@ -14,7 +14,7 @@ void QuenorAnalyticsManager::restaurant_played(const Restaurant& restaurant) {
 }
 
 void QuenorAnalyticsManager::Win_level(int level, int star) {
-    EventLog::Add("win_level", {{"level", level}, {"stars", star + 1}});
+    EventLog::Add("win_level", {{"level", level}, {"stars", star}});
 }
 
 void QuenorAnalyticsManager::Lose_level(int level, int star) {
@@ -26,7 +26,7 @@ void QuenorAnalyticsManager::Retry_level(int level, int star) {
 }
 
 void QuenorAnalyticsManager::Coin_earning_play_level(int coins, int level, int star) {
-    EventLog::Add("coin_earning_play_level", {{"coins", coins}, {"star", star + 1}, {"level", level}});
+    EventLog::Add("coin_earning_play_level", {{"coins", coins}, {"star", star}, {"level", level}});
 }
 
 void QuenorAnalyticsManager::Whisk_earning_play_level(int whisks, int level, int star) {

@@ -11,7 +11,7 @@
 #include "level/AfterEvening.h"
 
 namespace {
-Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};
+Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};  // for the support
 
 void Count() {
     PlayerProgress::evenings += 1;
@@ -19,7 +19,6 @@ void Count() {
     LevelResult::Lost();
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Lose_level(level, LevelStars::Of(level));
-    QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
     MyFirebaseTracking::LevelLose();
 }
 }  // namespace

@@ -22,7 +22,7 @@
 #include "store/PantryJar.h"
 
 namespace {
-StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: the level's card is won
+StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: won. For the support
 
 // The player isn't asked for a rating after these levels. Their numbers are agreed, and not the restaurants' last
 // levels.
@@ -55,7 +55,7 @@ void PutIntoJar() {
     GameData::totalCoinPantry = isLimited ? std::min(after, most) : after;
 }
 
-Stored<int> wonEvenings{"IndextGameWin", PreferenceKey::Travels};
+Stored<int> wonEvenings{"IndextGameWin", PreferenceKey::Travels};  // for the account
 
 void Count(int level, int stars) {
     PlayerProgress::evenings += 1;

@@ -46,7 +46,7 @@ void ShopManager::SetActiveLayout(IAP_TAB tab) {
         tabs[i].chosen->Show(i == chosen);
     }
     SpeakOfCoins(false);
-    if (tab == IAP_TAB::TAB_BOOST) OnClickRotationScaleBtn();
+    if (tab == IAP_TAB::TAB_BOOST) BeginSale();
     Tick();
 }
 
@@ -84,12 +84,16 @@ void ShopManager::ShowSale() {
 }
 
 void ShopManager::OnClickRotationScaleBtn() {
+    EventLog::Add("rotational_sale_clicked");
+    BeginSale();
+}
+
+void ShopManager::BeginSale() {
     if (!DailyRewardManager::HasRotationalSale()) return;
     if (const auto booster = OnGetRandomItem()) {
         ItemBoostShop::onSale = std::string(About(*booster).onSale);
         boostShopController->OnShowSales(*booster);
     }
-    EventLog::Add("rotational_sale_clicked");
     TimeUtils::OnGetTimeRotationalSaleIAP().Begin();
     ShowSale();
 }

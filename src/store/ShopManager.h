@@ -60,6 +60,7 @@ public:
     void OnEnable() override;
 
 private:
+    void BeginSale();  // if one is due
     void Tick();
     void ShowSale();
     void ShowGift();

@@ -9,7 +9,9 @@
 #include "core/wallet/Purse.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "level/LostLevel.h"
 #include "level/Tonight.h"
+#include "level/WonLevel.h"
 #include "online/ChangeLogHelper.h"
 #include "scenes/Bookkeeping.h"
 #include "store/IAPControler.h"
@@ -82,6 +84,21 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     EXPECT_FALSE(parts[2].contains("food12_Order"));
     EXPECT_EQ(parts[3].at("food12_Serve"), 2);
     EXPECT_FALSE(parts[3].contains("food0_Serve"));
+}
+
+TEST_F(EventLogTest, ALevelTellsOfTheStarAndTheCoinsThatWereWon) {
+    KeepBooks();
+    Pen<LevelSetup>.Num_Levels = 4;
+    Pen<LevelSetup>.Num_Class = 1;
+    Pen<LevelRun>.Current_Coins = 123;
+    LostLevel::Settle();
+    for (const auto& line : Lines()) EXPECT_NE(line["event"], "coin_earning") << "a lost evening pays nothing";
+    WonLevel::Settle();
+    std::map<std::string, nlohmann::json> told;
+    for (const auto& line : Lines()) told[line["event"]] = line;
+    EXPECT_EQ(told["win_level"]["stars"], 1);
+    EXPECT_EQ(told["coin_earning_play_level"]["star"], 1);
+    EXPECT_EQ(told["coin_earning"]["coins"], 123);
 }
 
 TEST_F(EventLogTest, TheBooksFollowThePurse) {
