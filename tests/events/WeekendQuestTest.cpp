@@ -1,4 +1,5 @@
 // The weekend quest through a week, and its gifts: each is paid once, by a tap or at the end.
+#include "boosters/CupcakeManage.h"
 #include "events/weekend/UIQuestWeekend.h"
 #include "level/ShiftNews.h"
 #include "map/QuestButton.h"
@@ -65,6 +66,17 @@ TEST_F(WeekendQuestTest, EveryEarnedGiftIsPaidOnce) {
         tap();
         EXPECT_EQ(GameConstan::GetCoin(), quest.coins);
     }
+}
+
+TEST_F(WeekendQuestTest, TheMapCountsWhatItPaysAtTheEnd) {
+    Pen<Economy>.reward6LevelsQuestWeekend = {.boosters = {{Booster::Lollipop, 1}}};
+    Arrive();
+    Win(6);
+    const int before = GameConstan::GetBooster(Booster::Lollipop);
+    WallClock::Advance(7 * 24 * 60 * 60);
+    Run(1);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), before + 1);
+    EXPECT_EQ(CupcakeManage::txtNumberCupcake->Shown(), std::to_string(before + 1));
 }
 
 TEST_F(WeekendQuestTest, ItsButtonLeadsOnlyToLevelsThatMayBePlayed) {
