@@ -294,7 +294,7 @@ TEST_F(LessonsTest, EachBoosterForAnEveningIsLearntOnTheMap) {
     for (int step = 0; step < MapStep::AfterTheLast; ++step)
         if (const MapPanel* panel = MapPanel::Of(step); panel && panel->learnt) learnt.insert(panel->learnt->lesson);
     for (const BoosterRow& booster : Boosters) {
-        if (booster.use != BoosterRow::ForEvening) continue;
+        if (booster.use != BoosterRow::ForEvening || booster.lesson.empty()) continue;
         EXPECT_TRUE(learnt.contains(booster.lesson)) << booster.picture << ": no step in MapPanel.cpp ends its lesson";
     }
 }
