@@ -33,6 +33,7 @@ void PreLevelBoost::OnEnable() {
     isUsed = IsAtWork();
     if (!GameManage::instance && !AskedFor::IsThis())
         calm_.Await(Calm::kEvening);  // the player may still be tapping where the window has opened
+    // For the account.
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);

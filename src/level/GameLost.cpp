@@ -33,6 +33,7 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
+// For the account.
 StoredFamily boughtStars{"numberStar{Level}", PreferenceKey::Travels, 0, {0, LevelStars::kMost}};
 }  // namespace
 

@@ -33,7 +33,7 @@ namespace {
 constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
                             "map/parts/level-three"};
 
-// The keys that are stored once the level that brings a booster was played.
+// The keys that are stored, for the account, once the level that brings a booster was played.
 constexpr std::pair<Booster, const char*> kNewBoosters[] = {
     {Booster::NoBurning, "startBoost1"}, {Booster::DoubleCoins, "startBoost2"}, {Booster::FastCooking, "startBoost3"}};
 

@@ -24,7 +24,7 @@ namespace {
 constexpr int kAbove = 6;
 
 const OnceADay notice{"ShowCustomPopUp", PreferenceKey::Stays};
-Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};
+Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};  // for the support
 Stored<bool> isAccepted{"ShowCustomPopUpInday", PreferenceKey::Device};
 
 // The message from the settings list comes up until the player accepts it, and again on every new day.

@@ -9,7 +9,7 @@ namespace {
 constexpr std::array kWeek = {"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
 constexpr int kDays = std::size(kWeek);
 
-Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};
+Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // for the account
 }  // namespace
 
 void CheckOfferStarterPack() {

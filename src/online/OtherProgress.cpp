@@ -20,7 +20,7 @@
 #include "online/SyncPayload.h"
 
 namespace {
-Stored<std::string> hasOffer{"HasOffer1", PreferenceKey::Travels};
+Stored<std::string> hasOffer{"HasOffer1", PreferenceKey::Travels};  // for the account
 }
 
 void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take,

@@ -22,8 +22,9 @@
 
 namespace {
 Stored<bool> wasLookedAt{"SpineWhell_Open", PreferenceKey::Travels};
-Stored<int> openedOn{"day_spine_open", PreferenceKey::Travels};  // the day of the month
-Stored<int> opened{"WheelCount", PreferenceKey::Travels};        // how often
+// For the account: the day of the month, and how often.
+Stored<int> openedOn{"day_spine_open", PreferenceKey::Travels};
+Stored<int> opened{"WheelCount", PreferenceKey::Travels};
 
 // What the next spin takes, step by step: a video, then gems.
 constexpr int kVideo = 1;
