@@ -1,4 +1,4 @@
-// The Lucky Plate: its panel, its button on the map, and the one time a day that it opens by itself.
+// The Lucky Plate: its panel, its button on the map, and the one time a day that it opens by itself, for a free spin.
 #include <algorithm>
 #include <cmath>
 
@@ -144,12 +144,12 @@ void Wheel(Object& popup) {
 
 bool ShowWheelIfDue() {
     const bool hasWon = GameConstan::Has(Feature::Wheel) && LevelState::Now() == LevelState::Won;
-    if (!hasWon || !MapController::OnCheckTimeOpen()) return false;
+    if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
     MapController::OnShowSpinWheel();
     if (!GameConstan::Knows(Feature::Wheel)) {
         GameConstan::Learn(Feature::Wheel);
-        // A player who has found the wheel alone has had the free spin, and the lesson spins it.
-        if (WheelDay::IsDue()) TutorialMap::instance->SetStep(MapStep::Wheel);
+        // Whoever has found the wheel alone needs no lesson.
+        if (!WheelDay::HasSpun()) TutorialMap::instance->SetStep(MapStep::Wheel);
     }
     return true;
 }

@@ -287,7 +287,7 @@ TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     EXPECT_EQ(opened_, "");
 }
 
-TEST_F(ArrivalTest, TheWheelComesUpOnceADayAndTeachesWithAFreeSpin) {
+TEST_F(ArrivalTest, TheWheelComesUpOnceADayIfAFreeSpinWaitsAndTeachesWithIt) {
     HasWon(9);
     for (const bool hasSpun : {true, false}) {
         for (const char* key : {"TIME_SPIN_WHEEL", "TutorialSpinWheel", "WheelDate"}) Preferences::DeleteKey(key);
@@ -295,7 +295,7 @@ TEST_F(ArrivalTest, TheWheelComesUpOnceADayAndTeachesWithAFreeSpin) {
         for (const bool isFirstToday : {true, false}) {
             Win(8);
             Arrive();
-            EXPECT_EQ(Stage::Find("Canvas")->Child("Wheel(Clone)")->IsActive(), isFirstToday);
+            EXPECT_EQ(Stage::Find("Canvas")->Child("Wheel(Clone)")->IsActive(), isFirstToday && !hasSpun);
             EXPECT_EQ(TutorialMap::isTutorialMap, isFirstToday && !hasSpun);
         }
     }
