@@ -97,30 +97,27 @@ TEST_F(EffectsTest, WhatWaitsOnAButtonWobblesEveryThreeSecondsAndThenComesToRest
     EXPECT_NEAR(plate.scale.x, 1, 0.01f);
 }
 
-TEST_F(EffectsTest, WhatTheMousePointsAtAnswersAndAFingerLeavesNoTrace) {
-    Touches::mousePointsAt.Listen(button, Hover::Answer);
-    Graphic& picture = *button.Picture();
+TEST_F(EffectsTest, TheMouseInvitesOnlyToWhatCanBeTappedAndAFingerLeavesNoTrace) {
+    bool isInvited = false;
+    Touches::mousePointsAt.Listen(button, [&isInvited](const Object* at) { isInvited = Hover::Invites(at); });
     auto& click = button.Add<Button>();
-    const Colour drawn{250, 100, 50};
-    picture.colour = drawn;
     const auto point = [&](int finger, Vec2 at) {
         Touches::Move(finger, at);
-        return picture.colour;
+        return isInvited;
     };
-    EXPECT_LT(point(Touches::kMouse, {0, 0}).r, drawn.r);
-    EXPECT_EQ(point(Touches::kMouse, {600, 0}), drawn);
-
-    point(Touches::kMouse, {0, 0});
-    picture.colour = {1, 2, 3};  // it has changed by itself
-    EXPECT_EQ(point(Touches::kMouse, {600, 0}), (Colour{1, 2, 3}));
+    EXPECT_TRUE(point(Touches::kMouse, {0, 0}));
+    EXPECT_FALSE(point(Touches::kMouse, {600, 0}));
 
     click.interactable = false;
-    EXPECT_EQ(point(Touches::kMouse, {0, 0}), (Colour{1, 2, 3}));
+    EXPECT_FALSE(point(Touches::kMouse, {0, 0}));
     point(Touches::kMouse, {600, 0});
     click.interactable = true;
     Touches::Press(1, {0, 0});
-    EXPECT_EQ(picture.colour, (Colour{1, 2, 3}));
+    EXPECT_FALSE(isInvited);
     Touches::Release(1, {0, 0});
+
+    button.rect = Rect::Around({}, {1000, 700});
+    EXPECT_FALSE(point(Touches::kMouse, {0, 0})) << "a popup's shade is no button";
 }
 
 TEST_F(EffectsTest, ANumberThatStillCountsUpTurnsRoundWhenItIsSpent) {

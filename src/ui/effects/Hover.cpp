@@ -1,9 +1,10 @@
 #include "ui/effects/Hover.h"
 
-#include <algorithm>
-#include <vector>
+#include <SDL_mouse.h>
 
-#include "core/screen/GameSupportUI.h"
+#include <algorithm>
+#include <array>
+
 #include "engine/stage/Graphic.h"
 #include "engine/stage/Object.h"
 #include "engine/touch/Button.h"
@@ -11,34 +12,20 @@
 namespace {
 constexpr float kLargest = 420;  // units: what is wider than any button is a popup's shade, or the popup itself
 
-struct Tinted {
-    Ref<Graphic> part;
-    Colour before, now;
-};
-std::vector<Tinted> tinted;
-
 bool IsSmall(const Object& thing) {
     return (!thing.Picture() || thing.rect.width <= kLargest) &&
            std::ranges::all_of(thing.Everything(), [](const auto& part) { return IsSmall(*part); });
 }
-
-std::uint8_t Part(int channel, int of) { return static_cast<std::uint8_t>(channel * of / 255); }
-
-void Tint(const Object& thing, Colour tint) {
-    if (Graphic* part = thing.Picture()) {
-        const Colour was = part->colour;
-        part->colour = {Part(was.r, tint.r), Part(was.g, tint.g), Part(was.b, tint.b), was.a};
-        tinted.push_back({*part, was, part->colour});
-    }
-    for (const auto& child : thing.Everything()) Tint(*child, tint);
-}
 }  // namespace
 
-// A part that has got another colour meanwhile keeps it.
-void Hover::Answer(Object* pointedAt) {
-    for (const Tinted& one : std::exchange(tinted, {}))
-        if (one.part && one.part->colour == one.now) one.part->colour = one.before;
-    if (!pointedAt || !IsSmall(*pointedAt)) return;
+bool Hover::Invites(const Object* pointedAt) {
+    if (!pointedAt || !IsSmall(*pointedAt)) return false;
     const Button* button = pointedAt->Get<Button>();
-    if (!button || button->interactable) Tint(*pointedAt, GameSupportUI::HexToColor("E0E0E0"));
+    return !button || button->interactable;
+}
+
+void Hover::Answer(Object* pointedAt) {
+    static const std::array shapes{SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_ARROW),
+                                   SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_HAND)};
+    SDL_SetCursor(shapes[Invites(pointedAt)]);
 }
