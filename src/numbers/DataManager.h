@@ -1,4 +1,4 @@
-// Hears the back key, and knows the popup that it opened.
+// Hears the back key. It closes the window on top, or asks whether to close the game.
 #pragma once
 
 #include "engine/stage/Object.h"

@@ -7,12 +7,14 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/KeyUpgrade.h"
 #include "engine/store/Log.h"
+#include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
 #include "kitchens/common/KitchenNumbers.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
+#include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
 #include "online/OtherProgress.h"
@@ -155,6 +157,24 @@ TEST_F(Upgrades, GemsMakeUpForCoinsToTheLastOneButCoinsNeverForGems) {
                   std::tuple(one.isCovered, one.takesCoins, one.takesGems))
             << one.coins << " coins, " << one.gems << " gems";
     }
+}
+
+TEST_F(Upgrades, TheBackKeyClosesTheWindowOnTopBeforeItAsksWhetherToCloseTheGame) {
+    Enter(kBurger, 15, 0, 10);
+    Stage::Kept().AddChild("DataManager").Add<DataManager>();
+    const auto pressBack = [] {
+        Keys::down = {Keys::kBack};
+        Run(0.05f);
+        Keys::down.clear();
+        Run(1);
+    };
+    Press(*Tile("MeatUp").objPrice);
+    ASSERT_TRUE(Shop().popupInfo->object.IsShown());
+    pressBack();
+    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_FALSE(DataManager::showPauseUI);
+    pressBack();
+    EXPECT_TRUE(DataManager::showPauseUI);
 }
 
 TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {

@@ -4,15 +4,18 @@
 //     panel.Add<CoversScene>();
 #pragma once
 
+#include <vector>
+
 #include "engine/stage/Object.h"
 
 class CoversScene final : public Component {
 public:
-    static bool IsAny() { return shown_ > 0; }
+    static bool IsAny() { return !shown_.empty(); }
+    static Object* Topmost() { return shown_.empty() ? nullptr : shown_.back(); }  // the one that came last
 
-    void OnEnable() override { ++shown_; }
-    void OnDisable() override { --shown_; }
+    void OnEnable() override { shown_.push_back(&object); }
+    void OnDisable() override { std::erase(shown_, &object); }
 
 private:
-    static inline int shown_ = 0;
+    static inline std::vector<Object*> shown_;
 };
