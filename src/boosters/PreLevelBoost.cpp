@@ -11,6 +11,7 @@
 #include "level/GameManage.h"
 #include "level/Tonight.h"
 #include "store/BoosterPacks.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr float kAsleep = 0.3f;  // how visible the icon of a locked booster is
@@ -37,6 +38,9 @@ void PreLevelBoost::OnEnable() {
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);
+    Words((*imageLock)["txtLock"])
+        ->Show(GameSetting.isEndlessLv ? LocalizationText::GetText("only-by-day")
+                                       : LocalizationText::Format("level", kind.level));
     UsedBoost->object.Show(!isLocked);
     iconBoostNormal->alpha = isLocked ? kAsleep : 1;
     ShowTile();
