@@ -14,6 +14,7 @@
 #include "level/BrokenRule.h"
 #include "level/FlyingCoins.h"
 #include "level/GameManage.h"
+#include "level/GoaldInfo.h"
 #include "level/LevelState.h"
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
@@ -196,13 +197,17 @@ void TopBar::WatchClock() {
     SoundManager::TickOnBeat(left > 3 ? 1 : 3);
 }
 
-// How many guests may still leave hungry. Below 0 so many more are needed as the player can still buy at the end.
+// How many guests may still leave hungry. When one too many has left, only those can help whom the player gets at the
+// end; the sign says so at once, by itself.
 void TopBar::WatchLeaving() {
     const int left = Reach::MayLeave().value_or(0);
-    if (std::exchange(leavingShown_, left) == left) return;
-    txtLeaving->Show(left);
+    const int before = std::exchange(leavingShown_, left);
+    if (before == left) return;
+    txtLeaving->Show(std::max(left, 0));
     txtLeaving->colour = left <= 0 ? kHurried : Colour{};
     Beat(*barLeaving, 1.25f);
+    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), left < 0 ? "too-many-left" : "may-leave");
+    if (left < 0 && before >= 0) barLeaving->Get<GoaldInfo>()->Say();
 }
 
 void TopBar::ActiveTutorialCombo() {

@@ -573,7 +573,6 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
     EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "and comes as often as it takes";
 }
 
-// The bar counts on below 0: whoever reads it knows how many of the three guests are needed who can still be had.
 TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOfferedAtItsEnd) {
     constexpr int kGuests = 9;
     Begin(6, [] {
@@ -581,9 +580,11 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
         Pen<LevelSetup>.STAR1 = 2;
         Pen<LevelPace>.CUS_NUM = 3;
     });
-    for (const char* left : {"1", "0", "-1"}) {
+    const Object& info = (*TopBar::instance->barLeaving)["Info"];
+    for (const int left : {1, 0, -1}) {
         Run(0.1f);
-        EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), left);
+        EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), std::to_string(std::max(left, 0)));
+        EXPECT_EQ(info.IsShown(), left < 0) << "it says by itself that only more guests can help";
         EXPECT_TRUE(LevelState::IsInPlay());
         Guest(0).SetPatience(0);
         Run(1.5f);
