@@ -59,21 +59,24 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     Translate::SetTextItem(txtName.Get(), next.name);
     ShowPart(panel["Stars"], *txtStarCollect, *processStar, Street::StarsFor(next), street.stars);
     ShowPart(panel["Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
-    panel["txtMoreStars"].Show(!Street::HasStarsFor(next));
-    Words(panel["txtMoreStars"])->Show(WhereStarsAre());
+    const Restaurant* first = GateBefore();
+    panel["txtMoreStars"].Show(first || !Street::HasStarsFor(next));
+    Words(panel["txtMoreStars"])
+        ->Show(first ? LocalizationText::Format("comes-first", LocalizationText::GetText(first->name))
+                     : WhereStarsAre());
     const bool canOpen = PlayersWay::MayOpen(next);
     btnUnlock->Show(canOpen ? "interface/parts/button" : "interface/parts/button-blue");
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
-    if (const Restaurant* gate = GateBefore()) return Translate::SetTextItem(txtGotoPlay.Get(), gate->name);
+    if (first) return Translate::SetTextItem(txtGotoPlay.Get(), first->name);
     // With enough stars only levels are missing, and the popup names the next one.
     if (!canOpen && Street::HasStarsFor(next)) txtGotoPlay->Show(LocalizationText::Format("level", PlayersWay::Next()));
     else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "open-restaurant" : "earn-a-star");
 }
 
-// A restaurant on the way there that could be opened now. None: nullptr
+// The restaurant that has to be opened before this one. None: nullptr
 const Restaurant* UnlockRestaurant::GateBefore() const {
-    const PlayersWay::Gate gate = PlayersWay::NextGate();
-    return gate.MayOpen() && gate.restaurant != restaurant_ ? gate.restaurant : nullptr;
+    const Restaurant* next = PlayersWay::NextGate().restaurant;
+    return next != restaurant_ ? next : nullptr;
 }
 
 void UnlockRestaurant::ClickButton() {

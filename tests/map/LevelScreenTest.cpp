@@ -180,8 +180,8 @@ TEST_F(LevelScreenTest, ANewcomerHearsWhatTheCoinsAreForAndThenWhatComesNext) {
         HasWon(level - 1);
         return StreetTalk::Ahead(level).words;
     };
-    EXPECT_EQ(ahead(2), "3 more levels, and your coins buy a third pan!");
-    EXPECT_EQ(ahead(4), "1 more level, and your coins buy a third pan!");
+    EXPECT_EQ(ahead(2), "3 more levels, then you can buy a third pan!");
+    EXPECT_EQ(ahead(4), "1 more level, then you can buy a third pan!");
     EXPECT_EQ(ahead(5), "Upgrade ready: Frying pan!");
     GameConstan::Learn(Feature::Upgrades);
     EXPECT_EQ(ahead(6), "3 more levels, then: Tomato!");
