@@ -174,7 +174,8 @@ void GameLost::TakeAdvice() {
 }
 
 void GameLost::ButtonSkip() {
-    const std::string what = fmt::format("{} · {}", LocalizationText::GetText("buy-star"), txtLevel->Shown());
+    const std::string what = fmt::format("{} · {}", LocalizationText::GetText("buy-star"),
+                                         LocalizationText::Format("level", GameSetting.Num_Levels));
     AskIfDear(GameSetting.gemSkipGame, what, [this] { BuyStar(); });
 }
 
