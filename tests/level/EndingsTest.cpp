@@ -600,6 +600,18 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), "1");
 }
 
+TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
+    for (const auto& [goal, words] : {std::pair(3, "may-leave"), {6, "too-many-left"}, {7, "too-few-guests"}}) {
+        Begin(6, [most = goal] {
+            Pen<LevelSetup>.isFinish = 9;
+            Pen<LevelSetup>.STAR1 = most;
+            Pen<LevelPace>.CUS_NUM = 3;
+        });
+        Run(0.1f);
+        EXPECT_EQ((*TopBar::instance->barLeaving)["Info/Words"].Get<Text>()->Shown(), LocalizationText::GetText(words));
+    }
+}
+
 TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
     TimerHeart::OnSetSeconds(60);
     Begin(6, OnTimedCoinLevel);
