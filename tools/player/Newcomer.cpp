@@ -274,7 +274,8 @@ void Newcomer::ChooseEvening() {
 // Taps something in the street, which may have to be scrolled into reach first.
 bool Newcomer::Approach(const Object& thing, std::string_view what) {
     const float x = thing.CanvasPosition().x;
-    if (std::abs(x) < Canvas::width / 2 - 150 && TapIfInReach(thing, what)) return true;
+    const bool isAtTheEnd = std::exchange(swipedAt_, x) == x;  // the street goes no further
+    if ((isAtTheEnd || std::abs(x) < Canvas::width / 2 - 150) && TapIfInReach(thing, what)) return true;
     if (std::abs(x) < 200) return false;
     Swipe(x > 0 ? -400.0f : 400.0f);
     return true;

@@ -59,6 +59,7 @@ private:
     Ref<PreLevelBoost> booster_;  // that is to come along
     std::set<Booster> helped_;    // those used in this evening that are too dear for a second time
     std::optional<Vec2> finger_;  // where it is down
+    float swipedAt_ = 0;          // where something lay that had to come into reach
     float wait_ = 1;              // until the next look around
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's
     bool knowsToWait_ = false;    // has broken off a task once, and lost its time
