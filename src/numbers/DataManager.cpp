@@ -17,7 +17,7 @@ namespace {
 Button* Cross() {
     const Object* window = Pause::IsOn() ? nullptr : CoversScene::Topmost();
     if (!window) return nullptr;
-    for (const char* way : {"panelObject/btnClose", "panelObject/imgClose", "wheelObjects/closeButton"})
+    for (const char* way : {"panelObject/btnClose", "panelObject/imgClose", "btnClose", "wheelObjects/closeButton"})
         if (const Object* cross = window->Child(way); cross && cross->IsShown()) return cross->Get<Button>();
     return nullptr;
 }
