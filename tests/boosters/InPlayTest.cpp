@@ -12,6 +12,7 @@
 #include "store/BoosterPacks.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/popups/UIMessageBox.h"
 
 namespace {
 class InPlayTest : public InKitchen {
@@ -204,6 +205,29 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
     Run(1);
     EXPECT_EQ(GameConstan::GetGem(), 15);
     EXPECT_EQ(lollipop.txtNumber->Shown(), "3");
+    EXPECT_EQ(Time::scale, 1);
+}
+
+TEST_F(InPlayTest, ADearPurchaseIsConfirmedWhileTheGameStandsStill) {
+    Open(12);
+    Pen<Economy>.PriceBoost[Booster::Lollipop] = 60;
+    GameConstan::SetGem(200);
+    DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    Stock(lollipop, 0);
+    Use(lollipop);
+    Run(1);
+    Object& panel = (*lollipop.popupBuyBoost)["panelObject"];
+    Tap(panel["Choice/btnAdd"]);
+    Tap(panel["buttonBuy"]);
+    Run(1);
+    EXPECT_EQ(GameConstan::GetGem(), 200);
+    EXPECT_EQ(Time::scale, 0);
+    auto* question = Stage::Scene().GetBelow<UIMessageBox>();
+    ASSERT_TRUE(question);
+    Tap(question->object["panelObject/Buttons/btnYes"]);
+    Run(1);
+    EXPECT_EQ(GameConstan::GetGem(), 80);
+    EXPECT_EQ(lollipop.txtNumber->Shown(), "2");
     EXPECT_EQ(Time::scale, 1);
 }
 
