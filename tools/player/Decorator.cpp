@@ -10,6 +10,7 @@
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
 #include "decoration/UIDecorateControl.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 bool IsAffordable(const DecoratePrice& price) { return IsPayable(price.PriceCoin, price.PriceGem); }
@@ -67,8 +68,10 @@ const Object& NextInDecorating(const UIDecorateControl& display, bool buys, bool
     if (const auto wanted = buys ? LookWanted(display.data, isEager) : std::nullopt) {
         if (!shop.object.IsShown()) return *display.SpotOf(wanted->spot)->button;
         const DecorateManager::Card& card = shop.cards[wanted->look];
-        const int price = wanted->price.PriceCoin;
-        const bool isItsShop = price == 0 || card.txtPriceCoin->Shown() == std::to_string(price);
+        const DecoratePrice& price = wanted->price;
+        const bool isFree = price.PriceCoin == 0 && price.PriceGem == 0;
+        const bool isItsShop = card.txtPriceCoin->Shown() ==
+                               (isFree ? LocalizationText::GetText("free") : std::to_string(price.PriceCoin));
         return isItsShop ? *card.btnPay : shop.object["panelObject/btnClose"];
     }
     return buys && NextPurchase(*display.data.restaurant) ? *display.btnUpgrade : *display.btnMap;
