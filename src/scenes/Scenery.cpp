@@ -5,7 +5,6 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
-#include "core/streets/Streets.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
@@ -37,14 +36,14 @@ void Repaint(Object& room, const std::string& picture) {
 
 bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); }
 
-// It stands beside the counter, as dim as the room, for it isn't there to be tapped. Where the screen ends before that,
-// it takes an end of the counter that the player hasn't decorated.
+// It stands beside the counter, in the same shade as all furniture, for it isn't there to be tapped. Where the screen
+// ends before that, it takes an end of the counter that the player hasn't decorated.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     Object& thing = canvas["Backdrop/ThingOfTonight"];
     Image& image = thing.Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
     thing.rect = {-size.x / 2, 0, size.x, size.y};
-    image.colour = IsDark() ? kDusk : Street::Of(RestaurantOfLevel(GameSetting.Num_Levels)).light;
+    image.colour = Scenery::LightOnFurniture();
     image.catchesTouch = false;
     const float edge = -Canvas::width / 2;
     // On a wide screen it keeps to the edge: nearer to the counter the restaurant has its door, its sign or its oven.
