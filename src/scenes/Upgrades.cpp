@@ -118,7 +118,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     kitchen.Dress(sold);
     UpgradeManage::bought.Listen(kitchen, [&kitchen, sold] { kitchen.Dress(sold); });
     Furnish(canvas, DecorateData::Of(restaurant));
-    if (Object* sign = canvas.Child("Backdrop/Usually")) sign->Hide();  // the way to decoration stands before it
+    if (Object* sign = canvas.Child("Backdrop/Usually")) sign->Hide();  // the ways out stand before it
 
     canvas.Add<SceneHandle>();
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
