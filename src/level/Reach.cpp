@@ -22,12 +22,12 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// How often the player can buy more guests or seconds, if it costs so many gems now.
-int TimesInReach(int gems) {
+// How often more guests or seconds can come: with the help that is offered, and as often as they can be bought then.
+int TimesInReach(int gems, int bought) {
     int times = 1;
-    const int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + 1;
-    for (int left = GameConstan::GetGem() - gems; left >= GameSetting.priceBuyNMC.Of(next + times); ++times)
-        left -= GameSetting.priceBuyNMC.Of(next + times);
+    int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + bought + 1;
+    for (int left = GameConstan::GetGem() - gems; left >= GameSetting.priceBuyNMC.Of(next); ++times)
+        left -= GameSetting.priceBuyNMC.Of(next++);
     return times;
 }
 
@@ -55,9 +55,9 @@ bool Reach::CallsForMore() {
     return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
 }
 
-bool Reach::CanStillWin(int gems) {
-    const int times = TimesInReach(gems);
+bool Reach::CanStillWin(int gems, int bought) {
     if (gems <= 0) return true;  // free help comes again and again
+    const int times = TimesInReach(gems, bought);
     if (const auto spare = MayLeave()) return *spare + times * kMoreCustomers >= 0;
     if (ToCome() > Help()) return true;
     return static_cast<float>(Verdict::Reached()) + StillToReach(kLucky, times) >=

@@ -14,7 +14,9 @@ constexpr float kTill = 1.8f;  // so much more a Golden Till earns; not 2: tips 
 bool CallsForTill(int gemsSpent);
 // Only more guests or seconds can still win: a second chance alone brings neither.
 bool CallsForMore();
-bool CanStillWin(int gems);  // with help for so many gems
+// With help for so many gems, and with more guests or seconds as often as they can be paid then. So many of those are
+// in that first help.
+bool CanStillWin(int gems, int bought);
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
 std::optional<int> MayLeave();

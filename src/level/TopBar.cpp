@@ -206,10 +206,10 @@ void TopBar::WatchLeaving() {
     txtLeaving->Show(std::max(left, 0));
     txtLeaving->colour = left <= 0 ? kHurried : Colour{};
     Beat(*barLeaving, 1.25f);
-    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), left >= 0 ? "may-leave"
-                                                                    : left >= -Reach::kMoreCustomers
-                                                                        ? "too-many-left"
-                                                                        : "too-few-guests");
+    const char* words = left >= 0                                           ? "may-leave"
+                        : GameManage::instance->verdict.PriceOfMoreGuests() ? "too-many-left"
+                                                                            : "too-few-guests";
+    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), words);
     if (left < 0 && before >= 0) barLeaving->Get<GoaldInfo>()->Say();
 }
 

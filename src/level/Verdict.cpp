@@ -11,6 +11,7 @@
 #include "level/Door.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
+#include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/SecondChance.h"
@@ -25,7 +26,8 @@ constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 // In gems. None: it couldn't win any more.
 std::optional<int> PriceOf(const Object& help) {
     const int gems = help.Get<SecondChance>()->NextPrice();
-    return Reach::CanStillWin(gems) ? std::optional(gems) : std::nullopt;
+    const bool isForMore = help.Get<NeedBuyCus>();  // a second chance has prices of its own
+    return Reach::CanStillWin(gems, isForMore ? 1 : 0) ? std::optional(gems) : std::nullopt;
 }
 }  // namespace
 
@@ -90,6 +92,7 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
 }
 
 std::optional<int> Verdict::PriceOfMishap() const { return PriceOf(*popupBuyError); }
+std::optional<int> Verdict::PriceOfMoreGuests() const { return PriceOf(*_CusBuy); }
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     if (!PriceOf(help)) return Lose(lostFor);

@@ -33,6 +33,7 @@ public:
 
     // What a broken rule would cost now, in gems. None: no help could win any more, and the evening is lost at once.
     std::optional<int> PriceOfMishap() const;
+    std::optional<int> PriceOfMoreGuests() const;  // the same, for a goal that is missed when all have left
 
     // The player took an offer, and the evening goes on.
     void GoOn();
