@@ -543,14 +543,15 @@ TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
     EXPECT_EQ(GameSetting.Num_Levels, 68);
 }
 
-TEST_F(ArrivalTest, GateSignAndTruckStandInTheLightOfTheirStreet) {
+TEST_F(ArrivalTest, GateAndSignStandInTheLightOfTheirStreetAndTheTruckLooksOpen) {
     HasWon(67);
     for (const auto& [restaurant, isNight] : {std::pair{GameSupport::BURGER, false}, {GameSupport::DONUT, true}}) {
         Pen<RunningGame>.idRestaurant = restaurant;
         Arrive(0);
         Object& street = GridMapControl::instance->object["Street"];
-        for (const char* thing : {"Gate", "iconUnlockRes", "carCupcake"})
+        for (const char* thing : {"Gate", "iconUnlockRes"})
             EXPECT_EQ(street[thing].GetBelow<Image>()->colour != Colour{}, isNight) << thing << " in " << restaurant;
+        EXPECT_EQ(street["carCupcake"].GetBelow<Image>()->colour, Colour{}) << "the truck looks closed";
         EXPECT_EQ(street["iconUnlockRes/txtStar"].Get<Text>()->colour, Colour{}) << "the sign can't be read";
     }
 }
