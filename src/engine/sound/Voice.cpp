@@ -65,7 +65,7 @@ float Voice::SecondsLeft() { return static_cast<float>(recording_->Length() - Po
 // The music stops for a jingle until its last note, and gets softer while a warning begins.
 float Voice::RoomItNeeds() {
     constexpr float kLastNote = 0.8f, kBegins = 0.7f;  // seconds
-    constexpr float kHoldsBack = 0.4f;
+    constexpr float kHoldsBack = 0.5f;
     if (rest_ > 0) return 0;
     const float loud = std::min(Volume(), 1.0f);
     if (isJingle_) return SecondsLeft() > kLastNote ? loud : 0;
