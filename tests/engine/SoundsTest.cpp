@@ -292,7 +292,7 @@ TEST_F(SoundsTest, TheBandHoldsBackWhileAWarningBegins) {
     ear.Hear(kUntilMusicIsIn);
     Sounds::Play("warning");
     ear.Hear(100 * kWave);
-    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.06f, 0.01f);
+    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.05f, 0.005f);
     ear.Hear(200 * kWave);
     EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f) << "it comes back before the warning ends";
 }
