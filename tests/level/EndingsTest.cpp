@@ -601,8 +601,10 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
 }
 
 TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
+    GameConstan::SetGem(GameSetting.priceBuyNMC.Of(1));
     for (const auto& [goal, words] : {std::pair(3, "may-leave"), {6, "too-many-left"}, {7, "too-few-guests"}}) {
         Begin(6, [most = goal] {
+            Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
             Pen<LevelSetup>.isFinish = 9;
             Pen<LevelSetup>.STAR1 = most;
             Pen<LevelPace>.CUS_NUM = 3;
