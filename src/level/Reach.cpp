@@ -56,7 +56,7 @@ bool Reach::CallsForMore() {
 }
 
 bool Reach::CanStillWin(int gems, int bought) {
-    if (gems <= 0) return true;  // free help comes again and again
+    if (gems <= 0 && Verdict::Reached() > 0) return true;  // free help comes again and again
     const int times = TimesInReach(gems, bought);
     if (const auto spare = MayLeave()) return *spare + times * kMoreCustomers >= 0;
     if (ToCome() > Help()) return true;

@@ -570,7 +570,7 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
 
     Begin(6, OnTimedCoinLevel);
     EndWith(0);
-    EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "and comes as often as it takes";
+    EXPECT_TRUE(level->verdict._gameLose->IsShown()) << "nobody is told that this could still be won";
 }
 
 TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOfferedAtItsEnd) {
