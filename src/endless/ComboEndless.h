@@ -6,6 +6,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "level/ShiftNews.h"
 #include "ui/popups/Parts.h"
 
 class ComboEndless final : public Component {
@@ -13,6 +14,11 @@ public:
     Ref<Text> textGem = Words(object["textGem"]);
     Ref<Object> conbo = object["textGem/conbo"];  // the gem beside the number
     int numGem = 0;
+
+    // A mishap that ends the night leaves nothing to cheer about.
+    void OnCreate() override {
+        ShiftNews::Mishap.Listen(*this, [this](LevelRun::TypeError) { Tween::FadeAll(object, 0, 0.2f); });
+    }
 
     void OnStart() override {
         constexpr float kSeen = 2.5f, kFades = 0.3f;

@@ -2,13 +2,16 @@
 
 #include <fmt/format.h>
 
+#include "core/screen/Dusk.h"
+#include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "endless/EndlessManager.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "ui/localisation/TranslatedText.h"
 
-// The banner waits a little: at first the mishap itself is still to be seen.
+// The banner waits a little: at first the mishap itself is still to be seen. What it was is served under a cloche,
+// which rattles before it flies off.
 Task FxError::Tell() {
     banner->Hide();
     iconError->object.Hide();
@@ -25,16 +28,21 @@ Task FxError::Tell() {
     banner->scale = {};
     Tween::Scale(*banner, 1, 0.35f).As(Ease::OutBack).Real();
 
-    co_await RealSeconds(1);
+    co_await RealSeconds(0.55f);
+    Tween::ShakeTurn(*cloche, 5, 6, 0.45f).Real();
+    co_await RealSeconds(0.45f);
+    Tween::MoveBy(*cloche, {60, 640}, 0.4f).As(Ease::InQuad).Real();
+    Tween::Turn(*cloche, 40, 0.4f).Real();
     iconError->object.Show();
     iconError->object.scale = {};
     Tween::Scales(iconError->object, {{{1.2f, 1.2f}, 0.4f}, {{0.85f, 0.85f}, 0.3f}, {{1, 1}, 0.2f}}, Clock::Real);
 
-    co_await RealSeconds(1.5f);
-    ShowPopupFinishEndless();
+    co_await RealSeconds(1.5f - GameSupportUI::timeClose);
+    GameSupportUI::ClosePanel(*banner, [this] { ShowPopupFinishEndless(); });
 }
 
 void FxError::ShowPopupFinishEndless() {
+    Dusk::Fall(*imgBlack);
     object.Hide();
     if (EndlessManager::instance) EndlessManager::instance->ShowPopupFinish();
 }

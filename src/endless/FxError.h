@@ -12,7 +12,8 @@ public:
     Ref<Object> imgBlack = object["imgBlack"];
     Ref<Object> banner = object["Banner"];
     Ref<Text> txtError = Words(object["Banner/txtError"]);
-    Ref<Image> iconError = Drawn(object["iconError"]);
+    Ref<Object> cloche = object["Banner/Cloche"];
+    Ref<Image> iconError = Drawn(object["Banner/iconError"]);
 
     void OnEnable() override { Tell(); }
 

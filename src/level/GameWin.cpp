@@ -10,6 +10,7 @@
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
+#include "engine/picture/Figure.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
@@ -30,6 +31,14 @@ constexpr Vec2 kCook{320, -430};
 constexpr float kClocheLifts = 0.3f;  // seconds in which the cloche uncovers the stars
 
 void Pulse(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Game); }
+
+// The cook brings it up from where he stands, below the edge of the screen.
+void Raise(Object& sign) {
+    constexpr float kBelow = 190;
+    sign.Show();
+    sign.position.y -= kBelow;
+    Tween::MoveBy(sign, {0, kBelow}, 0.4f).As(Ease::OutBack);
+}
 
 void Throw(Object& from, const Effect& effect) {
     Object& place = from.AddChild();
@@ -160,10 +169,11 @@ Task GameWin::CountAtGate(Object& star) {
     if (!next) co_return;
     ShowSign(GateSign::Of(*next, 1));
     (*Sign)["Emblem"].GetOrAdd<Image>().Show(Street::Of(*next).Emblem());
-    Gate->Show();
-    GameSupportUI::OpenPanel(*Gate);
+    Raise(*Gate);
+    _character->Get<Figure>()->Play("carry");
     StarEffect& flight =
-        *StarEffect::Send(object, "interface/icons/star", kStar, star.CanvasPosition(), *Sign, 0.3f).Get<StarEffect>();
+        *StarEffect::Send(object, "interface/icons/star", kStar, star.CanvasPosition(), (*Sign)["txtGate"], 0.3f)
+             .Get<StarEffect>();
     co_await Seconds(flight.delay + flight.time);
     ShowSign(GateSign::Of(*next));
 }

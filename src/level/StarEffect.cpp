@@ -51,7 +51,9 @@ void StarEffect::Fly() {
 Tween StarEffect::FlyOverHeads(Object& thing, Vec2 to, float seconds) {
     const Vec2 from = thing.CanvasPosition();
     const auto bend = [&](float aside, float up) { return from + (to - from) * Vec2{aside, up}; };
-    return Tween::Path(thing, {bend(0, 0.6f), bend(0.08f, 0.86f), bend(0.88f, 0.86f), to}, seconds).As(Ease::Linear);
+    std::vector<Vec2> way{bend(0, 0.6f), bend(0.08f, 0.86f), bend(0.88f, 0.86f), to};
+    if (to.y < from.y) way = {bend(0.12f, -0.08f), bend(0.88f, 0.14f), bend(1, 0.4f), to};
+    return Tween::Path(thing, std::move(way), seconds).As(Ease::Linear);
 }
 
 void StarEffect::scaleTopbar() {

@@ -18,7 +18,8 @@ public:
     static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
                         float delay);
 
-    // The thing flies up first and then aside, past the neighbours' orders, and below what stands in the bar.
+    // The thing flies up first and then aside, past the neighbours' orders, and below what stands in the bar. To
+    // what lies lower it is tossed: aside first, then down.
     static Tween FlyOverHeads(Object& thing, Vec2 to, float seconds);
 
     void OnStart() override;
