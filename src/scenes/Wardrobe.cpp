@@ -80,7 +80,7 @@ int NumberOf(std::string_view who) {
 
 void WriteNumber(Object& bib, std::string_view who) {
     Object& digits = bib.AddChild("Number");
-    digits.position = {0, -47};
+    digits.position = {0, -39};
     digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
 }
 
