@@ -15,11 +15,15 @@ void Loading(Object& screen) {
         loading.listSpineFood.at(i) = food.get().Add<Figure>();
     }
 
+    for (const auto& [i, wall] : screen["Wall"].Numbered("Wall")) loading.walls.at(i) = wall.get();
+
     InviteLocals(screen, GameSetting.Num_Levels);
 
     // The player may have come from a pause, in which the game's own time stands still.
-    for (const char* guest : {"Guest0", "Guest1"})
-        if (auto* figure = screen[guest].Get<Figure>()) figure->clock = Clock::Real;
+    for (const auto& [i, guest] : screen.Numbered("Guest")) {
+        loading.guests.at(i) = guest.get().Get<Figure>();
+        if (loading.guests[i]) loading.guests[i]->clock = Clock::Real;
+    }
     for (const Ref<Figure>& food : loading.listSpineFood)
         if (food) food->clock = Clock::Real;
 }

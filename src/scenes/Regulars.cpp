@@ -54,7 +54,7 @@ void InviteLocals(Object& screen, int level) {
     std::ranges::copy_if((*plan)->regulars, std::back_inserter(locals),
                          [](const Regular& guest) { return guest.wears.front().empty(); });
     if (locals.empty()) return;
-    auto next = static_cast<std::size_t>(level);
+    static Remembered<std::size_t> next;
     for (Object* guest : GuestsIn(screen)) TakePlace(locals[next++ % locals.size()], restaurant.place, *guest);
 }
 

@@ -9,6 +9,7 @@
 #include "core/sound/Key.h"
 #include "core/sound/SteadySound.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Remembered.h"
 #include "engine/picture/Animations.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
@@ -24,6 +25,14 @@ constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobt
 
 constexpr float kFades = 0.25f;
 constexpr float kFills = 2;  // seconds, once all is loaded
+
+// Never the same one twice in a row.
+std::size_t AnotherDish() {
+    constexpr int kDishes = listNameAnim.size();
+    static Remembered<int> last;
+    last = (last + Chance::Range(1, kDishes)) % kDishes;
+    return static_cast<std::size_t>(last);
+}
 
 bool IsReady() { return Scenes::Progress() >= Scenes::kBeforeEntry; }
 }  // namespace
@@ -44,8 +53,9 @@ void LoadingAnimation::OnEnable() {
     ShowTip(loadingTxt);
     ShowProgress(emptyProgressBar, txtProgress, 0);
 
-    rand_ = static_cast<std::size_t>(Chance::Range(0, static_cast<int>(ListFood.size())));
-    if (ListFood[rand_]) ListFood[rand_]->Show();
+    rand_ = AnotherDish();
+    for (const auto& seen : {ListFood[rand_], walls[rand_]})
+        if (seen) seen->Show();
     const float period = Animations::Length(listNameAnim[rand_]) + 1;
     Every(period, period, &LoadingAnimation::Cook, Clock::Real);
     Cook();
@@ -53,6 +63,12 @@ void LoadingAnimation::OnEnable() {
 
 void LoadingAnimation::Cook() {
     if (listSpineFood[rand_]) listSpineFood[rand_]->Play(listNameAnim[rand_]);
+    for (std::size_t i = 0; i < guests.size(); ++i) {
+        if (!guests[i]) continue;
+        guests[i]->Play(i == 0 ? "crave-right" : "crave-left", Figure::Once);
+        guests[i]->Then(i == 0 ? "cheer+happy" : "clap+happy", Figure::Once);
+        guests[i]->Then("lean+happy+blink");
+    }
 }
 
 // On the way from the map its music gives way to the noises of a kitchen. On the way back the kitchen's music goes on.

@@ -1,5 +1,5 @@
-// Between two scenes: a dish is being made, a tip is told, and a bar fills until the next scene may enter. A tap fills
-// it at once.
+// Between two scenes: a dish is being made before hungry guests, a tip is told, and a bar fills until the next scene
+// may enter. A tap fills it at once.
 #pragma once
 
 #include <array>
@@ -21,6 +21,8 @@ public:
     Ref<Text> loadingTxt = Words(object["Loading/loadingTxt"]);
     std::array<Ref<Object>, 5> ListFood;  // the dishes, of which one is shown
     std::array<Ref<Figure>, 5> listSpineFood;
+    std::array<Ref<Object>, 5> walls;  // behind each dish another one
+    std::array<Ref<Figure>, 2> guests;
 
     // Covers the scene and leads to that one. While one is being loaded another wish is ignored.
     static void Open(int sceneId, float wait = 0);
