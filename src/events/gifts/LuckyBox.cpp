@@ -82,6 +82,8 @@ void LuckyBox::randomLuckyBox() {
 void LuckyBox::OnStart() {
     randomLuckyBox();
     Tutorial->Show(!Preferences::HasKey(kLesson));
+    Tutorial->scale = {};  // points once the box has landed
+    Tween::Scale(*Tutorial, 1, 0.25f).As(Ease::OutBack).Delay(0.8f).Real();
     SoundManager::PlaySound(object, "soundActive");
     object.alpha = 0;
     Tween::FadeAll(object, 1, 0.2f).Real();
