@@ -1,5 +1,7 @@
 #include "decoration/DecorateManager.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <cmath>
 
@@ -76,13 +78,14 @@ void DecorateManager::CreatListItem() {
 void DecorateManager::ShowBonus() const {
     const DecorateBonus bonus = DecorateBonus::LoadPercentItem(spot_->data, spot_->_type);
     const int built = DecorateBonus::LooksBuilt(spot_->data, spot_->_type);
-    const auto show = [](Object& bar, std::string_view key, int percent, bool hasIt) {
-        bar["txtWords"].GetOrAdd<Text>().Show(LocalizationText::Format(key, percent));
+    const auto show = [](Object& bar, int percent, bool hasIt) {
+        bar["txtPercent"].GetOrAdd<Text>().Show(fmt::format("+{}%", percent));
         bar["imgHas"].Show(hasIt);
     };
-    show(barCoin, "decoration-coins", bonus.PercentCoinItem, built > 0);
-    show(barGem, "decoration-gems", bonus.PercentWisk, built > 0);
-    show(barAll, "decor-all", bonus.PercentCoinItem + bonus.PercentCoinAll, built == DecorateData::kLooks);
+    show(barCoin, bonus.PercentCoinItem, built > 0);
+    show(barGem, bonus.PercentWisk, built > 0);
+    show(barAll, bonus.PercentCoinItem + bonus.PercentCoinAll, built == DecorateData::kLooks);
+    for (int look = 0; look < DecorateData::kLooks; ++look) barAll["Built" + std::to_string(look)].Show(look < built);
 }
 
 void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) const {

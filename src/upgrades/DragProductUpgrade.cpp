@@ -15,6 +15,7 @@
 namespace {
 constexpr Colour kPale{240, 222, 234};
 constexpr Colour kDull{190, 184, 196};
+constexpr float kQuiet = 0.84f;
 constexpr int kAboveNeighbours = 2;
 constexpr float kSwells = 0.3f;
 
@@ -58,6 +59,7 @@ void DragProductUpgrade::updateState() {
     iconLock->Show(!unlock);
     animate->Enable(unlock);
     recoment->Hide();
+    frame->Hide();
     helpingGem->Hide();
     if (!offer) return;
     if (!unlock || !offer->FromPurse().isCovered) SetStatusDeacive();
@@ -73,16 +75,23 @@ void DragProductUpgrade::SetStatusWithGems() {
 // Only what the player can pay for now shines.
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
-    if (offer->FromPurse().IsOutright()) Paint("interface/upgrades/tag-tip", true);
+    if (!offer->FromPurse().IsOutright()) return;
+    Paint("interface/upgrades/tag-tip", true);
+    constexpr float kAround = 16;
+    const Rect& box = object.rect;
+    frame->rect = Rect::Around(box.Middle(), {box.width + kAround, box.height + kAround});
+    frame->Show();
 }
 
 void DragProductUpgrade::SetStatusDeacive() {
     Paint("interface/upgrades/tag-off", false);
     coinIcon->object.alpha = 0;  // one coin less to look at: it can't be bought yet
+    txtPrice->object.scale = {kQuiet, kQuiet};
 }
 
 void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {
     imgPrice->Show(tag);
+    txtPrice->object.scale = {1, 1};
     coinIcon->object.alpha = 1;
     coinIcon->colour = isBright ? Colour{} : kDull;
     txtPrice->colour = isBright ? Colour{} : kPale;

@@ -32,6 +32,7 @@ public:
     Ref<Object> iconLock = object["iconLock"];
     Ref<Object> iconBest = object["iconBest"];
     Ref<Object> recoment = object["recoment"];
+    Ref<Object> frame = object["Frame"];  // around its stations, while it is recommended
 
     explicit DragProductUpgrade(const Ware& itsWare) : ware(itsWare) {}
 

@@ -53,6 +53,7 @@ void UpgradeManage::ShowTip(const DragProductUpgrade& tile) {
     tile.portray((*Tip)["Picture"], rank + 1);
     tile.ShowValues((*Tip)["Now"], rank, tile.offer->dbCurrent);
     tile.ShowValues((*Tip)["Then"], rank + 1, tile.offer->dbLevelUp);
+    (*Tip)["Buy/txtPrice"].GetOrAdd<Text>().Show(tile.txtPrice->Shown());
     if (Tip->IsShown()) return;
     Tip->Show();
     GameSupportUI::OpenPanel(*Tip);
