@@ -87,7 +87,8 @@ DecorateManager& Shop(Object& popup) {
     auto& shop = popup.Add<DecorateManager>();
     Object& panel = popup["panelObject"];
     for (int look = 0; look <= DecorateData::kLooks; ++look) Card(panel["Card" + std::to_string(look)], shop, look);
-    for (const auto& [bar, words] : {std::pair{"BarCoin", "decoration-coins"}, {"BarWhisk", "decoration-gems"}, {"BarAll", "decor-all"}})
+    for (const auto& [bar, words] :
+         {std::pair{"BarCoin", "decoration-coins"}, {"BarWhisk", "decoration-gems"}, {"BarAll", "decor-all"}})
         Bonus(panel[bar], words);
     shop.PopupConvert = Template::Find("Prefab/PopupNotEnough")->CopyHidden(*popup.Parent()).Get<UIPopupNotEnough>();
     popup["imgBlack"].Add<Button>([&shop] { shop.Close(); });

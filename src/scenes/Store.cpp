@@ -90,7 +90,14 @@ void SpreadExtras(Object& card) {
     };
     if (extras.size() <= 2) lay(1.5f, {{-46, -58}, {44, -58}});
     else if (extras.size() == 3) lay(1.2f, {{-46, -22}, {44, -22}, {-1, -94}});
-    else lay(1, {{-63, -26}, {-1, -26}, {61, -26}, {-63, -98}, {-1, -98}, {61, -98}});
+    else lay(1, {{-56, -20}, {0, -20}, {56, -20}, {-56, -72}, {0, -72}, {56, -72}});
+
+    // As many of each: one number says it for all.
+    const auto amount = [](Object* extra) { return TextAt(*extra, "txtAmount")->Shown(); };
+    const bool isOneNumber =
+        extras.size() > 3 && std::ranges::adjacent_find(extras, std::not_equal_to{}, amount) == extras.end();
+    for (Object* extra : extras) (*extra)["txtAmount"].Show(!isOneNumber);
+    TextAt(card, "txtEach")->Show(isOneNumber ? "x" + amount(extras.front()) : "");
 }
 
 // A fuller heap means more gems, on every page.
@@ -115,6 +122,7 @@ void FillCard(const IAPInfo::Card& card) {
 void Cards(Object& shelves, std::string_view name, StoreProduct::Kind kind, IAPInfo& info) {
     for (const auto& [i, numbered] : shelves.Numbered(name)) {
         Object& place = numbered;
+        if (kind == StoreProduct::Bundle) Drawing::Build("screens/store-bundle", place);
         Tie(place["buttonBuy"], [&info, kind, at = info.cards.size()] {
             IAPControler::Order(StoreProduct::Of(kind, info.cards[at].number));
         });

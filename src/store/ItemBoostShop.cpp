@@ -55,7 +55,8 @@ void ItemBoostShop::OnInitData() {
     iConLock->Show(!isUnlocked);
     icon->object.alpha = isUnlocked ? 1 : kAsleep;
     numberCurrent->object.Parent()->Show(isUnlocked);
-    buttonBuy->Show(isSold ? "interface/parts/button-small-orange" : "interface/parts/button-small-off");
+    buttonBuy->Show(isSold ? "interface/parts/button-small-orange" : "interface/parts/row");  // a mere label
+    object["Good/Glow"].Show(isSold);
     txtCost->object.Parent()->Show(isSold);
     txtUnits->object.Show(isSold);  // they belong to the price
     txtShut->object.Show(!isSold);
