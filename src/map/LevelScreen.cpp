@@ -272,6 +272,9 @@ void LevelScreen::Closed() {
 }
 
 void LevelScreen::WhenClosing() {
-    HideRecomentBoost();
     GameSupportUI::ClosePanel(Side(), [] {});
+    GameSupportUI::ClosePanel(*groupRecoment, [this] {
+        HideRecomentBoost();
+        groupRecoment->scale = {1, 1};
+    });
 }

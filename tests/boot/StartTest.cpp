@@ -154,7 +154,7 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     EXPECT_EQ(Time::scale, 1);
     EXPECT_FALSE(LoadingAnimation::loadingScene);
     Run(0.5f);
-    EXPECT_FALSE(Stage::FindComponent<LoadingAnimation>()) << "it has faded from the new scene";
+    EXPECT_FALSE(Stage::FindComponent<LoadingAnimation>()) << "it has opened onto the new scene";
 
     GameSupportUI::OnLoadNextScene(kMap);
     Run(0.5f);
@@ -169,7 +169,7 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     for (const bool away : {true, false}) loading->OnAway(away);
     Run(0.2f);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "whoever comes back has waited long enough";
-    EXPECT_TRUE(Stage::FindComponent<LoadingAnimation>()) << "and sees it fade, too";
+    EXPECT_TRUE(Stage::FindComponent<LoadingAnimation>()) << "and sees it open, too";
     Run(0.5f);
 
     GameSupportUI::OnLoadNextScene(99);

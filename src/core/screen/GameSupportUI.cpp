@@ -66,7 +66,7 @@ void GameSupportUI::Darken(Object& backdrop, float wait) {
 
 void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {
     Tween::Stop(panel);  // it may still be opening, and the end of that would take over from what closes it
-    Tween::FadeAll(panel, 0, timeClose).Real();
+    Tween::FadeAll(panel, 0, timeClose).As(Ease::InCubic).Real();  // or one would see through it while it shrinks
     Tween::Scale(panel, endScale, timeClose).As(Ease::InBack).Real().Then([&panel, whenClosed = std::move(then)] {
         panel.alpha = 1;  // it may be opened again
         whenClosed();

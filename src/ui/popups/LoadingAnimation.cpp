@@ -23,7 +23,7 @@
 namespace {
 constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobter3-7", "2", "16"};
 
-constexpr float kFades = 0.25f;
+constexpr float kShuts = 0.25f, kOpens = 0.3f;
 constexpr float kFills = 2;  // seconds, once all is loaded
 
 // Never the same one twice in a row.
@@ -32,6 +32,12 @@ std::size_t AnotherDish() {
     static Remembered<int> last;
     last = (last + Chance::Range(1, kDishes)) % kDishes;
     return static_cast<std::size_t>(last);
+}
+
+// The wall comes down like a shutter, and the counter up with all who are at it. Both leave the same way.
+Vec2 OutOfSight(const Object& part) {
+    if (part.name == "Cover") return {};
+    return {0, part.name == "Wall" ? 640.0f : -540.0f};
 }
 
 bool IsReady() { return Scenes::Progress() >= Scenes::kBeforeEntry; }
@@ -48,8 +54,11 @@ void LoadingAnimation::Open(int sceneId, float wait) {
 void LoadingAnimation::OnEnable() {
     loadingScene = true;
     object.drawOrder = 100;  // above popups that are still open
-    object.alpha = 0;
-    Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
+    for (const auto& part : object.Everything()) {
+        const Vec2 place = part->position;
+        part->position += OutOfSight(*part);
+        Tween::Move(*part, place, kShuts).As(Ease::OutCubic).Real();
+    }
     ShowTip(loadingTxt);
     ShowProgress(emptyProgressBar, txtProgress, 0);
 
@@ -110,19 +119,21 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     co_await Until([&isFree] { return isFree; });
     if (leavesMap) CallBand(sceneId);
     const float seconds = isHurried_ ? 0 : kFills;
-    bar_ = Tween::Value(*this, loaded, 0.99f, seconds, show).Real().Then([this] {
+    bar_ = Tween::Value(*this, loaded, 0.99f, seconds, show).As(Ease::Linear).Real().Then([this] {
         Cancel(&LoadingAnimation::Cook);
         Leave();
     });
 }
 
-// The loading screen is still there when the next scene enters, and fades from it.
+// The loading screen is still there when the next scene enters, and opens onto it.
 Task LoadingAnimation::Leave() {
     Stage::Keep(object);
     Scenes::AllowEntry("screens/loading");
     co_await Until([] { return !Scenes::IsLoading(); });
     loadingScene = false;
-    Tween::FadeAll(object, 0, kFades).Real().Then([this] { object.Destroy(); });
+    for (const auto& part : object.Everything())
+        Tween::MoveBy(*part, OutOfSight(*part), kOpens).As(Ease::InCubic).Real();
+    Tween::Wait(object, kOpens).Real().Then([this] { object.Destroy(); });
 }
 
 void LoadingAnimation::Hurry() {
