@@ -89,6 +89,18 @@ void LightTheTable(Object& canvas) {
     }
 }
 
+// What a place's look brings to the room, or to the front of the counter. Whether anything is seen there.
+bool ShowLook(Object& decorated, const std::string& its, int look) {
+    const bool isDark = IsDark();
+    for (const auto& thing : decorated.Everything()) {
+        if (!thing->name.starts_with(its)) continue;
+        const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(isDark && IsSeenIn(*thing, "by-day"));
+        thing->Show(isSeen);
+        if (isSeen) Scenery::StandIn(isDark ? kDusk : Colour{}, *thing);
+    }
+    return std::ranges::any_of(decorated.Everything(), &Object::IsShown);
+}
+
 void StopTheSnow(Object& life) {
     for (const auto& part : life.Everything())
         if (part->name.starts_with("snow") || part->name.starts_with("skater")) part->Hide();
@@ -138,18 +150,14 @@ bool Scenery::Shine(Object& canvas, const std::string& place, int look) {
 }
 
 void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
-    Object* decorated = canvas.Child("Backdrop/Decorated");
-    if (!decorated) return;
+    Object* room = canvas.Child("Backdrop/Decorated");
+    if (!room) return;
     const std::string its = OnTheWalls(place);
-    const bool isDark = IsDark();
-    for (const auto& thing : decorated->Everything()) {
-        if (!thing->name.starts_with(its)) continue;
-        const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(isDark && IsSeenIn(*thing, "by-day"));
-        thing->Show(isSeen);
-        if (isSeen) StandIn(isDark ? kDusk : Colour{}, *thing);
-    }
-    if (isDark || GameSetting.isDecorate) return;  // haze would make a dark room pale, and hide what is chosen
-    HazeBehindGuests(canvas).Show(std::ranges::any_of(decorated->Everything(), &Object::IsShown));
+    const bool isRoomDecorated = ShowLook(*room, its, look);
+    Object* front = canvas.Child("Counter/Decorated");
+    const bool isFrontDecorated = front && ShowLook(*front, its, look);
+    if (IsDark() || GameSetting.isDecorate) return;  // haze would make a dark room pale, and hide what is chosen
+    HazeBehindGuests(canvas).Show(isRoomDecorated || isFrontDecorated);
 }
 
 void Scenery::Set(Object& canvas) {
