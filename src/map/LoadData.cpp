@@ -107,7 +107,7 @@ Task LoadData::Arrive() {
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
     // When the game has just been started, the day's present comes before anything else.
     const bool isGreeted = !LevelState::IsDecided() && DailyBonus::DueDay() > 0;
-    Cover(losesFirstHeart || IsBeginner() || isGreeted);
+    Cover(losesFirstHeart || IsBeginner() || isGreeted || Migration::IsDue());
     co_await Until([this, listens = Time::real + 1] {
         if (Touches::WentDown()) tapped_ = Touches::LastPress();
         return Time::real >= listens;

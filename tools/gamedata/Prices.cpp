@@ -153,17 +153,27 @@ void WriteEndless(SQLite::Database& database, const Kitchen& kitchen, const Earn
     }
     const Customer customer = Average(kitchen, menu, {.tap = 0.4});
 
-    NewTable stages(
-        database, "EndlessGameplay" + kitchen.endless,
-        {"Level INTEGER", "Arrival INTEGER", "Patience INTEGER", "Goal INTEGER", "Burn INTEGER", "VipCoins INTEGER"});
+    struct Stage {
+        int level, arrival, patience, goal, burn;
+        int apart;  // coins from one star guest to the next
+    };
+    std::vector<Stage> stages;
     double goal = 0;
     for (SQLite::Statement row(database, "SELECT * FROM EndlessStages"); row.executeStep();) {
         const int arrival = std::max(2, static_cast<int>(std::lround(customer.Gap(row.getColumn("Pressure")))));
         const double coins = row.getColumn("Seconds").getDouble() / arrival * customer.coins;
         goal += coins;
         const int vips = row.getColumn("Vips");
-        stages.Add(row.getColumn("Level").getInt(), arrival, row.getColumn("Patience").getInt(), Round(goal, 50),
-                   row.getColumn("Burn").getInt(), vips == 0 ? 0 : Round(coins / (vips + 1), 10));
+        stages.push_back({row.getColumn("Level"), arrival, row.getColumn("Patience"), Round(goal, 50),
+                          row.getColumn("Burn"), vips == 0 ? 0 : Round(coins / (vips + 1), 10)});
+    }
+    NewTable table(
+        database, "EndlessGameplay" + kitchen.endless,
+        {"Level INTEGER", "Arrival INTEGER", "Patience INTEGER", "Goal INTEGER", "Burn INTEGER", "VipCoins INTEGER"});
+    for (std::size_t i = 0; i < stages.size(); ++i) {
+        const Stage& stage = stages[i];
+        const Stage& next = stages[std::min(i + 1, stages.size() - 1)];  // its star guests are asked for here
+        table.Add(stage.level, stage.arrival, stage.patience, stage.goal, stage.burn, next.apart);
     }
 
     NewTable prizes(database, "EndlessReward" + kitchen.endless,

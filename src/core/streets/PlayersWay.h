@@ -27,7 +27,9 @@ struct PlayersWay {
         bool LacksOnlyStars() const { return restaurant && levels <= 0 && stars > 0; }
         bool MayOpen() const { return restaurant && stars <= 0 && levels <= 0; }
         // The next win opens it, if it brings such a star. A first one also brings a level.
-        bool OpensWith(int star) const { return restaurant && stars == 1 && levels <= (star == 1 ? 1 : 0); }
+        bool OpensWith(int star) const {
+            return restaurant && !MayOpen() && stars <= 1 && levels <= (star == 1 ? 1 : 0);
+        }
     };
     static Gate NextGate();
     static bool MayOpen(const Restaurant& restaurant);  // it is the next one, and nothing is missing
