@@ -4,6 +4,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/OnceADay.h"
+#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "decoration/DecorateData.h"
 #include "events/goals/AchievementData.h"
@@ -31,10 +32,9 @@ bool RecomentDecorate::HasWork(int level) {
            });
 }
 
-// Wherever the player has cooked.
 bool RecomentDecorate::CheckDecorateFull() {
     return std::ranges::all_of(Restaurants, [](const Restaurant& one) {
-        return GameConstan::GetLevelOpen() <= one.firstLevel || AchievementData::IsDecorated(one);
+        return !Street::IsOpen(one) || AchievementData::IsDecorated(one);
     });
 }
 

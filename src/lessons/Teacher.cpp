@@ -109,7 +109,7 @@ void Teacher::Darken(Shade shade) {
         return;
     }
     reachUpTo(top);
-    const float deep = std::exchange(dark_->alpha, 0.0f);
+    const float deep = std::exchange(dark_->alpha, 0.01f);  // what can't be seen at all would let taps through
     Tween::FadeAll(*dark_, deep, kFalls).Real();
     dark_->Show();
 }

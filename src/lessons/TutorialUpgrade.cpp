@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
@@ -14,7 +12,6 @@
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
 #include "ui/bar/TopBarMap.h"
-#include "upgrades/Affordable.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -71,14 +68,7 @@ void TutorialUpgrade::OnStart() {
     });
     if (GameSetting.Num_Levels == Opening(Feature::Upgrades).level && !GameConstan::Knows(Feature::Upgrades))
         SetStep(!GameConstan::Knows(Feature::Pans) ? TapPans : TapPlates);
-    else if (hasTutorialLost && !GameConstan::Knows(Feature::Consolation) && HasComfort()) SetStep(Comfort);
-}
-
-bool TutorialUpgrade::HasComfort() {
-    return std::ranges::any_of(WaresOf(Restaurants.front()), [](const Ware& ware) {
-        const std::optional<Offer> offer = ware.Next();
-        return (ware.IsBurgerPlate() && offer && ware.IsSold(*offer)) || AffordableNow(ware, kConsolation);
-    });
+    else if (hasTutorialLost && !GameConstan::Knows(Feature::Consolation)) SetStep(Comfort);
 }
 
 void TutorialUpgrade::SetStep(int step) {

@@ -14,9 +14,6 @@ public:
 
     Ref<Object> panels;  // with their Teacher
 
-    // After a lost level: the last plate is a present, and so are some coins, if they buy something.
-    static bool HasComfort();
-
     void SetStep(int step);
     void FinishTutorial() { Finish(Feature::Upgrades); }
     void FinishTutorialLost() { Finish(Feature::Consolation); }

@@ -218,8 +218,7 @@ void CountTowardsUpgrade() {
 std::string WhatToBuyAfterLoss() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     const Ware* helps = IsAnyAffordable(restaurant) ? RecommendedIn(restaurant) : nullptr;
-    const bool isComforted = GameLost::IsComfortDue() && TutorialUpgrade::HasComfort();
-    if (isComforted) return LocalizationText::GetText("Tutorial1207");
+    if (GameLost::IsComfortDue()) return LocalizationText::GetText("Tutorial1207");
     return helps ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey())) : "";
 }
 

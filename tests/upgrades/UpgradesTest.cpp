@@ -417,6 +417,15 @@ TEST_F(UpgradeLessons, TheConsolationIsPaidOnce) {
     }
 }
 
+TEST_F(UpgradeLessons, TheConsolationIsPaidAlsoWhereNothingIsLeftToBuy) {
+    for (const Ware& ware : WaresOf(kBurger)) Preferences::SetInt(ware.item.key, ware.LevelAt(2));
+    UpgradeLesson::hasTutorialLost = true;
+    Enter(kBurger, 9, 130);
+    Run(0.5f);  // the cook walks in
+    Press(*Tile("MeatUp").objPrice, 1.5f);
+    EXPECT_EQ(GameConstan::GetCoin(), 630);
+}
+
 TEST_F(UpgradeLessons, AfterALossThePlateIsAPresentIfItIsOnSaleAndThePopupsAreWholeAgain) {
     for (const Ware& ware : WaresOf(kBurger)) Preferences::SetInt(ware.item.key, ware.LevelAt(2));
     Preferences::SetInt("Disk1", 3);  // what is left is dearer than the purse with the present, but this is given away
