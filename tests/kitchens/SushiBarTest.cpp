@@ -81,6 +81,17 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants)
     EXPECT_EQ(At("Mat").Holds(), Tuna);
 }
 
+TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayPlatesWithWasabiDoNotHoldTheOnlyMat) {
+    constexpr int kNoBin = 5;
+    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    for (const Dish& dish : Kitchen::instance->menu.dishes)
+        if (HasAll(dish.madeOf, Tuna | Wasabi)) IndexFood4.ShareOf(dish.code).atMost = 0;
+    for (const Ref<Place>& plate : Kitchen::instance->Places(RowName::Dish)) plate->Put(DishSushi | Wasabi, {});
+    Lay("RT");
+    RollAndPlate();
+    EXPECT_EQ(At("Mat").Holds(), 0u);
+}
+
 // A slip must not be the end, even where nothing may be thrown away.
 TEST_F(SushiBarTest, TheRobotServesEverybodyWithTheBinAndWithoutIt) {
     constexpr Foods kClean = DishSushi, kSpiced = DishSushi | Wasabi, kTaken = DishSushi | Rice | Tuna;

@@ -74,13 +74,15 @@ void Place::ClickButton() {
     Press();
 }
 
+Place* Place::Next() const { return kitchen.PlaceFor(foods_, row.to); }
+
 // Food that finds no room stays where it is. A side machine fills up its bowls, also when all are full, and is free
 // again.
 bool Place::PassOn() {
     const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
     bool isTaken = false;
     bool isHeard = false;
-    while (Place* next = kitchen.PlaceFor(foods_, row.to)) {
+    while (Place* next = Next()) {
         next->Put(foods_, Food().CanvasPosition());
         isHeard |= next->Sound(foods_);
         isTaken = true;

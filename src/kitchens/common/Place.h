@@ -41,6 +41,7 @@ protected:
     virtual void Press() = 0;
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
+    virtual Place* Next() const;  // where the food goes from here; none: null
 
     void AskForFood();     // shows the trays that have something for it
     void PressUnwanted();  // a tap on food that no guest wants: the second of two quick ones throws it away

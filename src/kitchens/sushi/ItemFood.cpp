@@ -62,6 +62,15 @@ void ItemFood::RollOrPlate() {
     if (PassOn()) kitchen.Teach(row.step);
 }
 
+// If all plates are spread with wasabi and nobody wants this roll with it, it goes there all the same: it would hold the
+// only mat for ever.
+Place* ItemFood::Next() const {
+    Place* wanted = Place::Next();
+    const auto& plates = kitchen.Places(row.to);
+    const bool isStuck = std::ranges::all_of(plates, [this](const Ref<Place>& one) { return one->Takes(Holds()); });
+    return wanted || !isStuck ? wanted : plates.front().Get();
+}
+
 // A lesson needs what lies here, unless it is about this very move.
 void ItemFood::ThrowAway() {
     if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);

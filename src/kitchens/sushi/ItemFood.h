@@ -31,6 +31,7 @@ private:
     void Press() override;
     void Received(Vec2 from) override;
     void Emptied() override;
+    Place* Next() const override;
     void Rolled();
     void ThrowAway();
 
