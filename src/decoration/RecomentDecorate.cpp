@@ -33,9 +33,8 @@ bool RecomentDecorate::HasWork(int level) {
 }
 
 bool RecomentDecorate::CheckDecorateFull() {
-    return std::ranges::all_of(Restaurants, [](const Restaurant& one) {
-        return !Street::IsOpen(one) || AchievementData::IsDecorated(one);
-    });
+    return std::ranges::all_of(
+        Restaurants, [](const Restaurant& one) { return !Street::IsOpen(one) || AchievementData::IsDecorated(one); });
 }
 
 bool RecomentDecorate::CheckRecomentNewDay() {

@@ -62,8 +62,8 @@ void ItemFood::RollOrPlate() {
     if (PassOn()) kitchen.Teach(row.step);
 }
 
-// If all plates are spread with wasabi and nobody wants this roll with it, it goes there all the same: it would hold the
-// only mat for ever.
+// If all plates are spread with wasabi and nobody wants this roll with it, it goes there all the same: it would hold
+// the only mat for ever.
 Place* ItemFood::Next() const {
     Place* wanted = Place::Next();
     const auto& plates = kitchen.Places(row.to);
