@@ -159,8 +159,9 @@ void AnimationWin::ThrowCoin() {
     coin.Add<Image>(drawn && drawn->Shown() ? drawn->Shown()->name : "interface/icons/coin").catchesTouch = false;
     std::vector<Vec2> way;
     for (const Ref<Object>& mark : followPath) way.push_back(mark->CanvasPosition());
-    Tween::Path(coin, way, kFlight).As(Ease::Linear).Then([&coin] {
+    Tween::Path(coin, way, kFlight).As(Ease::InQuad).Then([this, &coin] {
         SoundManager::Sound_ClickCoin();
+        Tween::Scales(jar["Jar"], {{{1.07f, 0.93f}, 0.05f}, {{1, 1}, 0.2f, Ease::OutBack}}, Clock::Game);
         Tween::FadeAll(coin, 0, 0.2f).Then([&coin] { coin.Destroy(); });
     });
 }

@@ -207,7 +207,7 @@ const struct {
     {"level/won-jar",
      [] {
          PlugInForThisScene();
-         GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
+         GameUtils::SetLevel(Restaurants[1].lastLevel, 1);
          Pen<LevelRun>.PercentTotalCoin = 12;
          Pen<LevelRun>.WiskEarnDecorate = 2;
          Evening().verdict.Win();
