@@ -6,6 +6,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "boosters/ScaleButton.h"
+#include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
@@ -238,9 +239,16 @@ void LevelScreen::PopUp(Object& bubble) {
     Tween::Scale(bubble, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
+// The map behind it stays dark until the loading screen has come.
+void LevelScreen::GiveWay() {
+    WhenClosing();
+    Dusk::Fall(*imgBlack);
+    GameSupportUI::ClosePanel(*panelObject, [this] { object.Hide(); });
+}
+
 // The way back leads to this screen.
 void LevelScreen::LeaveForShop(int scene) {
-    object.Hide();
+    GiveWay();
     GameSupportUI::OnLoadNextScene(scene, {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});
 }
 
@@ -249,7 +257,7 @@ void LevelScreen::Play() {
     if (!TimerHeart::HasHeart()) return PlayerLacks(Lacks::Hearts);  // the free hour is over
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     SoundManager::Sound_ButtonPlay();
-    object.Hide();
+    GiveWay();
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
     QuenorAnalyticsManager::restaurant_played(restaurant);
 }

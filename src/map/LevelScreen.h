@@ -96,6 +96,7 @@ private:
     void Say(std::string_view key);
     void HideBubbles();
     void PopUp(Object& bubble);
+    void GiveWay();
     void LeaveForShop(int scene);
 
     void WhenClosing() override;
