@@ -2,14 +2,13 @@
 
 #include <algorithm>
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/SupportEndless.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -29,8 +28,7 @@ bool GoOnForCoins::Pay() {
         return false;
     }
     object.Hide();
-    GameConstan::AddCoin(-numberCoin, true);
-    QuenorAnalyticsManager::Coin_spending(numberCoin);
+    Purse::Change({.coin = -numberCoin}, Why::SecondChance);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     return true;
 }
@@ -57,8 +55,7 @@ void GameLostEndless::ButtonBuy() {
 void GameLostEndless::BackMap() {
     if (std::exchange(isLeaving_, true)) return;
     hasLeft = true;
-    GameConstan::AddCoin(GameSetting.Current_Coins, true);
-    QuenorAnalyticsManager::Coin_earning(GameSetting.Current_Coins);
+    Purse::Give({.coin = GameSetting.Current_Coins}, Why::Night);
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

@@ -2,9 +2,10 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 
 void UIRewardHeart::OnEnable() {
-    GameConstan::AddHeart(number);
+    Purse::Give({.hearts = number}, Why::Video);
     HeartGift::OnEnable();
 }
 
@@ -13,6 +14,6 @@ void PopupHeartFree::AddHeartFree() {
 }
 
 void PopupHeartFree::WhenClosing() {
-    GameConstan::AddHeart(number);
+    Purse::Give({.hearts = number}, Why::Video);
     HeartGift::WhenClosing();
 }

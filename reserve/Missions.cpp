@@ -29,7 +29,7 @@ void setNumberMission(int number) {
 
 void MissionInfo::Claim() {
     Log::Info("what's Name Missios :{}:", content);
-    if (Remember(content)) Purse::Give({.coin = coins}, {});
+    if (Remember(content)) Purse::Give({.coin = coins}, Why::DailyGoal);
     setNumberMission(-1);
 }
 

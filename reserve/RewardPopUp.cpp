@@ -1,9 +1,8 @@
 #include "reserve/RewardPopUp.h"
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -14,9 +13,9 @@ void Pay(const RewardPopUp::Reward& reward) {
         if (Preferences::HasKey(reward.flag)) return;
         Preferences::SetInt(reward.flag, 1);
     }
-    (reward.isCoin ? GameConstan::AddCoin : GameConstan::AddGem)(reward.numberReward, true);
+    const int number = reward.numberReward;
+    Purse::Give({.coin = reward.isCoin ? number : 0, .whisk = reward.isCoin ? 0 : number}, Why::Login);
     if (reward.callBackReward) reward.callBackReward();
-    (reward.isCoin ? QuenorAnalyticsManager::Coin_earning : QuenorAnalyticsManager::Whisk_earning)(reward.numberReward);
 }
 }  // namespace
 

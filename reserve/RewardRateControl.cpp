@@ -14,7 +14,7 @@ void RewardRateControl::OnCreate() {
 }
 
 void RewardRateControl::WhenClosing() {
-    Purse::Give({.coin = kCoins}, {});
+    Purse::Give({.coin = kCoins}, Why::Rating);
     SoundManager::PlaySound(*object.Parent(), "sound_clickCoin");
     Rating::isOver();
 }

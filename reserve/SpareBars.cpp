@@ -5,6 +5,7 @@
 #include "ads/NextVideo.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "level/TopBar.h"
 #include "ui/bar/TopBarMap.h"
 
@@ -20,7 +21,7 @@ void SpareBars::onUpdateCoinGem(int coin, int gem) {
 }
 
 void SpareBars::ResetHeart(float seconds) {
-    TopBarMap::instance->After(seconds, [] { GameConstan::AddHeart(GameConstan::maxHeart()); });
+    TopBarMap::instance->After(seconds, [] { Purse::Change({.hearts = GameConstan::maxHeart()}, Why::Makers); });
 }
 
 void SpareBars::saveTimeAds() {

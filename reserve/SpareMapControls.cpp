@@ -70,8 +70,7 @@ void SpareMapControls::ShowRate() { SceneHandle::Open("Prefab/Rating"); }
 void SpareMapControls::AddCoinGems(int numberCoins, int numberGems) {
     RewardPromote& promotion = *RewardPromote::instance;
     if (!promotion.Claim()) return;
-    Purse::Give({.coin = numberCoins, .whisk = numberGems},
-                {.gems = EVENT_NAME::ADD_PROMOTE_CODE, .coins = EVENT_COIN::PROMOTE_CODE});
+    Purse::Give({.coin = numberCoins, .whisk = numberGems}, Why::Promotion);
     promotion.Close();
 }
 

@@ -4,7 +4,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "lessons/TutorialUpgrade.h"
 #include "upgrades/SetInfoProduct.h"
@@ -14,7 +14,7 @@ bool SpareUpgrades::OnCaculateCoinUpgrade() {
     if (!ware || !ware->offer) return false;
     if (ware->ware.shop == GameSupport::BURGER) QuenorAnalyticsManager::Coin_spending_upgrade(ware->offer->price);
     const Payment payment = ware->offer->FromPurse();
-    if (payment.isCovered) GameConstan::BuyUpgrade(payment.coins, payment.gems);
+    if (payment.isCovered) Purse::Pay({.coin = payment.coins, .whisk = payment.gems}, Why::Upgrade);
     return payment.isCovered;
 }
 

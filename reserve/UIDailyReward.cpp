@@ -29,8 +29,7 @@ void UIDailyReward::OnEnable() {
 
 void UIDailyReward::OnChooseReward() {
     const ModelReward gift = DailyRewardManager::GiftFor(Chance::Range(0, 100));
-    Purse::Give(gift, {});
-    BoosterPack::Recount();
+    Purse::Give(gift, Why::StoreGift);
     for (const auto& [good, icon] : kGoods) {
         if (gift[good] <= 0) continue;
         iconReward->Show(fmt::format("interface/icons/{}", icon));

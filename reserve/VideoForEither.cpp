@@ -4,6 +4,7 @@
 
 #include "boosters/BuyHeart.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "map/WatchAd.h"
 
 void watchVideoForEarn::OnStart() {
@@ -14,7 +15,7 @@ void watchVideoForEarn::OnStart() {
 void watchVideoForEarn::ClosedPopup() {
     if (IsClosing()) return;
     Close();
-    if (isHeart_) GameConstan::AddHeart(1);
+    if (isHeart_) Purse::Give({.hearts = 1}, Why::Video);
     else reward1Gem::GiveGem();
     BuyHeart::GoOnWithLevel();
 }

@@ -1,5 +1,6 @@
 // Gems and coins for a visit to a page, for an account, or for a video.
 #include "core/support/Links.h"
+#include "core/wallet/Purse.h"
 #include "online/ChangeLogHelper.h"
 #include "reserve/FreeCoinGem.h"
 #include "reserve/VideoForEither.h"
@@ -86,7 +87,7 @@ TEST_F(FreeGiftsTest, APageThatStaysClosedSaysSoAndNoAdsLeadsToTheStore) {
 
 TEST_F(FreeGiftsTest, TheThanksForAVideoPayAHeartOrAGemOnceAsPromised) {
     Arrive();
-    GameConstan::AddHeart(-2);
+    Purse::Change({.hearts = -2}, Why::Makers);
     const int hearts = GameConstan::GetHeart();
     for (const bool isHeart : {true, false}) {
         watchVideoForEarn::isHeartReward = isHeart;

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "core/support/Links.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "map/DragSelectLevel.h"
@@ -117,9 +118,9 @@ TEST_F(OldMapTest, TheGateCountsAndOnlyOneArrowStays) {
     gate.idRestaurant = 3;
     GameConstan::SetlevelUnlock(40);
     GameConstan::SetLevelOpen(41);
-    GameConstan::AddStar(44);
+    Purse::Change({.stars = 44}, Why::Makers);
     EXPECT_FALSE(gate.EnoughToUnlock());
-    GameConstan::AddStar(1);
+    Purse::Change({.stars = 1}, Why::Makers);
     EXPECT_TRUE(gate.EnoughToUnlock());
 
     const Ref<ArrowMap> first = Stage::Scene().AddChild().Add<ArrowMap>();

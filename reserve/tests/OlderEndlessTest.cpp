@@ -1,3 +1,4 @@
+#include "core/wallet/Purse.h"
 #include "reserve/EndlessControl.h"
 #include "reserve/GameLostEndless.h"
 #include "reserve/LevelEndLess.h"
@@ -32,13 +33,13 @@ TEST_F(OlderEndlessTest, GoingOnCostsCoinsAndEmptiesThePansAndLeavingPaysOnce) {
     Put("Pan0", PanAt("Pan0").row.product);
     Pen<LevelRun>.typeError = LevelRun::NoBurn;
     Pen<LevelRun>.Current_Coins = 200;
-    GameConstan::SetCoin(29);
+    Purse::Set(&ModelReward::coin, 29);
     auto& lost = *Template::Find("Prefab/Older/Lost")->Copy(*level->canvasParent).Get<GameLostEndless>();
     lost.ButtonBuy();
     EXPECT_EQ(Time::scale, 0);
     EXPECT_EQ(Preferences::GetInt("highScoreLevel14"), 200);
 
-    GameConstan::SetCoin(30);
+    Purse::Set(&ModelReward::coin, 30);
     lost.ButtonBuy();
     EXPECT_FALSE(lost.object.IsShown());
     EXPECT_EQ(At("Pan0").Holds(), 0u);
@@ -66,7 +67,7 @@ TEST_F(OlderEndlessTest, TheIntroductionShowsOneNoteAtATime) {
 
 TEST_F(OlderEndlessTest, WhoeverDeclinesTheOfferSeesTheLossAndTheLevelStillWaits) {
     Open(14);
-    GameConstan::SetCoin(80);
+    Purse::Set(&ModelReward::coin, 80);
     Object& offer = Template::Find("Prefab/Older/Buy")->Copy(*level->canvasParent);
     Run(0.5f);
     Tap(offer["panelObject/btnBuy"]);

@@ -1,4 +1,5 @@
 // What no button of the map asks for.
+#include "core/wallet/Purse.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/touch/Button.h"
@@ -143,7 +144,7 @@ TEST_F(SpareMapControlsTest, ThingsAreHiddenAndComeBack) {
 
 TEST_F(SpareMapControlsTest, TheBarCountsUpWhatCameInRefillsHeartsAndNotesAShortWait) {
     TopBarMap& bar = *TopBarMap::instance;
-    GameConstan::SetCoin(700);
+    Purse::Set(&ModelReward::coin, 700);
     SpareBars::onUpdateCoinGem(200, 0);
     EXPECT_EQ(bar.txtCoins->Shown(), "500");
     bar.updateCoinGem();

@@ -1,4 +1,5 @@
 // Presents and offers that no screen of this build has a place for.
+#include "core/wallet/Purse.h"
 #include "numbers/DataManager.h"
 #include "reserve/BuyBoost.h"
 #include "reserve/CoinFlights.h"
@@ -24,7 +25,7 @@ TEST_F(SparePresentsTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
         SCOPED_TRACE(&one - cases);
         Arrive();
         Preferences::SetInt(About(one.booster).stock, one.stock);
-        GameConstan::SetGem(one.gems);
+        Purse::Set(&ModelReward::whisk, one.gems);
         auto& offer = *Template::Find("Prefab/" + one.popup)->CopyHidden(*Stage::Find("Canvas")).Get<BuyBoostShop>();
         offer.booster = one.booster;
         if (offer.cost == 0) offer.cost = 9;
@@ -40,7 +41,7 @@ TEST_F(SparePresentsTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
 
 TEST_F(SparePresentsTest, PresentsOfHeartsAreGivenOnce) {
     Arrive();
-    GameConstan::AddHeart(-5);
+    Purse::Change({.hearts = -5}, Why::Makers);
     Object& canvas = *Stage::Find("Canvas");
     Template::Find("Prefab/Map/UIRewardHeart")->Copy(canvas);
     Run(1);
@@ -58,7 +59,7 @@ TEST_F(SparePresentsTest, ATopUpFillsTheJarAndNeverTakesAway) {
         Arrive();
         SceneHandle::Open("Prefab/Map/PopupWarningLolipop");
         Run(1);
-        GameConstan::AddBooster(Booster::Lollipop, meanwhile);
+        Purse::Change({.boosters = {{Booster::Lollipop, meanwhile}}}, Why::Makers);
         Tap("PopupWarningLolipop(Clone)/panelObject/btnGet");
         EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), stock);
     }

@@ -1,3 +1,4 @@
+#include "core/wallet/Purse.h"
 #include "lessons/TutorialUpgrade.h"
 #include "reserve/SpareUpgrades.h"
 #include "tests/upgrades/InShop.h"
@@ -15,7 +16,7 @@ TEST_F(SpareUpgradesTest, EndedAsTheDrinkLessonItLeavesTheShopFree) {
 
 TEST_F(SpareUpgradesTest, PayingAloneTakesThePriceOrNothing) {
     Enter(kBurger, 15, 0, 2);
-    GameConstan::SetCoin(Tile("Pan1").offer->price - 50);
+    Purse::Set(&ModelReward::coin, Tile("Pan1").offer->price - 50);
     Press(*Tile("Pan1").objPrice);
     for (const bool isPaid : {true, false}) {
         EXPECT_EQ(SpareUpgrades::OnCaculateCoinUpgrade(), isPaid);

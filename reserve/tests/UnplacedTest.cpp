@@ -1,4 +1,5 @@
 // Buttons, sounds and questions that no screen of this build has a place for.
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
@@ -40,7 +41,7 @@ TEST_F(UnplacedTest, TheOldGateCountsStarsAndItsLessonOpensTheFirstCard) {
     GameConstan::SetlevelUnlock(40);
     GameConstan::SetLevelOpen(41);
     for (const int stars : {44, 45}) {
-        GameConstan::AddStar(stars - GameConstan::GetStar());
+        Purse::Change({.stars = stars - GameConstan::GetStar()}, Why::Makers);
         gate.UpdateText();
         EXPECT_EQ(gate.txtCard->Shown(), fmt::format("{}/45", stars));
         EXPECT_EQ(gate.animationFlight->IsShown(), stars == 45);

@@ -4,6 +4,7 @@
 
 // Those who read the events expect "Whisks" as a text.
 void QuenorAnalyticsManager::Amount::operator()(int number) const {
+    if (number == 0) return;
     EventLog::Add(name, {{std::string(what), what == "Whisks" ? Value(std::to_string(number)) : Value(number)}});
 }
 

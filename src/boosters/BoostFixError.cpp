@@ -11,7 +11,7 @@
 
 BoostFixError::BoostFixError()
     : SecondChance(
-          {GameSetting.priceBuyNSC, EVENT_NAME::BUY_NSC, "Need Second Chance", &LevelRun::need_more_second_chance}) {}
+          {GameSetting.priceBuyNSC, Why::SecondChance, "Need Second Chance", &LevelRun::need_more_second_chance}) {}
 
 void BoostFixError::OnEnable() {
     intance = *this;

@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/screen/Lacks.h"
@@ -82,9 +81,8 @@ void BuyHeart::Refill() {
 }
 
 bool BuyHeart::Pay() {
-    if (!Purse::Pay(GameSetting.priceHeart, EVENT_NAME::BUY_HEART)) return false;
-    Purse::Give({.hearts = 1}, {});
-    QuenorAnalyticsManager::Whisk_spending_restore_heart(GameSetting.priceHeart);
+    if (!Purse::Pay(GameSetting.priceHeart, Why::Heart)) return false;
+    Purse::Give({.hearts = 1}, Why::Heart);
     return true;
 }
 
@@ -100,7 +98,7 @@ void BuyHeart::RewardCallBack() {
     if (!watchVideoForHeart->interactable) return;
     watchVideoForHeart->interactable = false;
     Deeds::Count(Deed::WatchVideo);
-    Purse::Give({.hearts = kForVideo}, {});
+    Purse::Give({.hearts = kForVideo}, Why::Video);
     RewardHeartPopUp->Show();
     object.Hide();  // the level goes on after the thanks
 }

@@ -8,9 +8,9 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/TimeUtils.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
-#include "store/BoosterPacks.h"
 #include "ui/bar/Counter.h"
 
 namespace {
@@ -22,7 +22,7 @@ Deadline Batch() { return {Truck::TIME_COUNT_CUPCAKE, WallClock::Now() + WholeWa
 
 void CupcakeManage::OnCreate() {
     intance = *this;
-    BoosterPack::restocked.Listen(*this, [this](std::optional<Booster>) { UpdateCupcake(); });
+    Purse::isShown.Listen(*this, [this] { UpdateCupcake(); });
 }
 
 void CupcakeManage::OnStart() {
@@ -90,7 +90,6 @@ void CupcakeManage::Collect(int lollipops) {
     SoundManager::SoundButtonClick();
     EffectFly();
     Truck::AddNumberCupcake(lollipops);
-    UpdateCupcake();
     SetTimeCupcake();
 }
 

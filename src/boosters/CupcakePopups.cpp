@@ -28,7 +28,7 @@ void CupcakeBuy::OnFrame() {
 void CupcakeBuy::ClickBuy() {
     if (IsClosing() || numGem_ <= 0 || !CupcakeManage::intance) return;
     if (CupcakeManage::IsReady()) return Close();
-    if (!Purse::Pay(numGem_, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK, "Hurry")) return;
+    if (!Purse::Pay(numGem_, {Why::Truck, "Hurry"})) return;
     CupcakeManage::intance->FinishCountTime();
     Close();
     SoundManager::Sound_cash();
@@ -59,7 +59,7 @@ void CupcakeUpgrade::OnEnable() {
 
 void CupcakeUpgrade::ClickUpgrade() {
     if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake() >= Truck::LV_UPGRADE_MAX) return;
-    if (!Purse::Pay(Truck::Now().gemUpgrade, EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK)) return;
+    if (!Purse::Pay(Truck::Now().gemUpgrade, Why::Truck)) return;
     PlayerProgress::truck = Truck::levelCupcake() + 1;
     CupcakeManage::intance->FinishCountTime();
     Close();

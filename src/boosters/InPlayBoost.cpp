@@ -12,7 +12,6 @@
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/Tonight.h"
-#include "store/BoosterPacks.h"
 
 namespace {
 constexpr float kOneByOne = 0.09f;  // seconds from guest to guest: four cheers at once would be one loud noise
@@ -27,9 +26,10 @@ void Treat(PlayerController& guest, MoveFoodCupCake::Treat treat, Object& button
 int InPlayBoost::Stock() const { return GameConstan::GetBooster(kind.id); }
 
 void InPlayBoost::OnCreate() {
-    BoosterPack::restocked.Listen(*this, [this](std::optional<Booster> booster) {
+    Purse::isShown.Listen(*this, [this] {
+        if (txtNumber->Shown() == std::to_string(Stock())) return;
         Refresh();
-        if (booster == kind.id) ScaleButton(object);
+        ScaleButton(object);
     });
 }
 
@@ -52,8 +52,6 @@ void InPlayBoost::ClickUsed() {
     }
     calm_.Await(Calm::kAgain);
     Purse::Use(kind.id);
-    Refresh();
-    ScaleButton(object);
     Report();
     used(kind.id);
 }

@@ -6,11 +6,11 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/AskedFor.h"
 #include "level/GameManage.h"
 #include "level/Tonight.h"
-#include "store/BoosterPacks.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -22,7 +22,7 @@ bool PreLevelBoost::IsLocked() const { return GameSetting.isEndlessLv || !GameCo
 bool PreLevelBoost::IsAtWork() const { return GameManage::instance && GameSetting.atWork[kind.id]; }
 
 void PreLevelBoost::OnCreate() {
-    BoosterPack::restocked.Listen(*this, [this](std::optional<Booster>) {
+    Purse::isShown.Listen(*this, [this] {
         if (GameConstan::GetBooster(kind.id) != numberBoost_) Refresh();
     });
 }

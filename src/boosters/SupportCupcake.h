@@ -20,5 +20,5 @@ struct SupportCupcake {
     static SupportCupcake Now() { return Of(levelCupcake()); }
 
     static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
-    static void AddNumberCupcake(int number) { Purse::Give({.boosters = {{Booster::Lollipop, number}}}, {}); }
+    static void AddNumberCupcake(int number) { Purse::Give({.boosters = {{Booster::Lollipop, number}}}, Why::Truck); }
 };

@@ -150,17 +150,11 @@ void DecorateManager::BuySuccess(int look, const Payment& payment) {
     Complete(look, payment.isShort);
 }
 
-// Of coins for a scene's own set the statistics only hear when gems made up for some.
 bool DecorateManager::Pay(const Payment& payment) const {
     const DecorateData& data = spot_->data;
-    const std::string_view kind = NameOf(spot_->_type);
-    const Reason decoration{.gems = EVENT_NAME::BUY_DECORATE, .coins = EVENT_COIN::BUY_DECORATE_ITEM, .what = kind};
+    const Reason decoration(Why::Decoration, NameOf(spot_->_type));
     if (!Purse::Pay({.coin = payment.coins, .whisk = payment.gems}, decoration)) return false;
     if (data.restaurant) QuenorAnalyticsManager::Decoration_made(data.shop);
-    if (data.restaurant || payment.isShort) {
-        QuenorAnalyticsManager::Coin_spending_customization(payment.coins);
-        QuenorAnalyticsManager::Whisk_spending_customization(payment.gems);
-    }
     return true;
 }
 

@@ -82,9 +82,7 @@ void UIDecorateControl::ClickBoxTopBar() {
     }
     boxTopBar->Hide();
     Preferences::SetInt(data.KEY_CLAIM, 1);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(
-        *SceneHandle::live->canvasParent, *gift,
-        {.gems = EVENT_NAME::DECORATE_BUYING_REWARD, .coins = EVENT_COIN::DECORATE_GIFT_BOX}, kPresents);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, Why::FullRoom, kPresents);
     MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION::Decorate);
 }
 

@@ -46,7 +46,7 @@ void EndlessMapControl::SetEventEndless(int index) {
     if (!PrepareRun(index)) return popupGoalEndless->Refuse();
 
     isLeaving_ = true;
-    Purse::Pay({.tickets = 1}, {});
+    Purse::Pay({.tickets = 1}, Why::NightShift);
     popupGoalEndless->SetTextInfor();
     GameSupportUI::OnLoadNextScene(SupportEndless::At(index)->KitchenScene());
     SoundManager::SoundButtonClick();
@@ -58,7 +58,7 @@ void EndlessMapControl::Unlock() {
         return popupGoalEndless->PlayEffectUnlock();
     }
     const auto pay = [this](const Price& price) {
-        if (Purse::Pay(price, {})) popupGoalEndless->PlayEffectUnlock();
+        if (Purse::Pay(price, Why::NightShift)) popupGoalEndless->PlayEffectUnlock();
     };
     if (const int gems = GameSetting.PriceUnlock; gems >= 1) {
         const std::string& restaurant =

@@ -90,8 +90,8 @@ void FinishEndless::CreatBoxReward() {
     btnGreat->Show();
     if (GameSetting.LevelEndless < 1) return;
     reward_ = SupportEndless::Reward(GameSetting.LevelEndless, coinReward);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD},
-                                                   object.drawOrder.value_or(0) + 1, [this] { ShowNumberReward(); });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward_, Why::Night, object.drawOrder.value_or(0) + 1,
+                                                   [this] { ShowNumberReward(); });
     SupportEndless::NotePaid();
 }
 

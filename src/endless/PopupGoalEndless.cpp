@@ -67,7 +67,7 @@ void PopupGoalEndless::SetTextInfor() {
 void PopupGoalEndless::PlayEffectUnlock() {
     Purse::Give({.tickets = indexRestaurant == 0 ? SupportEndless::NumTicketAddUnlockBurger
                                                  : SupportEndless::NumTicketAddUnlock},
-                {});
+                Why::NightShift);
     SupportEndless::SetKeyUnlockEndless(indexRestaurant);
     UpdateStatusUnlock();
 
@@ -85,8 +85,8 @@ void PopupGoalEndless::BuyTicket() {
     if (popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
     AskIfDear(GameSetting.priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
-        if (!Purse::Pay(GameSetting.priceBuyX1, EVENT_NAME::BUY_TICKET)) return;
-        Purse::Give({.tickets = 1}, {});
+        if (!Purse::Pay(GameSetting.priceBuyX1, Why::Ticket)) return;
+        Purse::Give({.tickets = 1}, Why::Ticket);
         SetTextInfor();
     });
 }

@@ -27,6 +27,5 @@ void RewardEndlessMap::ClickBtnOke() {
     constexpr int kAbove = 9;
     if (!SupportEndless::KEY_LEVEL_ENDLESS.IsThere()) return;
     SupportEndless::NotePaid();
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, {.gems = EVENT_NAME::ENDLESS_LEVEL_REWARD}, kAbove,
-                                                   [this] { Close(); });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, Why::Night, kAbove, [this] { Close(); });
 }

@@ -88,10 +88,7 @@ void TutorialTrash::LetThrowAway(Object& dish) {
     });
 }
 
-void TutorialTrash::OnCreate() {
-    Hint::OnCreate();
-    CurrentStep = 0;
-}
+void TutorialTrash::OnStart() { SetStep(0); }
 
 void TutorialTrash::SetStep(int step) {
     CurrentStep = step;

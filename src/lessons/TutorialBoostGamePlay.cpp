@@ -6,13 +6,13 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
-#include "store/BoosterPacks.h"
 #include "store/IAPControler.h"
 
 namespace {
@@ -48,7 +48,7 @@ Things Guests() { return WithGuests(nullptr); }
 void Give(const InPlayBoost& button) {
     constexpr Rect kLarge = Rect::Around({}, {96, 96});
     Object& lesson = TutorialBoostGamePlay::instance->object;
-    BoosterPack::Give(button.kind.id, 1);
+    Purse::Give({.boosters = {{button.kind.id, 1}}}, Why::Lesson);
     StarEffect::Send(lesson, button.kind.Icon(), kLarge, lesson["Cook"].CanvasPosition(), button.object, 0.2f)
         .Parent()
         ->drawOrder = Teacher::Said + 1;

@@ -237,6 +237,6 @@ void TutorialMap::ShowGiftBoxRate() {
     const auto goOn = [] {
         if (instance && Rating::MayAsk()) instance->SetStep(MapStep::Rate);
     };
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks,
-                                                   {.gems = EVENT_NAME::RATE_REWARD}, kAbove, goOn);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, Why::Rating, kAbove,
+                                                   goOn);
 }

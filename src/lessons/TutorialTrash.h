@@ -15,8 +15,7 @@ public:
     void FinishTutorial();
     bool Excuses(LevelRun::TypeError what) const override { return what == LevelRun::NoTrash; }
 
-    void OnCreate() override;
-    void OnStart() override { SetStep(CurrentStep); }
+    void OnStart() override;
 
 private:
     Ref<Object> dish_;  // to try it out on; none: one has just been thrown away

@@ -120,6 +120,6 @@ void TutorialUpgrade::Finish(const Opening& lesson) {
 void TutorialUpgrade::PayConsolation(const Object& cook) {
     if (GameConstan::Knows(Feature::Consolation)) return;
     GameConstan::Learn(Feature::Consolation);
-    Purse::Give({.coin = kConsolation}, {.coins = EVENT_COIN::FINISH_TUTORIAL_LOSE});
+    Purse::Give({.coin = kConsolation}, Why::Lesson);
     Payout::FlyToPurse(cook, Payout::Money::Coins, kConsolation);
 }

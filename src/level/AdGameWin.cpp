@@ -38,7 +38,7 @@ void AdGameWin::WatchVideo() {
 
 void AdGameWin::RewardForVideo() {
     const int coins = GameSetting.Current_Coins;
-    Purse::Give({.coin = coins}, {.coins = EVENT_COIN::WIN_LEVEL, .what = "Video"});
+    Purse::Give({.coin = coins}, {Why::EveningWon, "Video"});
     Deeds::Count(Deed::WatchVideo);
     btnReward2x->Hide();
     txt2x->Show();

@@ -181,7 +181,7 @@ void GameLost::ButtonSkip() {
 
 void GameLost::BuyStar() {
     if (!IsStarMissing()) return;
-    if (!Purse::Pay(GameSetting.gemSkipGame, EVENT_NAME::BUY_NSC, "Skip_Level")) return Shake(*skip5Gem);
+    if (!Purse::Pay(GameSetting.gemSkipGame, {Why::SecondChance, "Skip_Level"})) return Shake(*skip5Gem);
     btnSkip->interactable = false;
 
     const int level = GameSetting.Num_Levels;

@@ -8,7 +8,6 @@
 #include "core/state/Pause.h"
 #include "core/state/Pen.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/picture/Window.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/CountDeeds.h"
@@ -53,7 +52,6 @@ void GameManage::OnDestroy() {
 
 void GameManage::OnStart() {
     MyFirebaseTracking::LevelStart();
-    WalletNews.chestClaimed.Listen(*this, [this] { OnSetActiveTopbarMap(false); });
     if (!GameSetting.isDecorate) ShiftNews::Began(*this);
 }
 
@@ -78,10 +76,6 @@ void GameManage::PauseGame() {
     SoundManager::SoundButtonClick();
     QuenorAnalyticsManager::Pause_during_play_screen_opened();
     popupPause->Show();
-}
-
-void GameManage::OnSetActiveTopbarMap(bool toActive) {
-    if (!GameSetting.isDecorate && TopBar::instance) TopBar::instance->object.Show(!toActive);
 }
 
 // A player who is called away finds the level as it was left. The pause popup stops the time.

@@ -21,8 +21,7 @@ public:
     // was switched on.
     void UseBoost(Booster booster);
 
-    void PauseGame();                          // what the pause button does
-    void OnSetActiveTopbarMap(bool toActive);  // the level's own bar makes way for that of the purse, or comes back
+    void PauseGame();  // what the pause button does
     void backToMap();
 
     void OnEnable() override;

@@ -7,10 +7,10 @@
 #include "ui/localisation/TranslatedText.h"
 
 NeedBuyCus::NeedBuyCus(Help help)
-    : SecondChance(help == Help::Time ? Terms{GameSetting.priceBuyNMC, EVENT_NAME::BUY_NMT, "Need More Time",
-                                              &LevelRun::need_more_time_count}
-                                      : Terms{GameSetting.priceBuyNMC, EVENT_NAME::BUY_NMC, "Need More Customer",
-                                              &LevelRun::need_more_cus_count}) {
+    : SecondChance(
+          help == Help::Time
+              ? Terms{GameSetting.priceBuyNMC, Why::MoreTime, "Need More Time", &LevelRun::need_more_time_count}
+              : Terms{GameSetting.priceBuyNMC, Why::MoreGuests, "Need More Customer", &LevelRun::need_more_cus_count}) {
     panel["MoreGuests"].Show(help == Help::Customers);
     panel["MoreTime"].Show(help == Help::Time);
 }

@@ -35,7 +35,7 @@ protected:
     // What it costs, and its names in the gem book and in the statistics.
     struct Terms {
         const PriceLadder& prices;
-        EVENT_NAME reason;
+        Why reason;
         const char* name;
         int LevelRun::*timesBought;
     };

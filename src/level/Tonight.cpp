@@ -68,12 +68,12 @@ void Tonight::BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number) {
 
 void Tonight::CountGoods(const ModelReward& change, const Reason& why) {
     using enum BOOST_CHANCE_TYPE;
-    const auto gained = why.gems == EVENT_NAME::BUY_BOOST ? PURCHASE : EARNED;
+    const auto gained = why.why == Why::MoreBoosters ? PURCHASE : EARNED;
     for (const BoosterRow& row : Boosters) {
         const int number = change.boosters[row.id];
         BoostChange(number < 0 ? SPENT : gained, row.id, std::abs(number));
     }
-    if (why.gems == EVENT_NAME::LUCKY_BOX_REWARD) Run.whisk_3star += change.whisk;
+    if (why.why == Why::TreasureBox) Run.whisk_3star += change.whisk;
 }
 
 void Tonight::TakePace(int patience, float gap, int burnsAfter) {

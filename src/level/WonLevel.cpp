@@ -28,20 +28,11 @@ StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: won. For th
 // levels.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
-void GiveGems(int level, int stars) {
-    const int gems = GameSetting.WiskEarnDecorate;
-    if (gems <= 0) return;
-    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::DECORATE_USING_REWARD});
-    QuenorAnalyticsManager::Whisk_earning_play_level(gems, level, stars);
-}
-
-void GiveCoins(int level, int stars) {
+void Pay() {
     const int bonus = GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100;  // for a pretty restaurant
     Pen<LevelRun>.coin_by_decorate = bonus;
     Pen<LevelRun>.Current_Coins += bonus;
-    const int coins = GameSetting.Current_Coins;
-    Purse::Give({.coin = coins}, {.coins = EVENT_COIN::WIN_LEVEL});
-    QuenorAnalyticsManager::Coin_earning_play_level(coins, level, stars);
+    Purse::Give({.coin = GameSetting.Current_Coins, .whisk = GameSetting.WiskEarnDecorate}, Why::EveningWon);
 }
 
 // Before the savings jar is offered nothing goes in: the player couldn't get it out.
@@ -74,8 +65,7 @@ void WonLevel::Settle() {
     const int level = GameSetting.Num_Levels;
     const int stars = GameSetting.Num_Class;
     KeepStar();
-    GiveGems(level, stars);
-    GiveCoins(level, stars);
+    Pay();
     PutIntoJar();
     Count(level, stars);
     PlayerGameData::UpDataToCloud();

@@ -120,8 +120,8 @@ void TesterPanel::ClickDeleteTutorialMap() {
     ShowLevelsAnew();
 }
 
-void TesterPanel::Add10Card() { GameConstan::AddStar(10); }
-void TesterPanel::Add1Ticket() { Purse::Give({.tickets = 1}, {}); }
+void TesterPanel::Add10Card() { Purse::Change({.stars = 10}, Why::Makers); }
+void TesterPanel::Add1Ticket() { Purse::Change({.tickets = 1}, Why::Makers); }
 
 void TesterPanel::Init() {
     if (GPGS_CloudSave::service && !GPGS_CloudSave::Authenticated()) GPGS_CloudSave::service->SignIn([](bool) {});

@@ -95,7 +95,7 @@ bool Migration::CheckLevelSushi() {
     const auto* underWay = std::ranges::find(kUnderWay, cap, &UnderWay::cap);
     if (underWay == std::end(kUnderWay)) return false;
     GiveUpSushi(cap, underWay->firstDay);
-    Purse::Give(GameSetting.rewardRestaurantsMoved, {});
+    Purse::Give(GameSetting.rewardRestaurantsMoved, Why::StreetsMoved);
     SceneHandle::Open("Prefab/Map/ChangeRestaurant");
     return true;
 }

@@ -70,9 +70,5 @@ bool RewardPromote::Claim() {
 void RewardPromote::OnRewardPromoteCode() {
     if (!Claim()) return;
     panelObject->Hide();
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward,
-                                                   {.gems = EVENT_NAME::ADD_PROMOTE_CODE,
-                                                    .coins = EVENT_COIN::PROMOTE_CODE,
-                                                    .tickets = EVENT_TICKET::PROMOTE_CODE},
-                                                   kAbove, [this] { Close(); });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward, Why::Promotion, kAbove, [this] { Close(); });
 }

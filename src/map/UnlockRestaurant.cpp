@@ -81,7 +81,7 @@ const Restaurant* UnlockRestaurant::GateBefore() const {
 
 void UnlockRestaurant::ClickButton() {
     if (IsClosing()) return;
-    if (PlayersWay::MayOpen(*restaurant_) && Purse::Pay({.stars = Street::Of(*restaurant_).stars}, {})) {
+    if (PlayersWay::MayOpen(*restaurant_) && Purse::Pay({.stars = Street::Of(*restaurant_).stars}, Why::NextStreet)) {
         isOpened_ = true;
         MapWindow::Cover(true);
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);

@@ -43,7 +43,7 @@ void WatchAd::RewardGemForVideo() {
     SceneHandle::Open("Prefab/Map/Reward1Gem");
 }
 
-void reward1Gem::GiveGem() { Purse::Give({.whisk = 1}, {}); }
+void reward1Gem::GiveGem() { Purse::Give({.whisk = 1}, Why::Video); }
 
 void reward1Gem::RewardAdContinues() {
     GiveGem();

@@ -80,7 +80,7 @@ private:
 bool PayFirstLogin() {
     if (!AccountSync::IsSettled() || AccountSync::isRewarded.IsThere() || Scenes::IsLoading()) return false;
     AccountSync::isRewarded = true;
-    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, {}, kAbove);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, Why::Login, kAbove);
     return true;
 }
 

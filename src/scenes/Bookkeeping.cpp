@@ -5,55 +5,113 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
+#include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/WalletNews.h"
 #include "events/goals/CountDeeds.h"
 #include "level/Tonight.h"
 #include "online/ChangeLogHelper.h"
 #include "store/IAPControler.h"
 
 namespace {
-void NoteStars(int stars) { MyFirebase::SetUserProperty("STAR", std::to_string(stars)); }
+using Statistics = QuenorAnalyticsManager;
+
+// What the books of gems, coins and tickets call a reason. A book that has no name for it isn't told.
+struct BookNames {
+    Why why;
+    std::optional<EVENT_NAME> gems = {};
+    std::optional<EVENT_COIN> coins = {};
+    std::optional<EVENT_TICKET> tickets = {};
+};
+constexpr BookNames kNames[] = {
+    {.why = Why::EveningWon, .gems = EVENT_NAME::DECORATE_USING_REWARD, .coins = EVENT_COIN::WIN_LEVEL},
+    {Why::Makers, EVENT_NAME::EMAIL_FORCE_SET, EVENT_COIN::EMAIL_FORCE_SET, EVENT_TICKET::EMAIL_FORCE_SET},
+    {.why = Why::Upgrade, .gems = EVENT_NAME::UPGRADE, .coins = EVENT_COIN::BUY_UPGRADE},
+    {.why = Why::Decoration, .gems = EVENT_NAME::BUY_DECORATE, .coins = EVENT_COIN::BUY_DECORATE_ITEM},
+    {.why = Why::Workmen, .gems = EVENT_NAME::BUY_TIME_DECORATE},
+    {.why = Why::MoreTime, .gems = EVENT_NAME::BUY_NMT},
+    {.why = Why::MoreGuests, .gems = EVENT_NAME::BUY_NMC},
+    {.why = Why::SecondChance, .gems = EVENT_NAME::BUY_NSC},
+    {.why = Why::Heart, .gems = EVENT_NAME::BUY_HEART},
+    {.why = Why::MoreBoosters, .gems = EVENT_NAME::BUY_BOOST},
+    {.why = Why::Truck, .gems = EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK},
+    {.why = Why::Ticket, .gems = EVENT_NAME::BUY_TICKET},
+    {.why = Why::ThreeTickets, .gems = EVENT_NAME::BUY_3_TICKET, .tickets = EVENT_TICKET::BUY_3_TICKET},
+    {.why = Why::AnotherSpin, .gems = EVENT_NAME::BUY_SPIN_AGAIN},
+    {.why = Why::Money, .gems = EVENT_NAME::BUY_IAP, .coins = EVENT_COIN::BUY_IAP},
+    {.why = Why::Lesson, .coins = EVENT_COIN::FINISH_TUTORIAL_LOSE},
+    {.why = Why::Calendar, .coins = EVENT_COIN::DAILY_BONUS, .tickets = EVENT_TICKET::DAILY_BONUS},
+    {Why::DailyGoal, EVENT_NAME::DAILY_GOAL, EVENT_COIN::DAILY_TASK, EVENT_TICKET::DAILY_TASK},
+    {.why = Why::WeekOfGoals, .gems = EVENT_NAME::DAILY_GOAL, .coins = EVENT_COIN::DAILY_TASK_7_DAYS},
+    {.why = Why::Trophy, .gems = EVENT_NAME::ACHIEVEMENT},
+    {.why = Why::HappyTeam, .gems = EVENT_NAME::DAILY_HAPINESS, .coins = EVENT_COIN::DAILY_HAPINESS_REWARD},
+    {Why::Wheel, EVENT_NAME::SPINWHEEL_REWARD, EVENT_COIN::SPIN_WHEEL, EVENT_TICKET::SPINE_WHEEL},
+    {.why = Why::TreasureBox, .gems = EVENT_NAME::LUCKY_BOX_REWARD, .coins = EVENT_COIN::LUCKY_BOX_REWARD},
+    {.why = Why::Night, .gems = EVENT_NAME::ENDLESS_LEVEL_REWARD},
+    {.why = Why::WeekendQuest, .gems = EVENT_NAME::TIME_QUEST_REWARD},
+    {.why = Why::FullRoom, .gems = EVENT_NAME::DECORATE_BUYING_REWARD, .coins = EVENT_COIN::DECORATE_GIFT_BOX},
+    {.why = Why::Rating, .gems = EVENT_NAME::RATE_REWARD},
+    {Why::Promotion, EVENT_NAME::ADD_PROMOTE_CODE, EVENT_COIN::PROMOTE_CODE, EVENT_TICKET::PROMOTE_CODE},
+};
+
+// Some reasons have statistics of their own.
+void Specify(Why why, int coins, int gems) {
+    const int level = GameSetting.Num_Levels;
+    switch (why) {
+        case Why::EveningWon:
+        case Why::TreasureBox:
+            if (coins > 0) Statistics::Coin_earning_play_level(coins, level, LevelStars::Of(level));
+            if (gems > 0) Statistics::Whisk_earning_play_level(gems, level, LevelStars::Of(level));
+            break;
+        case Why::Wheel:
+            if (coins > 0) Statistics::Coin_earning_jackpot_wheel(coins);
+            if (gems > 0) Statistics::Whisk_earning_jackpot_wheel(gems);
+            break;
+        case Why::Decoration:
+            if (coins < 0) Statistics::Coin_spending_customization(-coins);
+            if (gems < 0) Statistics::Whisk_spending_customization(-gems);
+            break;
+        case Why::Trophy: Statistics::Whisk_earning_achievement(gems); break;
+        case Why::Heart:
+            if (gems < 0) Statistics::Whisk_spending_restore_heart(-gems);
+            break;
+        default: break;
+    }
+}
 
 void Book(const ModelReward& change, const Reason& why) {
-    using Statistics = QuenorAnalyticsManager;
+    const auto* found = std::ranges::find(kNames, why.why, &BookNames::why);
+    const BookNames names = found == std::end(kNames) ? BookNames{why.why} : *found;
     const int coins = change.coin, gems = change.whisk, tickets = change.tickets;
     if (coins != 0) {
         if (coins < 0) Statistics::Coin_spending(-coins);
         else Statistics::Coin_earning(coins);
-        if (why.coins) MyFirebaseTracking::CoinChange(*why.coins, why.what, {}, coins);
+        if (names.coins) MyFirebaseTracking::CoinChange(*names.coins, why.what, {}, coins);
     }
     if (gems != 0) {
-        if (why.gems) ChangeLogHelper::Book(*why.gems, gems, why.what, why.where);
+        if (names.gems) ChangeLogHelper::Book(*names.gems, gems, why.what, why.where);
         if (gems < 0) Statistics::Whisk_spending(-gems);
         else Statistics::Whisk_earning(gems);
     }
     if (tickets != 0) {
         if (tickets < 0) Statistics::Buffet_ticket_used();
         else Statistics::Buffet_ticket_collected();
-        if (why.tickets) MyFirebaseTracking::TicketChange(*why.tickets, why.what, {}, tickets);
+        if (names.tickets) MyFirebaseTracking::TicketChange(*names.tickets, why.what, {}, tickets);
     }
+    if (change.stars != 0) MyFirebase::SetUserProperty("STAR", std::to_string(GameConstan::GetStar()));
+    Specify(why.why, coins, gems);
 }
 
-void NoteCoinsSet(int coins) { MyFirebaseTracking::CoinChange(EVENT_COIN::EMAIL_FORCE_SET, coins); }
-
-void NoteGemsSet(int gems) { ChangeLogHelper::Book(EVENT_NAME::EMAIL_FORCE_SET, gems); }
-
-void NoteTicketsSet(int tickets) { MyFirebaseTracking::TicketChange(EVENT_TICKET::EMAIL_FORCE_SET, {}, {}, tickets); }
-
-void CountUpgrade(int coins, int gems) {
+void CountUpgrade(const ModelReward& price, const Reason& why) {
+    if (why.why != Why::Upgrade) return;
     Deeds::Count(Deed::BuyUpgrade);
-    Deeds::Count(Deed::PayForUpgrades, coins + gems * GameSetting.exchangeRate);
+    Deeds::Count(Deed::PayForUpgrades, -price.coin - price.whisk * GameSetting.exchangeRate);
 }
 }  // namespace
 
 void KeepBooks() {
     SetData::starts.Listen(IAPControler::GetTypeCustomer);
-    WalletNews.starsChanged.Listen(NoteStars);
-    WalletNews.upgradeBought.Listen(CountUpgrade);
     Purse::changed.Listen(Book);
+    Purse::changed.Listen(CountUpgrade);
     Purse::changed.Listen(Tonight::CountGoods);
-    WalletNews.coinsSet.Listen(NoteCoinsSet);
-    WalletNews.gemsSet.Listen(NoteGemsSet);
-    WalletNews.ticketsSet.Listen(NoteTicketsSet);
 }

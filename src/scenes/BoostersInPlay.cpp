@@ -6,6 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -19,7 +20,6 @@
 #include "scenes/BoosterTile.h"
 #include "scenes/StoreParts.h"
 #include "scenes/tryouts/TryOut.h"
-#include "store/BoosterPacks.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -144,8 +144,7 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
             level.door.Init3Character();
             for (PlayerController* guest : level.door.GetPlayer()) guest->StandAtCounter();
             if (const auto lesson = About(booster).practice; !lesson.empty()) Preferences::SetInt(lesson, 1);
-            TryOut::PlayerHas(booster, stock);
-            BoosterPack::Recount();
+            Purse::Set(booster, stock);
             level.After(1, [booster, instead] { instead ? instead() : InPlayBoost::buttons[booster]->ClickUsed(); });
         });
     });
@@ -174,7 +173,7 @@ const Registration kBoostersInPlay([] {
     TryOut::OverKitchen("boost/none-in-pause", [] {
         GameManage::instance->After(0, [] {
             (*GameManage::instance->canvasParent)["Goal"].Hide();
-            TryOut::PlayerHas(Booster::DoubleCoins, 0);
+            Purse::Set(Booster::DoubleCoins, 0);
             GameManage::instance->popupPause->Show();
             PreLevelBoost::instance[Booster::DoubleCoins]->ClickUsed();
         });

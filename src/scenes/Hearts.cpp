@@ -5,6 +5,7 @@
 #include "boosters/UIPopupHeartInfinite.h"
 #include "core/screen/Lacks.h"
 #include "core/support/Registration.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "scenes/Map.h"
@@ -38,7 +39,7 @@ void HeartsForSale(TopBarMap& bar) {
 void LostHeartFliesOff(Object& canvas, LoadData&) { canvas["TopBar/Hearts"].Add<HeartAnimationControl>(); }
 
 void RunOut() {
-    TryOut::PlayerHas(&ModelReward::hearts, 0);
+    Purse::Set(&ModelReward::hearts, 0);
     PlayerLacks(Lacks::Hearts);
 }
 }  // namespace

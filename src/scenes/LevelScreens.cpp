@@ -7,7 +7,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/WalletNews.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -43,9 +43,9 @@ void WakePeople(Object& screen) {
 
 // The plus beside the gems leads to the store, and they may be more when it closes.
 void GemBar(Object& bar, std::function<void()> onPlus) {
-    const auto show = [&gems = *bar.GetBelow<Text>()](bool) { gems.Show(GameConstan::GetGem()); };
-    show(true);
-    WalletNews.moneyChanged.Listen(bar, show);
+    const auto show = [&gems = *bar.GetBelow<Text>()] { gems.Show(GameConstan::GetGem()); };
+    show();
+    Purse::isShown.Listen(bar, show);
     Tie(bar["btnGem"], std::move(onPlus));
 }
 

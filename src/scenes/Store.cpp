@@ -14,8 +14,8 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -28,7 +28,6 @@
 #include "scenes/tryouts/TryOut.h"
 #include "store/AskIfDear.h"
 #include "store/BoostShopControler.h"
-#include "store/BoosterPacks.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
 #include "store/ItemBoostShop.h"
@@ -244,7 +243,7 @@ void OpenIfPossible(IAP_TAB tab) {
 std::function<void()> Visit(IAP_TAB tab, int wins = 2) {
     return [tab, wins] {
         GameUtils::SetTutorialByLevel(13);
-        TryOut::PlayerHas(&ModelReward::whisk, 65);
+        Purse::Set(&ModelReward::whisk, 65);
         ShopManager::totalWinLevel = wins;
         Open(tab);
     };
@@ -254,7 +253,6 @@ const Registration kStore([] {
     Template::Register({"Prefab/gamePlay/IAPScreen", "screens/store", Store});
     Template::Register({"Prefab/InfoBoost", "screens/store-booster-info", Info});
     OnShowShop.Listen(OpenIfPossible);
-    WalletNews.chestClaimed.Listen(BoosterPack::Recount);
     SkeletonIRVExample::storeSellsForMoney = IAPControler::IsReady;
 });
 
@@ -262,7 +260,7 @@ const Registration kTryOuts([] {
     TryOut::OverMap("store/boosters", Visit(IAP_TAB::TAB_BOOST));
     TryOut::OverMap("store/dear-question", [] {
         constexpr int kDear = 150;
-        TryOut::PlayerHas(&ModelReward::whisk, kDear);
+        Purse::Set(&ModelReward::whisk, kDear);
         AskIfDear(kDear, LocalizationText::GetText("tickets") + " x3", [] {});
     });
     TryOut::OverMap("store/gift", Visit(IAP_TAB::TAB_FREE));

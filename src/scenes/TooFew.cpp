@@ -3,6 +3,7 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/Registration.h"
+#include "core/wallet/Purse.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
@@ -59,7 +60,7 @@ const Registration kTooFew([] {
     for (const auto& [name, price, gems] :
          {std::tuple("store/too-few-coins", 1300, 12), {"store/few-coins-short", 1000, 0}})
         TryOut::OverMap(name, [price = price, gems = gems] {
-            TryOut::PlayerHas(&ModelReward::coin, 990);
+            Purse::Set(&ModelReward::coin, 990);
             SceneHandle::Open("Prefab/PopupNotEnough")->Get<UIPopupNotEnough>()->onSetData(price, gems);
         });
 });

@@ -9,6 +9,7 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
@@ -70,7 +71,7 @@ void TruckButton(Object&, LoadData&) {
 void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {
     TryOut::OverMap(name, [stock, then] {
         GameUtils::SetLevel(9, 1);
-        TryOut::PlayerHas(Booster::Lollipop, stock);
+        Purse::Set(Booster::Lollipop, stock);
         PlayerProgress::truck = 3;
         Object& car = *Stage::Scene().GetBelow<CupcakeManage>()->btnTime->Parent();
         car.Show();

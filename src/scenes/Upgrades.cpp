@@ -10,6 +10,7 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
@@ -241,7 +242,7 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
         for (const Ware& ware : WaresOf(restaurant))
             for (int has = ware.Rank(); has < rank; ++has)
                 if (const auto offer = ware.Next()) ware.Raise(*offer);
-        TryOut::PlayerHas(&ModelReward::coin, restaurant.lastLevel * 40);
+        Purse::Set(&ModelReward::coin, restaurant.lastLevel * 40);
         Shop(canvas, plan);
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [] {});

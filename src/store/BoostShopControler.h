@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/WalletNews.h"
+#include "core/wallet/Purse.h"
 #include "store/ItemBoostShop.h"
 
 class BoostShopControler final : public Component {
@@ -23,7 +23,7 @@ public:
     }
 
     void OnCreate() override {
-        WalletNews.heartsChanged.Listen(*this, [this] { ShowHearts(); });
+        Purse::isShown.Listen(*this, [this] { ShowHearts(); });
     }
     void OnEnable() override {
         instance = *this;

@@ -10,14 +10,9 @@ int BoosterPack::Price(Booster booster) {
     return static_cast<int>(price + price * (off / -100));
 }
 
-void BoosterPack::Give(Booster booster, int units, const Reason& why) {
-    Purse::Give({.boosters = {{booster, units}}}, why);
-    restocked(booster);
-}
-
 bool BoosterPack::Sell(Booster booster, int gems, BUY_LOCATION where, int units) {
-    const Reason sale{.gems = EVENT_NAME::BUY_BOOST, .what = About(booster).gemBook, .where = where};
-    if (gems <= 0 || !Purse::Pay({.whisk = gems}, sale)) return false;
-    Give(booster, units, sale);
+    const Reason sale(Why::MoreBoosters, About(booster).gemBook, where);
+    if (gems <= 0 || !Purse::Pay(gems, sale)) return false;
+    Purse::Give({.boosters = {{booster, units}}}, sale);
     return true;
 }

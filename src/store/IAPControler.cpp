@@ -14,7 +14,6 @@
 #include "engine/store/Preferences.h"
 #include "events/goals/CountDeeds.h"
 #include "online/Purchases.h"
-#include "store/BoosterPacks.h"
 #include "store/Membership.h"
 #include "store/PantryJar.h"
 #include "store/PurchaseShow.h"
@@ -129,8 +128,7 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
 void IAPControler::addCoinGem(const StoreProduct& product) {
     ModelReward plain = product.goods;
     plain.infiniteHeart = 0;  // hearts come with the kind of purchase
-    Purse::Give(plain, {.gems = EVENT_NAME::BUY_IAP, .coins = EVENT_COIN::BUY_IAP, .what = product.id}, false);
-    BoosterPack::Recount();
+    Purse::Give(plain, {Why::Money, product.id}, false);
 }
 
 // Only what lasts is restored, not coins, gems and boosters.

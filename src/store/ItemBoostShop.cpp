@@ -102,8 +102,8 @@ void ItemBoostShop::ShowPopUpBuy() {
 
 bool ItemBoostShop::SellTickets(int price) const {
     if (ware != Tickets || !IsUnlocked() || price <= 0) return false;
-    if (!Purse::Pay(price, EVENT_NAME::BUY_3_TICKET)) return false;
-    Purse::Give({.tickets = BoosterPack::kUnits}, {.tickets = EVENT_TICKET::BUY_3_TICKET});
+    if (!Purse::Pay(price, Why::ThreeTickets)) return false;
+    Purse::Give({.tickets = BoosterPack::kUnits}, Why::ThreeTickets);
     return true;
 }
 

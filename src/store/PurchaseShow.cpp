@@ -2,7 +2,7 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/wallet/WalletNews.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Template.h"
 #include "store/UIIAPHandle.h"
 #include "store/UIRewardIAP.h"
@@ -98,7 +98,7 @@ void PurchaseShow::OnCreateGemQuantity() {
 void PurchaseShow::OnHideAnimation() {
     if (Host()) Host()->onSetAlphaCompleted();
     SoundManager::Sound_Complete_IAP();
-    WalletNews.moneyChanged(true);
+    Purse::isShown();
     object.Hide();
     if (whenOver_) whenOver_();
 }

@@ -129,7 +129,7 @@ void ShopManager::OnClickDailyRewardBtn() {
     TimeUtils::OnGetTimeDailyRewardIAP().Begin();
     totalWinLevel = 0;
     const ModelReward reward = DailyRewardManager::GiftFor(Chance::Range(0, 100));
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, {}, StoreOrder::Present);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, Why::StoreGift, StoreOrder::Present);
     ShowGift();
 }
 

@@ -2,7 +2,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/UpgradeLesson.h"
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "store/AskIfDear.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -65,7 +65,8 @@ void SetInfoProduct::Upgrade() {
 
 void SetInfoProduct::Buy(const Payment& payment) {
     const Ware& ware = dragProduct->ware;
-    if (!IsOnTheHouse() && !GameConstan::BuyUpgrade(payment.coins, payment.gems, ware.item.key)) return;
+    const Price price{.coin = payment.coins, .whisk = payment.gems};
+    if (!IsOnTheHouse() && !Purse::Pay(price, {Why::Upgrade, ware.item.key})) return;
     ware.Raise(*dragProduct->offer);
     QuenorAnalyticsManager::Upgrade_made(RestaurantOf(ware.shop).shop);
     UpgradeManage::intance->ShowBought(*dragProduct);

@@ -7,7 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/WalletNews.h"
+#include "core/wallet/Purse.h"
 #include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
@@ -25,7 +25,7 @@ void UpgradeManage::OnStart() {
     Tonight::Forget();
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
     After(0.5f, &UpgradeManage::updateRecomentShow);
-    WalletNews.moneyChanged.Listen(*this, [this](bool) {
+    Purse::isShown.Listen(*this, [this] {
         for (const auto& tile : productUpgrade) tile->updateState();
         updateRecomentShow();
     });

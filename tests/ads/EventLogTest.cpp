@@ -102,43 +102,41 @@ TEST_F(EventLogTest, ALevelTellsOfTheStarAndTheCoinsThatWereWon) {
 }
 
 TEST_F(EventLogTest, TheBooksFollowThePurse) {
+    Purse::Set(&ModelReward::coin, 100);
+    Purse::Set(&ModelReward::whisk, 50);
     KeepBooks();
-    GameConstan::SetCoin(100);
-    GameConstan::BuyUpgrade(30, 0);
+    EXPECT_TRUE(Purse::Pay({.coin = 30}, Why::Upgrade));
     GameUtils::ForceSetGiftData({.gem = 40, .ticket = 2});
+    EXPECT_TRUE(Purse::Pay(0, Why::MoreGuests)) << "what is free is no news";
+    EXPECT_FALSE(Purse::Pay(41, Why::MoreGuests));
+    EXPECT_TRUE(Purse::Pay(15, {Why::MoreBoosters, "Teflon", BUY_LOCATION::GAME_PAUSE}));
+    Purse::Give({.whisk = 3}, Why::DailyGoal);
+
     const auto lines = Lines();
-    ASSERT_EQ(lines.size(), 4u);
-    EXPECT_EQ(lines[0]["event"], "coin_spending");
+    std::vector<std::string> events;
+    for (const auto& line : lines) events.push_back(line["event"]);
+    ASSERT_EQ(events, (std::vector<std::string>{"coin_spending", "coin_change", "whisk_change", "whisk_spending",
+                                                "buffet_ticket_collected", "ticket_change", "whisk_change",
+                                                "whisk_spending", "whisk_change", "whisk_earning"}));
     EXPECT_EQ(lines[1]["reason"], "BUY_UPGRADE");
     EXPECT_EQ(lines[1]["change"], -30);
     EXPECT_EQ(lines[1]["after"], 70);
     EXPECT_EQ(lines[1]["report"], "spending");
-    EXPECT_EQ(lines[2]["event"], "whisk_change");
-    EXPECT_EQ(lines[3]["event"], "ticket_change");
-    ASSERT_EQ(ChangeLogHelper::Entries().size(), 1u);
-    EXPECT_EQ(ChangeLogHelper::Entries()[0].gems, 40);
 
-    EXPECT_TRUE(Purse::Pay(0, EVENT_NAME::BUY_NMC)) << "what is free is no news";
-    EXPECT_FALSE(Purse::Pay(41, EVENT_NAME::BUY_NMC));
-    EXPECT_EQ(Lines().size(), 4u);
-    EXPECT_TRUE(Purse::Pay(15, EVENT_NAME::BUY_BOOST, "Teflon", BUY_LOCATION::GAME_PAUSE));
-    Purse::Give({.whisk = 3}, {.gems = EVENT_NAME::DAILY_GOAL});
-    std::vector<std::string> events;
-    for (const auto& line : Lines()) events.push_back(line["event"]);
-    EXPECT_EQ(std::vector(events.begin() + 4, events.end()),
-              (std::vector<std::string>{"whisk_change", "whisk_spending", "whisk_change", "whisk_earning"}));
-    EXPECT_EQ(ChangeLogHelper::Entries()[1].detail, R"({"LOCATION":"GAME_PAUSE"})");
-    EXPECT_EQ(ChangeLogHelper::Entries()[2].gems, 28);
+    const auto gems = ChangeLogHelper::Entries();
+    ASSERT_EQ(gems.size(), 3u);
+    EXPECT_EQ(gems[0].delta, -10) << "a mail has set them";
+    EXPECT_EQ(gems[0].gems, 40);
+    EXPECT_EQ(gems[1].detail, R"({"LOCATION":"GAME_PAUSE"})");
+    EXPECT_EQ(gems[2].gems, 28);
 }
 
 TEST_F(EventLogTest, ARewardAndAPriceAreBookedWhole) {
     KeepBooks();
-    const Reason wheel{
-        .gems = EVENT_NAME::SPINWHEEL_REWARD, .coins = EVENT_COIN::SPIN_WHEEL, .tickets = EVENT_TICKET::SPINE_WHEEL};
-    Purse::Give({.coin = 5, .whisk = 2, .boosters = {{Booster::HappyHour, 1}}, .tickets = 3}, wheel);
-    EXPECT_FALSE(Purse::Pay({.coin = 5, .whisk = 3}, wheel)) << "and takes nothing";
-    EXPECT_FALSE(Purse::Pay({.coin = 5, .tickets = 4}, wheel));
-    EXPECT_TRUE(Purse::Pay({.coin = 4, .whisk = 2, .tickets = 1}, wheel));
+    Purse::Give({.coin = 5, .whisk = 2, .boosters = {{Booster::HappyHour, 1}}, .tickets = 3}, Why::Wheel);
+    EXPECT_FALSE(Purse::Pay({.coin = 5, .whisk = 3}, Why::Wheel)) << "and takes nothing";
+    EXPECT_FALSE(Purse::Pay({.coin = 5, .tickets = 4}, Why::Wheel));
+    EXPECT_TRUE(Purse::Pay({.coin = 4, .whisk = 2, .tickets = 1}, Why::Wheel));
     std::vector<std::pair<int, int>> changes;  // and what was left
     for (const auto& line : Lines())
         if (line.contains("change")) changes.emplace_back(line["change"], line["after"]);

@@ -4,6 +4,7 @@
 #include "boosters/HeartAnimationControl.h"
 #include "boosters/HeartGifts.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
@@ -23,9 +24,9 @@ protected:
 
     // The real map; the player taps a level, and has no heart.
     BuyHeart& TapWithoutHeart(int level, int gems = 0) {
-        GameConstan::SetGem(gems);
+        Purse::Set(&ModelReward::whisk, gems);
         Enter();
-        GameConstan::AddHeart(-5);
+        Purse::Change({.hearts = -5}, Why::Makers);
         Level(level).ClickButton();
         Run(1);
         EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
@@ -58,7 +59,7 @@ TEST_F(HeartsTest, HeartsGrowBackBeforeThePlayersEyes) {
     Stage::Scene().AddChild("TimerHeart").Add<TimerHeart>();
     Run(0.1f);
     const TopBarMap& bar = *TopBarMap::instance;
-    GameConstan::AddHeart(-2);
+    Purse::Change({.hearts = -2}, Why::Makers);
     Run(1.1f);
     EXPECT_EQ(HeartsShown(), 3);
     EXPECT_EQ(bar.txtTimeHeart->Shown(), "29:59");
@@ -95,8 +96,8 @@ TEST_F(HeartsTest, OneHeartIsOfferedOnlyWhereTheRefillIsNot) {
 
 TEST_F(HeartsTest, ALevelThatWasOpenedWithEndlessHeartsWantsOneOnceTheyHaveEnded) {
     Enter();
-    GameConstan::AddHeart(-5);
-    TimerHeart::OnAddSeconds(60);
+    Purse::Change({.hearts = -5}, Why::Makers);
+    Purse::Give({.infiniteHeart = 60}, Why::Makers);
     Level(9).ClickButton();
     Run(1);
     ASSERT_TRUE(IsLevelOpen(9));
@@ -119,8 +120,8 @@ TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
 }
 
 TEST_F(HeartsTest, WhoLostTheLastHeartCanStillTryAgain) {
-    GameConstan::SetGem(50);
-    GameConstan::AddHeart(-5);
+    Purse::Set(&ModelReward::whisk, 50);
+    Purse::Change({.hearts = -5}, Why::Makers);
     ComeFor(9);
     Enter();
     TopBarMap::instance->buyHeart->Get<BuyHeart>()->Buy1Heart();
@@ -131,7 +132,7 @@ TEST_F(HeartsTest, WhoLostTheLastHeartCanStillTryAgain) {
 TEST_F(HeartsTest, WhatGrewBackMeanwhileCostsNothing) {
     for (void (BuyHeart::*buy)() : {&BuyHeart::Buy1Heart, &BuyHeart::Refill}) {
         BuyHeart& shop = TapWithoutHeart(9, 100);
-        GameConstan::AddHeart(5);
+        Purse::Change({.hearts = 5}, Why::Makers);
         (shop.*buy)();
         Run(1);
         EXPECT_EQ(GameConstan::GetGem(), 100);

@@ -3,6 +3,7 @@
 #include "boosters/BuyInPlay.h"
 #include "boosters/PreLevelBoost.h"
 #include "core/state/Pause.h"
+#include "core/wallet/Purse.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/CountTimeOrder.h"
@@ -20,8 +21,7 @@ protected:
     InPlayTest() { GameConstan::SetLevelOpen(20); }
 
     static void Stock(const InPlayBoost& booster, int units) {
-        GameConstan::AddBooster(booster.kind.id, units - GameConstan::GetBooster(booster.kind.id));
-        BoosterPack::Recount();
+        Purse::Change({.boosters = {{booster.kind.id, units - GameConstan::GetBooster(booster.kind.id)}}}, Why::Makers);
     }
     static void Use(const InPlayBoost& booster) { Tap(booster.object.CanvasPosition()); }
 
@@ -190,17 +190,17 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
     Object& panel = (*lollipop.popupBuyBoost)["panelObject"];
     for (const char* button : {"Choice/btnSubtract", "Choice/btnAdd", "Choice/btnAdd"}) Tap(panel[button]);
 
-    GameConstan::SetGem(14);
+    Purse::Set(&ModelReward::whisk, 14);
     Tap(panel["buttonBuy"]);
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
     ASSERT_TRUE(ConfirmPopupIAP::instance);
     ConfirmPopupIAP::instance->Close();
     Run(1);
 
-    GameConstan::SetGem(15);
+    Purse::Set(&ModelReward::whisk, 15);
     Tap(panel["buttonBuy"]);
     EXPECT_EQ(GameConstan::GetGem(), 0);
-    GameConstan::SetGem(15);
+    Purse::Set(&ModelReward::whisk, 15);
     Tap(panel["buttonBuy"]);  // while it closes
     Run(1);
     EXPECT_EQ(GameConstan::GetGem(), 15);
@@ -211,7 +211,7 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
 TEST_F(InPlayTest, ADearPurchaseIsConfirmedWhileTheGameStandsStill) {
     Open(12);
     Pen<Economy>.PriceBoost[Booster::Lollipop] = 60;
-    GameConstan::SetGem(200);
+    Purse::Set(&ModelReward::whisk, 200);
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     Stock(lollipop, 0);
     Use(lollipop);
@@ -314,11 +314,11 @@ TEST_F(InPlayTest, WithoutLollipopsTheAdviceNamesThePlusAndThePlusSellsThem) {
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     Stock(lollipop, 0);
     Pen<Economy>.PriceBoost[Booster::Lollipop] = 6;
-    GameConstan::SetGem(5);
+    Purse::Set(&ModelReward::whisk, 5);
     Guest(0).SetPatience(0.15f);
     Run(1);
     EXPECT_FALSE(TutorialBoostGamePlay::isTutorial) << "who can't buy any is told another time";
-    GameConstan::SetGem(6);
+    Purse::Set(&ModelReward::whisk, 6);
     Guest(1).SetPatience(0.15f);
     Run(1);
     const Text& words = *TutorialBoostGamePlay::instance->object["Bubble/txtLesson"].Get<Text>();

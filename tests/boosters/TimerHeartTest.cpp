@@ -18,7 +18,7 @@ protected:
         TimerHeart::updateState();
     }
     static void Leave(int hearts, float waited) {
-        GameConstan::AddHeart(hearts - GameConstan::GetHeart());
+        Purse::Change({.hearts = hearts - GameConstan::GetHeart()}, Why::Makers);
         Preferences::SetString("disAbleTimeHeart", WallClock::Now().Text());
         Preferences::SetFloat("timeCountHeart", waited);
     }
@@ -103,7 +103,7 @@ TEST_F(TimerHeartTest, EndlessHeartsAddUpToADay) {
     const DateTime day{2024, 5, 17};
     const auto purchase = [] { TimerHeart::OnSetInfiniteHeart(false); };
     const auto starterPack = [] { TimerHeart::OnSetInfiniteHeart(true); };
-    const auto thanks = [] { Purse::Give({.infiniteHeart = 48 * kHour}, {}); };
+    const auto thanks = [] { Purse::Give({.infiniteHeart = 48 * kHour}, Why::StreetsMoved); };
     const auto letter = [] { GameUtils::ForceSetGiftData({.infinite_heart = kHour}); };
     const struct {
         DateTime now;

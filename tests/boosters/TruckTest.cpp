@@ -1,6 +1,7 @@
 // The lollipop truck, and the two lessons that lead to it and to the store.
 #include "boosters/CupcakeManage.h"
 #include "core/screen/Lacks.h"
+#include "core/wallet/Purse.h"
 #include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "store/BoosterPacks.h"
@@ -44,7 +45,7 @@ TEST_F(TruckTest, ItWorksOnOverARestartAndNoClockMakesItWaitLonger) {
 }
 
 TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
-    GameConstan::SetGem(2);
+    Purse::Set(&ModelReward::whisk, 2);
     Arrive();
     TapTruck();
     WallClock::Advance(8100);
@@ -53,12 +54,12 @@ TEST_F(TruckTest, HurryingCostsByTheTimeLeftAndNothingOnceTheBatchIsReady) {
     EXPECT_EQ(Reads(kHurry + "/txtPrice"), "3") << "a quarter of the wait for two lollipops";
     Tap(kHurry);
     DeclineStore();
-    GameConstan::SetGem(3);
+    Purse::Set(&ModelReward::whisk, 3);
     Tap(kHurry, 2);
     EXPECT_EQ(Gems(), 0);
     EXPECT_TRUE(CupcakeManage::IsReady());
 
-    GameConstan::SetGem(50);
+    Purse::Set(&ModelReward::whisk, 50);
     TapTruck();
     TapTruck();
     WallClock::Advance(3 * 3600);
@@ -80,7 +81,7 @@ TEST_F(TruckTest, AHurriedBatchIsCheaperThanItsLollipopsOnTheShelf) {
 
 TEST_F(TruckTest, ItGrowsOneLevelForOnePaymentAndStopsAtSeven) {
     Preferences::SetInt("LevelCupcake", 6);
-    GameConstan::SetGem(200);
+    Purse::Set(&ModelReward::whisk, 200);
     Arrive();
     TapTruck();
     TapAtTruck(*Truck().btnUpgrade);

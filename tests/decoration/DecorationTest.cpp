@@ -3,6 +3,7 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
+#include "core/wallet/Purse.h"
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
@@ -39,8 +40,8 @@ protected:
         Have(kRich, kRich);
     }
     static void Have(int coins, int gems) {
-        GameConstan::SetCoin(coins);
-        GameConstan::SetGem(gems);
+        Purse::Set(&ModelReward::coin, coins);
+        Purse::Set(&ModelReward::whisk, gems);
     }
     static void Visit(const Restaurant& restaurant, int scene = 0) {
         MapController::PrepareDecorating(restaurant);
@@ -106,7 +107,7 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
                 EXPECT_EQ(data.GetImageUse(type), isThereAtOnce ? look : look - 1);
                 if (isThereAtOnce) {
                     Unwrap(type);
-                    GameConstan::SetGem(0);
+                    Purse::Set(&ModelReward::whisk, 0);
                 } else {
                     Skip(type);
                 }
@@ -293,7 +294,7 @@ TEST_F(DecorationTest, GemsMakeUpForCoinsOnlyIfThereAreEnough) {
     EXPECT_EQ(Display().data.GetLevelDecorate(), 0);
     EXPECT_FALSE(ConfirmPopupIAP::instance) << "the shop sells no gems: why look there?";
 
-    GameConstan::SetGem(4);
+    Purse::Set(&ModelReward::whisk, 4);
     Push(Shop().cards[2].btnPay);
     Push(confirm);
     EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 1));

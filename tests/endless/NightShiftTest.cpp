@@ -6,6 +6,7 @@
 #include "boosters/BoostStopTime.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/Pause.h"
+#include "core/wallet/Purse.h"
 #include "decoration/UIDecorateControl.h"
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
@@ -131,7 +132,7 @@ TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoNeverHadTheLesson) {
     for (const bool countsAsHeard : {false, true}) {
         Preferences::DeleteKey("OPEN_ENDLESS_BURGER");
         Preferences::DeleteKey("NUM_TICKET_ENDLESS");
-        GameConstan::SetGem(GameSetting.PriceUnlock);
+        Purse::Set(&ModelReward::whisk, GameSetting.PriceUnlock);
         PopupGoalEndless& popup = OpenPopup(0);
         if (!countsAsHeard) Preferences::DeleteKey("KEY_OPEN_ENDLESS");
         popup.Close();
@@ -147,7 +148,7 @@ TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoNeverHadTheLesson) {
 
 TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace) {
     Night::SetKeyUnlockEndless(2);
-    GameConstan::SetGem(GameSetting.priceBuyX1);
+    Purse::Set(&ModelReward::whisk, GameSetting.priceBuyX1);
     GoToMap();
     EndlessMapControl::instance->ClickEndlessLevel(2);
     Run(1);
@@ -172,11 +173,11 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     const auto tapTwice = [&entry] {
         for (int i = 0; i < 2; ++i) entry.SetEventEndless(2);
     };
-    GameConstan::SetGem(GameSetting.PriceUnlock - 1);
+    Purse::Set(&ModelReward::whisk, GameSetting.PriceUnlock - 1);
     entry.SetEventEndless(2);
     EXPECT_FALSE(Night::CheckUnlockEndless(2));
 
-    GameConstan::SetGem(GameSetting.PriceUnlock + 2 * GameSetting.priceBuyX1);
+    Purse::Set(&ModelReward::whisk, GameSetting.PriceUnlock + 2 * GameSetting.priceBuyX1);
     entry.SetEventEndless(2);
     EXPECT_FALSE(Night::CheckUnlockEndless(2)) << "so much isn't taken without a question";
     SayYes();
@@ -190,7 +191,7 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     for (int i = 0; i < 2; ++i) popup.BuyTicket();
     SayYes();
     EXPECT_EQ(GameConstan::GetGem(), GameSetting.priceBuyX1);
-    Night::AddTicketEndless(1);
+    Purse::Change({.tickets = 1}, Why::Makers);
 
     entry.SetEventEndless(Restaurants.back().Endless() + 1);  // a night that can't begin
     EXPECT_EQ(Night::GetTicketEndless(), 2);
@@ -214,7 +215,7 @@ TEST_F(NightShiftTest, OnATabletTheRulesFitBetweenComboAndPause) {
 
 TEST_F(NightShiftTest, WithoutAPriceInGemsItIsOpenedForCoins) {
     Pen<Economy>.PriceUnlock = 0;
-    GameConstan::SetCoin(GameSetting.PriceCoinUnlock - 1);
+    Purse::Set(&ModelReward::coin, GameSetting.PriceCoinUnlock - 1);
     PopupGoalEndless& popup = OpenPopup(1);
     EXPECT_TRUE(popup.iconUnlockCoin->IsShown());
     Tap(*popup.btnPlay);
@@ -223,7 +224,7 @@ TEST_F(NightShiftTest, WithoutAPriceInGemsItIsOpenedForCoins) {
     Run(1);
     EXPECT_FALSE(popup.object.IsShown() || Night::CheckUnlockEndless(1));
 
-    GameConstan::AddCoin(1, true);
+    Purse::Change({.coin = 1}, Why::Makers);
     GridMapControl::instance->ClickEndlesBtn();
     Run(1);
     Tap(*popup.btnPlay);
@@ -275,7 +276,7 @@ TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers
     EXPECT_FALSE(GameSetting.isEndlessLv);
 
     BeginRun(3);
-    GameConstan::SetCoin(0);
+    Purse::Set(&ModelReward::coin, 0);
     for (int i = 0; i < 3; ++i) Earn(100000);
     EXPECT_EQ(GameSetting.LevelEndless, 1);
     EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[0]);
@@ -310,7 +311,7 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     BeginRun(1);
     for (const InPlayBoost* booster :
          std::initializer_list<InPlayBoost*>{BoostStopTime::instance.Get(), BoostServeFast::instance.Get()})
-        BoosterPack::Give(booster->kind.id, 1);
+        Purse::Give({.boosters = {{booster->kind.id, 1}}}, Why::Lesson);
     PlayerController& guest = Guest(0);
     guest.SetPatience(0.05f);
     Tap(BoostStopTime::instance->object);
@@ -382,8 +383,8 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
     const struct { int stage, coins, gems; } cases[] = {{0, 0, 0}, {3, 300, 3}, {7, 700 + 12000, 7}};
     for (const auto& [stage, coins, gems] : cases) {
         BeginRun(0);
-        GameConstan::SetCoin(0);
-        GameConstan::SetGem(0);
+        Purse::Set(&ModelReward::coin, 0);
+        Purse::Set(&ModelReward::whisk, 0);
         Pen<LevelRun>.PercentTotalCoin = 20;
         for (int i = 1; i <= Night::kLastStage; ++i)
             Pen<NightShift>.List_Reward.at(i - 1) = {.coin = 100 * i, .whisk = i};
@@ -430,7 +431,7 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     Pen<GameSettingRecord> = {};
     Begin(3);
 
-    GameConstan::SetCoin(0);
+    Purse::Set(&ModelReward::coin, 0);
     GoToMap();
     ASSERT_TRUE(EndlessMapControl::instance->popupRewardEndless->IsShown());
     for (int i = 0; i < 2; ++i) EndlessMapControl::instance->popupRewardEndless->Get<RewardEndlessMap>()->ClickBtnOke();

@@ -4,6 +4,7 @@
 #include "boosters/CupcakeManage.h"
 #include "core/storage/OnceADay.h"
 #include "core/storage/TimeUtils.h"
+#include "core/wallet/Purse.h"
 #include "decoration/DecorateData.h"
 #include "decoration/RecomentDecorate.h"
 #include "events/gifts/DailyBonus.h"
@@ -61,9 +62,9 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"a counter that is built", 0.5, [] { Diner().BeginBuilding(kCounter, 1, 0.5f); },
          [] { return Diner().HasFinishedBuilding(); }},
         {"a video", 0.1, [] { NextVideo().Begin(); }, [] { return NextVideo().IsDue(); }},
-        {"endless hearts", 24, [] { TimerHeart::OnAddSeconds(3600); },
+        {"endless hearts", 24, [] { Purse::Give({.infiniteHeart = 3600}, Why::Makers); },
          [] { return TimerHeart::SecondsEndless() == 0; }},
-        {"a heart", 0.5, [] { GameConstan::AddHeart(5), TimerHeart::Sub_1Heart(); },
+        {"a heart", 0.5, [] { Purse::Change({.hearts = 5}, Why::Makers), TimerHeart::Sub_1Heart(); },
          [] { return TimerHeart::updateState(), GameConstan::GetHeart() == 5; }},
         {"happy deeds", 12, [] { ItemHappiness::BeginDayIfNew(), Preferences::SetInt("ItemDailyHappinessDone1", 1); },
          [] { return ItemHappiness::BeginDayIfNew(), !ItemHappiness::IsDone(1); }},
@@ -72,7 +73,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"a streak", 36, [] { Streak::OfGoodMood().Begin(); }, [] { return Streak::OfGoodMood().IsDue(); }},
         {"daily goals", 0, [] { DailyData::CheckResetNewDay(), DailyData::Today(); }, DailyData::CheckResetNewDay},
         {"the hint to decorate", 0,
-         [] { GameConstan::SetCoin(100000), RecomentDecorate::SetKeyNewDay(&RestaurantOfLevel(16)); },
+         [] { Purse::Set(&ModelReward::coin, 100000), RecomentDecorate::SetKeyNewDay(&RestaurantOfLevel(16)); },
          [] { return RecomentDecorate::CheckRecomentDecorate(16); }},
         {"a notice", 0, [] { kNotice.Note(); }, [] { return kNotice.IsDue(); }},
         {"the calendar", 0,

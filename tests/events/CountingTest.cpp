@@ -1,6 +1,7 @@
 #include <map>
 
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/AchievementData.h"
 #include "events/goals/CountDeeds.h"
@@ -82,11 +83,11 @@ TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
 
 TEST_F(CountingTest, UpgradesCountWhatTheyCost) {
     KeepBooks();
-    GameConstan::SetCoin(500);
-    GameConstan::SetGem(4);
-    GameConstan::BuyUpgrade(0, 4);
+    Purse::Set(&ModelReward::coin, 500);
+    Purse::Set(&ModelReward::whisk, 4);
+    Purse::Pay({.whisk = 4}, Why::Upgrade);
     EXPECT_EQ(Achievements(), (Scores{{15, 4 * 25}}));
-    GameConstan::BuyUpgrade(300, 0);
+    Purse::Pay({.coin = 300}, Why::Upgrade);
     EXPECT_EQ(Achievements(), (Scores{{15, 400}}));
     EXPECT_EQ(Goals(), (Scores{{3, 2}, {12, 2}}));
     EXPECT_EQ(GameConstan::GetCoin(), 200);

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyTaskProgress.h"
@@ -44,7 +45,7 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     EXPECT_EQ(AllThatArePicked(), (Numbers{4, 5, 6, 9, 13, 14, 15, 18, 22, 23, 26}));
 
     HasWon(14);
-    GameConstan::SetCoin(kRich);
+    Purse::Set(&ModelReward::coin, kRich);
     const Numbers withoutLessons{2, 4, 5, 6, 9, 11, 13, 14, 15, 18, 20, 22, 23, 26, 38, 49};
     EXPECT_EQ(AllThatArePicked(), withoutLessons);
 
@@ -54,7 +55,7 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     for (const auto& [lesson, opens] : lessons) {
         Preferences::SetInt(lesson, 1);
         for (const Booster booster : {Booster::NoBurning, Booster::HappyHour, Booster::Lollipop})
-            GameConstan::AddBooster(booster, 4);
+            Purse::Change({.boosters = {{booster, 4}}}, Why::Makers);
         Numbers expected = withoutLessons;
         expected.insert(opens.begin(), opens.end());
         EXPECT_EQ(AllThatArePicked(), expected) << lesson;
@@ -63,13 +64,13 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
 
     HasWon(245, 3);
     Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
-    SupportEndless::AddTicketEndless(1);
+    Purse::Change({.tickets = 1}, Why::Makers);
     for (const int goal : {28, 36, 58}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "no night shift is bought";
     SupportEndless::SetKeyUnlockEndless(Restaurants.at(GameSupport::SEAFOOD - 1).Endless());
     const Numbers late = AllThatArePicked();
     for (const int goal : {28, 36, 58}) EXPECT_TRUE(late.contains(goal)) << goal;
     EXPECT_FALSE(late.contains(29)) << "the diner's is shut";
-    SupportEndless::AddTicketEndless(-1);
+    Purse::Change({.tickets = -1}, Why::Makers);
     EXPECT_FALSE(AllThatArePicked().contains(28)) << "there is no ticket";
     // Too few stars are left; no videos; in no pool; the last restaurant has no endless mode yet.
     for (const int goal : {5, 14, 23, 8, 27, 37}) EXPECT_FALSE(late.contains(goal)) << goal;
@@ -81,13 +82,13 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
     Preferences::SetInt("SoupUp2", 2);
     EXPECT_TRUE(AllThatArePicked().contains(3));
-    GameConstan::SetCoin(0);
+    Purse::Set(&ModelReward::coin, 0);
     EXPECT_FALSE(AllThatArePicked().contains(3)) << "there is no money for it";
 }
 
 TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore) {
     HasWon(249);
-    GameConstan::SetCoin(kRich);
+    Purse::Set(&ModelReward::coin, kRich);
     Preferences::SetInt("TutorialUpgrade", 1);
     DailyData::Load();
     for (const Restaurant& restaurant : Restaurants) {

@@ -2,6 +2,7 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "decoration/DecorateData.h"
 #include "tests/events/EveryDay.h"
@@ -36,8 +37,8 @@ protected:
     }
 
     static void FillCupboard(const Save& save) {
-        GameConstan::SetCoin(save.coins);
-        GameConstan::SetGem(save.gems);
+        Purse::Set(&ModelReward::coin, save.coins);
+        Purse::Set(&ModelReward::whisk, save.gems);
         Preferences::SetInt("NUM_TICKET_ENDLESS", save.tickets);
         for (const char* stock : kStocks) Preferences::SetInt(stock, save.boosters);
     }
@@ -59,7 +60,7 @@ protected:
                 const auto offer = Street::IsOpen(restaurant) ? ware.Next() : std::nullopt;
                 const bool isForSale = offer && ware.IsSold(*offer);
                 if (number == 0 || !isForSale || !offer->FromPurse().IsOutright()) continue;
-                GameConstan::AddCoin(-offer->price, false);
+                Purse::Change({.coin = -offer->price}, Why::Makers, false);
                 bought_.emplace_back(ware.item.key, Preferences::GetInt(ware.item.key));
                 ware.Raise(*offer);
                 --number;

@@ -1,4 +1,5 @@
 // A winner comes back to the map, and everything that is due wants to be seen. The finger taps only what it can reach.
+#include "core/wallet/Purse.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/AchievementControl.h"
 #include "events/wheel/WheelScene.h"
@@ -99,7 +100,7 @@ TEST_F(EverythingDue, TheNextGateComesLast) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
-    GameConstan::AddStar(45);
+    Purse::Change({.stars = 45}, Why::Makers);
     LevelState::Turn(LevelState::Won);
     Arrive(0);
     Names seen;

@@ -1,4 +1,5 @@
 // The box for the third star.
+#include "core/wallet/Purse.h"
 #include "events/gifts/LuckyBox.h"
 #include "level/GameManage.h"
 #include "numbers/LevelReader.h"
@@ -45,7 +46,7 @@ TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
         Run(0.5f);
         Pen<Economy>.rewardLuckyBox = {7};
         Pen<Economy>.percentRewardLuckyBox = {100};
-        GameConstan::SetGem(0);
+        Purse::Set(&ModelReward::whisk, 0);
         GameManage::instance->verdict.Win();
         Run(0.1f);
         EXPECT_EQ(GameConstan::GetGem(), star == 3 ? 7 : 0) << "before the box is seen";

@@ -2,6 +2,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/support/Links.h"
+#include "core/wallet/Purse.h"
 #include "engine/touch/Button.h"
 #include "events/gifts/Rating.h"
 #include "lessons/TutorialMap.h"
@@ -31,7 +32,7 @@ protected:
 
     void TakeTheLessonsGift() {
         Preferences::DeleteKey("TutorialLevel13");
-        GameConstan::SetGem(0);
+        Purse::Set(&ModelReward::whisk, 0);
         Arrive(3);
         TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();
         Run(0.5f);
@@ -68,7 +69,7 @@ TEST_F(RatingTest, TheCookAsksOnlyWhereThereIsAPage) {
 TEST_F(RatingTest, ThanksArePaidOnce) {
     Rating::pretendedPage = "https://store.example/";
     Arrive();
-    GameConstan::SetGem(0);
+    Purse::Set(&ModelReward::whisk, 0);
     for (int time = 0; time < 2; ++time) {
         SceneHandle::Open("Prefab/Map/PopupRating");
         Run(1);

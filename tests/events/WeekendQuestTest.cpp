@@ -1,5 +1,6 @@
 // The weekend quest through a week, and its gifts: each is paid once, by a tap or at the end.
 #include "boosters/CupcakeManage.h"
+#include "core/wallet/Purse.h"
 #include "events/weekend/UIQuestWeekend.h"
 #include "level/ShiftNews.h"
 #include "map/QuestButton.h"
@@ -53,7 +54,7 @@ TEST_F(WeekendQuestTest, EveryEarnedGiftIsPaidOnce) {
     for (const auto& quest : quests) {
         SCOPED_TRACE(quest.wins);
         Arrive();
-        GameConstan::SetCoin(0);
+        Purse::Set(&ModelReward::coin, 0);
         Win(quest.wins);
         auto& skewer = *Stage::Find("Canvas")->GetBelow<UIQuestWeekend>();
         const auto tap = [&skewer] { skewer.OnClickBtnGift(), skewer.OnClickBtnGift2(); };

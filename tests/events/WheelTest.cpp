@@ -2,6 +2,7 @@
 #include <map>
 
 #include "ads/RewardedVideos.h"
+#include "core/wallet/Purse.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelScene.h"
@@ -154,17 +155,17 @@ TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
     for (const int price : {5, 10, 15, 20, 25}) {
         ASSERT_TRUE(Panel().Price->IsActive());
         EXPECT_EQ(Panel().txtSpin->Shown(), std::to_string(price));
-        GameConstan::SetGem(price - 1);
+        Purse::Set(&ModelReward::whisk, price - 1);
         Panel().SpinMore();
         EXPECT_FALSE(Panel().spinWheel->IsBusy());
         ASSERT_TRUE(ConfirmPopupIAP::instance) << "gems are missing, not a network";
         ConfirmPopupIAP::instance->Close();
-        GameConstan::SetGem(price);
+        Purse::Set(&ModelReward::whisk, price);
         Panel().SpinMore();
         EXPECT_EQ(GameConstan::GetGem(), 0);
         Finish();
     }
-    GameConstan::SetGem(500);
+    Purse::Set(&ModelReward::whisk, 500);
     Panel().SpinMore();
     EXPECT_EQ(GameConstan::GetGem(), 500);
     EXPECT_TRUE(Panel().Rests->IsActive());

@@ -8,6 +8,7 @@
 #include "core/rules/Deeds.h"
 #include "core/state/LessonFlag.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
 #include "engine/text/Text.h"
@@ -125,7 +126,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
 }
 
 TEST_P(AllKitchens, ABoosterPassesOverWhatIsNotBoughtYet) {
-    GameConstan::AddBooster(Booster::FastCooking, 1);
+    Purse::Change({.boosters = {{Booster::FastCooking, 1}}}, Why::Makers);
     Open(restaurant.firstLevel, 1, [] { Pen<LevelPace>.useBoost[Booster::FastCooking] = true; });
     EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]) << "it is paid for";
 }

@@ -1,4 +1,5 @@
 // The lessons that lead from the first restaurant's last level to the second restaurant.
+#include "core/wallet/Purse.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
@@ -193,7 +194,7 @@ TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
 
 TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstGoesOnWithTheBoosterThatWasChosen) {
     HasWon(5);
-    GameConstan::SetCoin(5000);
+    Purse::Set(&ModelReward::coin, 5000);
     for (const bool isNews : {true, false}) {
         Arrive(0);
         Level(6).AutoClickLevel();
@@ -235,7 +236,7 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     EXPECT_FALSE(ScrollNavication::intance->panelNavi->IsShown()) << "it slides away again";
     EXPECT_TRUE(Preferences::HasKey("TutorialStreets"));
 
-    GameConstan::SetCoin(0);
+    Purse::Set(&ModelReward::coin, 0);
     ComeFor(7);
     ASSERT_TRUE(Scenes::Enter(2));
     Run(0.5f);  // the visit has not led on yet

@@ -7,6 +7,7 @@
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "decoration/DecorateData.h"
 #include "engine/text/Text.h"
@@ -121,7 +122,7 @@ TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
         SCOPED_TRACE(number);
         UpgradeNews::seen->clear();
         GameConstan::SetLevelOpen(9);
-        GameConstan::SetCoin(purse);
+        Purse::Set(&ModelReward::coin, purse);
         Begin(number, OnTimedCoinLevel);
         EndWith(1500);
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
@@ -153,7 +154,7 @@ TEST_F(EndingsTest, AWinThatBringsNoUpgradeTellsWhatComesNextAndLeadsThere) {
     // The tomato's upgrade costs 220 coins, which two more such evenings pay or not.
     for (const auto& [earned, news] :
          {std::pair(65, "2 more levels, then: Tomato!"), {100, "Tomato: 120 coins to go!"}}) {
-        GameConstan::SetCoin(0);
+        Purse::Set(&ModelReward::coin, 0);
         Begin(6, [] {
             OnTimedCoinLevel();
             Pen<LevelSetup>.STAR1 = 50;
@@ -177,7 +178,7 @@ TEST_F(EndingsTest, WhereTheKitchenIsCompleteAWinTellsOnceOfTheNextLookForTheRoo
     for (const LookForSale& one : DecorateData::Of(diner).ForSale())
         if (const int price = one.price.PriceCoin; price > 0 && (least == 0 || price < least)) least = price;
     ASSERT_GT(least, 0);
-    GameConstan::SetCoin(0);
+    Purse::Set(&ModelReward::coin, 0);
     const int earned = least / 2;
     for (const std::string& news :
          {fmt::format("New decoration: {} coins to go!", least - earned),
@@ -364,7 +365,7 @@ TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSaysSo) {
 TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
     Preferences::SetInt("TutorialUpgrade", 1);
     GameConstan::SetLevelOpen(11);
-    GameConstan::SetCoin(0);
+    Purse::Set(&ModelReward::coin, 0);
     Begin(11, OnTimedCoinLevel);
     const Ref<Object>& plaque = TopBar::instance->tillClosing;
     const auto saysWith = [&](int coins) {
@@ -391,7 +392,7 @@ TEST_F(EndingsTest, FarFromTheGoalTheCookNamesWhatThePlayerCanBuyOrKeepsQuiet) {
     GameConstan::SetlevelUnlock(donuts.lastLevel);
     for (const auto& loss : losses) {
         GameConstan::SetLevelOpen(loss.open);
-        GameConstan::SetCoin(loss.coins);
+        Purse::Set(&ModelReward::coin, loss.coins);
         Begin(71, OnTimedCoinLevel);
         level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
@@ -488,7 +489,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
-        GameConstan::SetGem(one.gems);
+        Purse::Set(&ModelReward::whisk, one.gems);
         Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
         Begin(6, [] {
             OnTimedCoinLevel();
@@ -512,7 +513,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
 }
 
 TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {
-    GameConstan::SetGem(GameSetting.priceBuyNMC.Of(1));
+    Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNMC.Of(1));
     for (const auto& [coins, isOffered] : {std::pair(75, true), {65, false}}) {
         Begin(6, [] {
             Pen<LevelSetup>.Num_Class = 2;
@@ -532,7 +533,7 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
     constexpr int kGuests = 9;
     const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
     for (const auto& [missing, gems, isOffered] : {std::tuple(3, once, true), {4, once, false}, {4, twice, true}}) {
-        GameConstan::SetGem(gems);
+        Purse::Set(&ModelReward::whisk, gems);
         Begin(6, [missing] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = kGuests;
@@ -555,7 +556,7 @@ TEST_F(EndingsTest, AWonStarIsCountedAtTheNextGate) {
 }
 
 TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
-    GameConstan::SetGem(0);
+    Purse::Set(&ModelReward::whisk, 0);
     Begin(6, OnTimedCoinLevel);
     for (const int coins : {60, 90}) {
         EndWith(coins);
@@ -601,7 +602,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
 }
 
 TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
-    GameConstan::SetGem(GameSetting.priceBuyNMC.Of(1));
+    Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNMC.Of(1));
     for (const auto& [goal, words] : {std::pair(3, "may-leave"), {6, "too-many-left"}, {7, "too-few-guests"}}) {
         Begin(6, [most = goal] {
             Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
@@ -623,7 +624,7 @@ TEST_F(EndingsTest, InfiniteHeartsAreNotLost) {
 
 TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     PlugInPretendServices();  // somebody sells gems
-    GameConstan::SetGem(100);
+    Purse::Set(&ModelReward::whisk, 100);
     Begin(6, [] {
         OnTimedCoinLevel();
         Pen<LevelSetup>.Num_Class = 2;
@@ -653,7 +654,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
 
 TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
     PlugInPretendServices();
-    GameConstan::SetGem(60);
+    Purse::Set(&ModelReward::whisk, 60);
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = 4;
         Pen<LevelSetup>.STAR1 = 100;
@@ -683,7 +684,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
 }
 
 TEST_F(EndingsTest, AHelpForAHundredGemsOrMoreIsBoughtOnlyAfterAYes) {
-    GameConstan::SetGem(500);
+    Purse::Set(&ModelReward::whisk, 500);
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = 4;
         Pen<LevelSetup>.STAR1 = 100;
@@ -909,7 +910,7 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = std::min(one.stars + 1, LevelStars::kMost);
         });
-        GameConstan::SetGem(GameSetting.gemSkipGame + 4);
+        Purse::Set(&ModelReward::whisk, GameSetting.gemSkipGame + 4);
         level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
         const bool sellsAStar = one.stars < LevelStars::kMost;
@@ -931,7 +932,7 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
             OnTimedCoinLevel();
             Pen<LevelSetup>.Num_Class = isFirst ? 1 : 2;
         });
-        GameConstan::SetGem(GameSetting.gemSkipGame);
+        Purse::Set(&ModelReward::whisk, GameSetting.gemSkipGame);
         level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->verdict._gameLose, "panelObject/btnSkip");

@@ -1,5 +1,6 @@
 // A level from its start to its end: every kind of goal is won and missed once, a combo pays once, and nobody hangs.
 #include "core/state/GameSetting.h"
+#include "core/wallet/Purse.h"
 #include "level/ComboController.h"
 #include "level/ComboRun.h"
 #include "level/NeedBuyCus.h"
@@ -161,7 +162,7 @@ TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
 }
 
 TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
-    GameConstan::AddBooster(Booster::DoubleCoins, 5);
+    Purse::Change({.boosters = {{Booster::DoubleCoins, 5}}}, Why::Makers);
     const int before = GameConstan::GetBooster(Booster::DoubleCoins);
     Begin(6, [] { Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true; });
     level->UseBoost(Booster::DoubleCoins);

@@ -1,6 +1,7 @@
 // Windows that open in the middle of play, by real taps: a finger is on its way to a pan, and meets a price instead.
 #include "boosters/InPlayBoost.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/wallet/Purse.h"
 #include "engine/touch/Button.h"
 #include "level/LevelState.h"
 #include "store/BoosterPacks.h"
@@ -20,7 +21,7 @@ protected:
             Pen<LevelPace>.TIME_LEVEL = 60;
             Pen<LevelSetup>.Num_Class = 2;
         });
-        GameConstan::SetGem(kGems);
+        Purse::Set(&ModelReward::whisk, kGems);
     }
 
     static void Tap(Object& button) {
@@ -50,8 +51,7 @@ protected:
     Object& UseAnEmptyBooster() const {
         InPlayBoost& lollipop = *DragButtonCupcake::instance;
         Pen<Economy>.PriceBoost[Booster::Lollipop] = 6;
-        GameConstan::AddBooster(Booster::Lollipop, -GameConstan::GetBooster(Booster::Lollipop));
-        BoosterPack::Recount();
+        Purse::Change({.boosters = {{Booster::Lollipop, -GameConstan::GetBooster(Booster::Lollipop)}}}, Why::Makers);
         lollipop.ClickUsed();
         return *lollipop.popupBuyBoost;
     }

@@ -5,6 +5,7 @@
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Canvas.h"
@@ -151,7 +152,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     EXPECT_EQ(whoeverComesBack(first + 9),
               std::pair(first + 10, afterTheMissingStars(LocalizationText::GetText("mood-match"))));
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, afterTheMissingStars("4 more stars here: 10 gems!")));
-    GameConstan::AddStar(60);
+    Purse::Change({.stars = 60}, Why::Makers);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);
 
@@ -165,7 +166,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     EXPECT_EQ(standsAndSays(), nearTheGate) << "it waits until one can read it";
     Run(3);
     EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s));
-    GameConstan::AddStar(5);
+    Purse::Change({.stars = 5}, Why::Makers);
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
 
@@ -377,7 +378,7 @@ TEST_F(ArrivalTest, WhoeverTriesAgainStandsBeforePlayAtOnce) {
 TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
-    GameConstan::AddStar(45);
+    Purse::Change({.stars = 45}, Why::Makers);
     TimerHeart::isHeartAnimation = false;
     for (const bool triesAgain : {true, false}) {
         ComeFor(12, triesAgain);
@@ -468,7 +469,7 @@ TEST_F(ArrivalTest, InAnotherStreetTheMapShowsHowFarThePlayerHasCome) {
 TEST_F(ArrivalTest, TheWayFromStreetToStreetEndsAtTheOpenGate) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
-    GameConstan::AddStar(45);
+    Purse::Change({.stars = 45}, Why::Makers);
     Preferences::DeleteKey("TutorialStreets");
     Arrive(4);
     for (int words = 0; words < 3; ++words) {
@@ -483,13 +484,13 @@ TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
-    GameConstan::AddStar(44);
+    Purse::Change({.stars = 44}, Why::Makers);
     ComeFor(40);
     Arrive();
     EXPECT_FALSE(UnlockRestaurant::intance) << "one star is missing";
     EXPECT_EQ(opened_, "level screen");
 
-    GameConstan::AddStar(1);
+    Purse::Change({.stars = 1}, Why::Makers);
     ComeFor(40);
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
@@ -529,7 +530,7 @@ TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
 TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
     HasWon(67);
     GameConstan::SetlevelUnlock(70);
-    GameConstan::AddStar(90);
+    Purse::Change({.stars = 90}, Why::Makers);
     Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
     Arrive();
     Object& sign = *GridMapControl::instance->iconUnlockRes;
@@ -665,7 +666,7 @@ TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRes
 TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
-    GameConstan::AddStar(65);
+    Purse::Change({.stars = 65}, Why::Makers);
     Arrive();
     UnlockRestaurant::intance->ClosedPopup();
     Run(1);
@@ -684,7 +685,7 @@ TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
-    GameConstan::AddStar(45);
+    Purse::Change({.stars = 45}, Why::Makers);
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
     Preferences::SetInt("ShowDaily", 1);
@@ -697,7 +698,7 @@ TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
 
 TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     HasWon(15);
-    GameConstan::AddStar(17);
+    Purse::Change({.stars = 17}, Why::Makers);
     Preferences::DeleteKey("TutorialOpenRestaurant");
     ComeFor(15);
     Arrive();
@@ -745,7 +746,7 @@ TEST_F(ArrivalTest, AfterTheLastLevelThePlayerHearsOnceOfWhatIsComing) {
 
 TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     HasWon(15);
-    GameConstan::AddStar(17);
+    Purse::Change({.stars = 17}, Why::Makers);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive();
     Preferences::DeleteKey("TutorialOpenRestaurant");
@@ -756,7 +757,7 @@ TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     EXPECT_TRUE(Level(16).unlock);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, 16);
 
-    GameConstan::AddStar(17);
+    Purse::Change({.stars = 17}, Why::Makers);
     Arrive();
     EXPECT_FALSE(TutorialMap::isTutorialMap) << "nobody leads to an open gate";
 }
@@ -764,7 +765,7 @@ TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
 TEST_F(ArrivalTest, OnThePanelOfRestaurantsOnlyTheNextOneShinesAndEachLockTellsWhatItTakes) {
     HasWon(70);
     GameConstan::SetlevelUnlock(70);
-    GameConstan::AddStar(80);
+    Purse::Change({.stars = 80}, Why::Makers);
     Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
     Arrive();
     UnlockRestaurant::intance->Close();
@@ -847,7 +848,7 @@ TEST_F(ArrivalTest, AFingerThatBeginsOnALevelMovesTheStreet) {
 
 TEST_F(ArrivalTest, ClosingTheOfferLeavesTheMapWhereItWas) {
     HasWon(15);
-    GameConstan::AddStar(20);
+    Purse::Change({.stars = 20}, Why::Makers);
     Arrive();
     GridMapControl::instance->iconUnlockRes->Get<RestaurantId>()->ClickButton();
     ASSERT_TRUE(UnlockRestaurant::intance);

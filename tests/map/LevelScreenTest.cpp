@@ -9,6 +9,7 @@
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Overlap.h"
 #include "kitchens/common/Kitchen.h"
@@ -87,7 +88,7 @@ TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {
         if (restaurant.firstLevel == 1) continue;
         SCOPED_TRACE(restaurant.place);
         for (const bool isRich : {true, false}) {
-            GameConstan::SetCoin(isRich ? 6000 : 0);
+            Purse::Set(&ModelReward::coin, isRich ? 6000 : 0);
             Pen<LevelSetup>.mood = "opening";
             const LevelScreen& screen = Open(restaurant.firstLevel);
             EXPECT_EQ(screen.recoment->Parent() == &(*screen.btnUpgrade)["Thumb"], isRich);
@@ -99,7 +100,7 @@ TEST_F(LevelScreenTest, AfterALossTheUpgradesCallOnlyWhoeverCanPay) {
     HasWon(28);
     Pen<LevelRun>.state = LevelState::Lost;
     for (const int coins : {6000, 0}) {
-        GameConstan::SetCoin(coins);
+        Purse::Set(&ModelReward::coin, coins);
         const LevelScreen& screen = Open(29);
         EXPECT_TRUE(screen.imgAlert->IsActive());
         EXPECT_EQ(screen.Calls->IsActive(), coins > 0);
@@ -134,7 +135,7 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
                                        {43, "2 stars to go until the Taqueria!"},
                                        {44, "Tonight’s star opens the Taqueria!"},
                                        {45, "Tonight’s goal"}}) {
-        GameConstan::AddStar(stars - GameConstan::GetStar());
+        Purse::Change({.stars = stars - GameConstan::GetStar()}, Why::Makers);
         EXPECT_EQ(heardOf("", 29, 2).first, words);
     }
 }
@@ -216,7 +217,7 @@ TEST_F(LevelScreenTest, OnTheLongWayBackForStarsSomethingIsAlwaysNear) {
         EXPECT_LT(next.wins, 10) << next.words;
         steps.insert(next.words.substr(next.words.find(": ") + 1));
         LevelStars::Set(level, 2);
-        GameConstan::AddStar(1);
+        Purse::Change({.stars = 1}, Why::Makers);
         if (level == bar.firstLevel + 10) {
             EXPECT_EQ(StreetTalk::Ahead(level + 1).words, "4 more stars here: 10 gems!");
         }
@@ -315,7 +316,7 @@ TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
     Open(13);
     EXPECT_FALSE(GameSetting.useBoost[Booster::DoubleCoins]) << "who comes back chooses anew";
 
-    GameConstan::AddBooster(Booster::DoubleCoins, -3);
+    Purse::Change({.boosters = {{Booster::DoubleCoins, -3}}}, Why::Makers);
     Open(13);
     coins.ClickUsed();
     EXPECT_FALSE(GameSetting.useBoost[Booster::DoubleCoins]) << "there are none left";

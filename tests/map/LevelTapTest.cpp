@@ -1,6 +1,7 @@
 // What a level on the map looks like, and what a tap on it leads to.
 #include "core/state/SetData.h"
 #include "core/storage/GameDatabase.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
@@ -49,7 +50,7 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     Preferences::SetInt("LevelUp8", 2);
     Arrive();
     const int hearts = GameConstan::GetHeart();
-    GameConstan::AddHeart(-hearts);
+    Purse::Change({.hearts = -hearts}, Why::Makers);
 
     EXPECT_EQ(Tap(8), "buy a heart");
     EXPECT_EQ(GameConstan::LevelUnlockWhenNoHeart, 8);
@@ -63,7 +64,7 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(Tap(8), "level screen");
     WallClock::Advance(60);
 
-    GameConstan::AddHeart(hearts);
+    Purse::Change({.hearts = hearts}, Why::Makers);
     Preferences::DeleteKey("TutorialEnterStar2");
     EXPECT_EQ(Tap(8), "") << "the third star waits for its lesson";
     EXPECT_EQ(Tap(5), "level screen") << "the second doesn't";

@@ -1,5 +1,6 @@
 // Hasty fingers, empty purses and spoilt saves on the real map.
 #include "core/storage/SaveLimits.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Log.h"
 #include "engine/store/Trouble.h"
 #include "engine/touch/Touch.h"
@@ -26,7 +27,7 @@ protected:
 TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     HasWon(15);
     Preferences::DeleteKey("TutorialEnterStar1");
-    GameConstan::AddHeart(-5);
+    Purse::Change({.hearts = -5}, Why::Makers);
     Enter(6);
     ASSERT_TRUE(TutorialMap::isTutorialMap);
     for (const int step : {MapStep::MoreStars, MapStep::StarsForTheGate, MapStep::BackToLevelOne}) {

@@ -1,5 +1,6 @@
 // The map with somebody behind its seams: an account, letters, videos and pages.
 #include "core/state/LessonFlag.h"
+#include "core/wallet/Purse.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "numbers/LevelReader.h"
@@ -19,7 +20,7 @@ TEST_F(ServicesOnMapTest, ProgressIsPendingUntilAcceptedAndComesBackAfterALogOut
     EXPECT_EQ(GameConstan::GetCoin(), 1000) << "the offer after the tenth level, and the first login's reward";
 
     account->isReachable = false;
-    GameConstan::AddGem(7, true);
+    Purse::Change({.whisk = 7}, Why::Makers);
     Run(31, 0.25f);
     APIServerHandler::DoLogOutAction();
     Run(1);
@@ -135,7 +136,7 @@ TEST_F(ServicesOnMapTest, ALetterPaysOnceAndAForcedOneSetsOnlyWhatItNames) {
     account->letters = {{.id = 1, .gift = R"({"coin":40,"other":1})"},
                         {.id = 2, .gift = R"({"coin":5,"gem":"?"})"},
                         {.id = 3, .gift = R"({"gem":2})", .isForced = true}};
-    GameConstan::SetGem(30);
+    Purse::Set(&ModelReward::whisk, 30);
     Arrive();
     EXPECT_TRUE(Find("emailBoxNote"));
     Click("btnEmailBox");

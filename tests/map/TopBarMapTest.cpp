@@ -1,5 +1,6 @@
 // The bar above the map, and what changes with the time of day while the map is open.
 #include "core/state/SettingsList.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "map/UIMapHandle.h"
 #include "map/UIWhatNews.h"
@@ -18,7 +19,7 @@ protected:
 
 TEST_F(TopBarMapTest, PlacesForHeartsThatMustBeBoughtShowALock) {
     Pen<ThisDevice>.isBoostHeart = true;
-    GameConstan::AddHeart(-1);
+    Purse::Change({.hearts = -1}, Why::Makers);
     Enter();
     const auto place = [](std::size_t i) { return TopBarMap::instance->Heart[i]->Shown()->name; };
     EXPECT_EQ(place(2), "parts/heart-empty");
@@ -58,21 +59,21 @@ TEST_F(TopBarMapTest, HeartsAreEndlessInTheFreeHourAndWhenTheyWereBought) {
 }
 
 TEST_F(TopBarMapTest, FollowsThePurseAndTheHearts) {
-    GameConstan::SetCoin(100);
+    Purse::Set(&ModelReward::coin, 100);
     Enter();
     const TopBarMap& bar = *TopBarMap::instance;
     EXPECT_EQ(bar.txtCoins->Shown(), "100");
-    GameConstan::AddCoin(50, false);
+    Purse::Change({.coin = 50}, Why::Makers, false);
     Run(1.5f);
     EXPECT_EQ(bar.txtCoins->Shown(), "100") << "they are still on their way";
-    GameConstan::AddCoin(50, true);
+    Purse::Change({.coin = 50}, Why::Makers);
     Run(0.3f);
-    GameConstan::AddCoin(-20, true);
+    Purse::Change({.coin = -20}, Why::Makers);
     Run(1.5f);
     EXPECT_EQ(bar.txtCoins->Shown(), "180");
 
     EXPECT_FALSE(bar.addHeart->IsShown());
-    GameConstan::AddHeart(-2);
+    for (int lost = 0; lost < 2; ++lost) TimerHeart::Sub_1Heart();
     Run(0.1f);
     EXPECT_EQ(HeartsShown(), 3);
     EXPECT_EQ(bar.txtTimeHeart->Shown(), "30:00");

@@ -1,6 +1,7 @@
 // Account, cloud and mail as a player meets them: from the start of the game, and with a finger.
 #include "core/streets/Streets.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "map/MainMenu.h"
 #include "online/APIServerHandler.h"
 #include "online/AccountSync.h"
@@ -95,7 +96,7 @@ protected:
         Start();
         auto slow = std::make_shared<SlowCopy>(account->UserId());
         Account::service = slow;
-        GameConstan::AddGem(7, true);
+        Purse::Change({.whisk = 7}, Why::Makers);
         return slow;
     }
     static void EmptyChest() {
@@ -210,7 +211,7 @@ TEST_F(AccountByHandTest, OnlyWhoHasPlayedOnTwoDevicesIsAskedWhichProgressCounts
         DataSyncUtils::ClearAllKeySync();
 
         Preferences::SetInt("LikeFB", 1);
-        if (hasPlayedHere) GameConstan::AddCoin(100, true);
+        if (hasPlayedHere) Purse::Change({.coin = 100}, Why::Makers);
         Run(35, 0.25f);
         EXPECT_EQ(Find("There") != nullptr, hasPlayedHere);
         EXPECT_EQ(GameConstan::GetLevelOpen(), hasPlayedHere ? level : level + 3);

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "core/wallet/Purse.h"
 #include "engine/store/Log.h"
 #include "online/ChangeLogHelper.h"
 #include "tests/core/NewPlayer.h"
@@ -20,7 +21,7 @@ protected:
 
 TEST_F(ChangeLogHelperTest, SurvivesARestart) {
     Preferences::Open(file);
-    GameConstan::SetGem(80);
+    Purse::Set(&ModelReward::whisk, 80);
     Pen<LevelSetup>.Num_Levels = 12;
     ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_NMC, -20, {}, {});
     ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, 0, "Stove", {});

@@ -4,6 +4,7 @@
 #include "core/storage/KeyUpgrade.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
 #include "online/APIServerHandler.h"
@@ -48,7 +49,7 @@ protected:
 
     static PlayerGameData LateGame() {
         GameUtils::SetLevel(205, 2);
-        GameConstan::SetCoin(48210);
+        Purse::Set(&ModelReward::coin, 48210);
         Preferences::SetString("DayBuyVip2", "2024-05-01 10:00:00");
         Preferences::SetInt("LikeFB", 1);
         for (const std::string& key : KeyUpgrade::ListAllKeyUprade()) Preferences::SetInt(key, 3);

@@ -1,4 +1,5 @@
 // Whatever is sold for gems, and wherever: the button's price is taken, and the gem book says once what for.
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/text/Text.h"
 #include "online/ChangeLogHelper.h"
@@ -36,12 +37,19 @@ protected:
         return std::ranges::all_of(button.Everything(), [](const auto& part) { return LooksPayable(*part); });
     }
 
+    // The gem book, without what the test has put into the purse.
+    static std::vector<ChangeLogHelper::Entry> Book() {
+        std::vector<ChangeLogHelper::Entry> book = ChangeLogHelper::Entries();
+        std::erase_if(book, [](const auto& one) { return one.event == static_cast<int>(EVENT_NAME::EMAIL_FORCE_SET); });
+        return book;
+    }
+
     static const Object* GoToTill() {
         const Sale& sale = GetParam();
         Stage::Clear();
         OpenHouse();
-        GameConstan::AddHeart(-2);  // full hearts aren't sold
-        GameConstan::SetGem(1000);  // nor is a star, to an empty purse
+        Purse::Change({.hearts = -2}, Why::Makers);  // full hearts aren't sold
+        Purse::Set(&ModelReward::whisk, 1000);       // nor is a star, to an empty purse
         Scenes::Enter(Scenes::Find(sale.scene)->number);
         Run(3);
         for (std::size_t i = 0; i + 1 < sale.buttons.size(); ++i) TapOn(Find(sale.buttons[i]));
@@ -55,27 +63,27 @@ TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
     const int price = PriceOn(*till);
     ASSERT_GT(price, 0);
 
-    GameConstan::SetGem(price);
-    GameConstan::AddGem(-1, true);
+    Purse::Set(&ModelReward::whisk, price);
+    Purse::Change({.whisk = -1}, Why::Makers);
     EXPECT_FALSE(LooksPayable(*till));
     TapOn(till);
     EXPECT_EQ(GameConstan::GetGem(), price - 1);
-    EXPECT_TRUE(ChangeLogHelper::Entries().empty());
+    EXPECT_TRUE(Book().empty());
     EXPECT_TRUE(Find("PopupConfirmIAP(Clone)") || Find("IAPScreen(Clone)")) << "the way to the store";
 
     till = GoToTill();
     ASSERT_TRUE(till);
-    GameConstan::SetGem(price + 6);
-    GameConstan::AddGem(1, true);
+    Purse::Set(&ModelReward::whisk, price + 6);
+    Purse::Change({.whisk = 1}, Why::Makers);
     EXPECT_TRUE(LooksPayable(*till));
     TapOn(till);
     if (price >= 100 && GetParam().buttons.size() == 1) {  // so much is never taken by one tap
         EXPECT_EQ(GameConstan::GetGem(), price + 7);
-        EXPECT_TRUE(ChangeLogHelper::Entries().empty());
+        EXPECT_TRUE(Book().empty());
         TapOn(Find("btnYes"));
     }
     EXPECT_EQ(GameConstan::GetGem(), 7);
-    const auto book = ChangeLogHelper::Entries();
+    const auto book = Book();
     ASSERT_EQ(book.size(), GetParam().reason ? 1u : 0u);
     if (!GetParam().reason) return;
     EXPECT_EQ(static_cast<EVENT_NAME>(book[0].event), *GetParam().reason);
@@ -90,7 +98,7 @@ TEST_F(DearThings, AskBeforeTheyTakeAnything) {
     Pen<Economy>.priceBuyX3 = 150;
     Scenes::Enter(Scenes::Find("store/boosters")->number);
     Run(3);
-    GameConstan::SetGem(600);
+    Purse::Set(&ModelReward::whisk, 600);
     Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
     const auto buyTickets = [](const char* answer) {
         for (const Ref<ItemBoostShop>& item : BoostShopControler::instance->listItemBoostShop)

@@ -2,6 +2,7 @@
 #include "boosters/InPlayBoost.h"
 #include "core/screen/Lacks.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/Purse.h"
 #include "level/GameLost.h"
 #include "level/TopBar.h"
 #include "scenes/PretendServices.h"
@@ -25,7 +26,7 @@ protected:
 
 TEST_F(KitchenStoreTest, ThePauseSellsBoostersAndHandsOutTheGiftWhileTimeStands) {
     Open(20);
-    GameConstan::SetGem(30);
+    Purse::Set(&ModelReward::whisk, 30);
     Pen<Economy>.PriceBoostX3[Booster::Groceries] = 30;
     ShopManager::totalWinLevel = 2;
     level->PauseGame();
@@ -65,7 +66,7 @@ TEST_F(KitchenStoreTest, ThereIsOneStoreAndTheEveningWaitsForIt) {
 
 TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndOffersNoStarThatNobodyCanPay) {
     Open(20);
-    GameConstan::SetGem(0);
+    Purse::Set(&ModelReward::whisk, 0);
     level->verdict.Lose(LevelRun::NoEnoughGoal);
     Run(2);
     EXPECT_FALSE(GameLost::intance->btnSkip->object.IsShown());

@@ -4,6 +4,7 @@
 
 #include "boosters/CupcakeManage.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/wallet/Purse.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementControl.h"
 #include "level/WonLevel.h"
@@ -174,7 +175,7 @@ TEST_F(PurchasesTest, TheServicesOwnNamesBringTheirGoods) {
                                      {"gempack2x3", 540},
                                      {"gempack6x5", 22500},
                                      {"bundles2", 500}}) {
-        GameConstan::SetGem(0);
+        Purse::Set(&ModelReward::whisk, 0);
         Purchases::service->Buy(std::string("com.brennic.tavolin.").append(name), [](bool) {});
         IAPControler::CollectGoods();
         EXPECT_EQ(Gems(), gems) << name;
@@ -196,6 +197,7 @@ TEST_F(PurchasesTest, ABundleCardSellsWhatItShowsOnEitherPage) {
     Tap(window + "btnBefore");
     Tap(window + "Bundle0/buttonBuy");
     EXPECT_EQ(Gems(), 2250);
+    Run(12);
     EXPECT_EQ(CupcakeManage::txtNumberCupcake->Shown(), "1") << "its lollipop is counted on the map";
 }
 

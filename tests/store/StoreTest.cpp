@@ -1,4 +1,5 @@
 // What the store sells for gems, and what it gives away.
+#include "core/wallet/Purse.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
@@ -39,7 +40,7 @@ protected:
 };
 
 TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
-    GameConstan::SetGem(24);
+    Purse::Set(&ModelReward::whisk, 24);
     OpenShelf("");
     Tap(kTill + "buttonBuy");
     EXPECT_EQ(Gems(), 24);
@@ -48,7 +49,7 @@ TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
     EXPECT_TRUE(Seen(kStore + "Page0/Note")) << "the same store, and it says that it sells no gems";
     EXPECT_FALSE(Seen(kStore + "Page0/Shelves"));
 
-    GameConstan::SetGem(25);
+    Purse::Set(&ModelReward::whisk, 25);
     Tap(kStore + "Tab1");
     Tap(kTill + "buttonBuy");
     EXPECT_EQ(Gems(), 0);
@@ -57,7 +58,7 @@ TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
 }
 
 TEST_F(StoreTest, LollipopsAreSoldBeforeTheFirstOneIsUsed) {
-    GameConstan::SetGem(1000);
+    Purse::Set(&ModelReward::whisk, 1000);
     Preferences::DeleteKey("TutorialUseCake");
     OpenShelf("");
     Tap(kStore + "Page1/Item1/buttonBuy");
@@ -98,7 +99,7 @@ TEST_F(StoreTest, WhoeverAsksForCoinsHearsOfCoins) {
 
 TEST_F(StoreTest, WithoutPicturesItStillExplainsAndSells) {
     Pictures::Close();
-    GameConstan::SetGem(25);
+    Purse::Set(&ModelReward::whisk, 25);
     OpenShelf("");
     Tap(kTill + "Good");
     EXPECT_TRUE(InfoBoost::instance);
@@ -108,7 +109,7 @@ TEST_F(StoreTest, WithoutPicturesItStillExplainsAndSells) {
 }
 
 TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
-    GameConstan::SetGem(100);
+    Purse::Set(&ModelReward::whisk, 100);
     OpenShelf("Boost1");
     EXPECT_EQ(Reads(kPan + "buttonBuy/Cost/txtCost"), "13");
     EXPECT_EQ(Reads(kTill + "buttonBuy/Cost/txtCost"), "25");
@@ -133,7 +134,7 @@ TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
 }
 
 TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
-    GameConstan::SetGem(1000);
+    Purse::Set(&ModelReward::whisk, 1000);
     Preferences::DeleteKey("TutorialLevel12");
     Preferences::DeleteKey("KEY_OPEN_ENDLESS");
     OpenShelf("");
@@ -146,8 +147,8 @@ TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
     EXPECT_EQ(Gems(), 1000);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3);
 
-    GameConstan::AddHeart(-3);
-    TimerHeart::OnAddSeconds(60);
+    Purse::Change({.hearts = -3}, Why::Makers);
+    Purse::Give({.infiniteHeart = 60}, Why::Makers);
     Tap(kHearts + "buttonBuy");
     Tap("InfoBoost(Clone)/panelObject/btnOK");
     EXPECT_EQ(Gems(), 1000) << "nobody needs hearts while they are endless";
@@ -208,8 +209,8 @@ TEST_F(StoreTest, EachGiftComesAsOftenAsItsChanceSaysUnlessThePlayerHasNotMetIt)
 }
 
 TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
-    GameConstan::AddBooster(Booster::NoBurning, -3);
-    GameConstan::SetGem(45);
+    Purse::Change({.boosters = {{Booster::NoBurning, -3}}}, Why::Makers);
+    Purse::Set(&ModelReward::whisk, 45);
     Arrive();
     GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
     Run(1.5f);
@@ -223,8 +224,8 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
 }
 
 TEST_F(StoreTest, AnOfferTakesWhatItShowsAlsoWhenTheSaleEndsMeanwhile) {
-    GameConstan::AddBooster(Booster::NoBurning, -3);
-    GameConstan::SetGem(45);
+    Purse::Change({.boosters = {{Booster::NoBurning, -3}}}, Why::Makers);
+    Purse::Set(&ModelReward::whisk, 45);
     Preferences::SetString("ITEM_SALE_BOOST", "Boost1");
     Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
     Arrive();
@@ -238,7 +239,7 @@ TEST_F(StoreTest, AnOfferTakesWhatItShowsAlsoWhenTheSaleEndsMeanwhile) {
 }
 
 TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
-    GameConstan::SetGem(15);
+    Purse::Set(&ModelReward::whisk, 15);
     ShopManager::totalWinLevel = 2;
     Preferences::SetInt("is_buy_life", 1);
     Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
@@ -250,7 +251,7 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     const char* count = "LevelScreen/panelObject/Boosters/Booster1/Count/txtCount";
     Tap("LevelScreen/Side/btnBoostShop");
     EXPECT_FALSE(Seen(kHearts + "buttonBuy")) << "hearts are the player's for good";
-    GameConstan::AddHeart(-2);
+    Purse::Change({.hearts = -2}, Why::Makers);
     EXPECT_EQ(Reads(kHearts + "Label/numberHeart"), "3") << "their number follows";
     Tap(kPan + "buttonBuy");
     EXPECT_EQ(Reads(count), "6");
@@ -280,8 +281,8 @@ TEST_F(StoreTest, GemsMakeUpForCoinsOnceAndForTheLastAskerOnly) {
 
 TEST_F(StoreTest, WhoCanGetNoGemsReadsHowManyCoinsAreStillToEarn) {
     Arrive();
-    GameConstan::SetCoin(1641);
-    GameConstan::SetGem(5);
+    Purse::Set(&ModelReward::coin, 1641);
+    Purse::Set(&ModelReward::whisk, 5);
     const std::string panel = "PopupNotEnough(Clone)/panelObject/";
     auto& offer = *Template::Find("Prefab/PopupNotEnough")->Copy(*Stage::Find("Canvas")).Get<UIPopupNotEnough>();
     bool isAsked = false;

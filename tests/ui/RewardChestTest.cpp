@@ -18,8 +18,8 @@ protected:
 
 TEST_F(RewardChestTest, PaysOnceBeforeItOpens) {
     const int coins = GameConstan::GetCoin();
-    UIEffectHandle& chest =
-        factory.CreateGiftBoxAutoDestroy(*canvas, {.coin = 1000, .whisk = -5, .tickets = 2}, {}, 6, [&] { ++claimed; });
+    UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, {.coin = 1000, .whisk = -5, .tickets = 2},
+                                                             Why::Mail, 6, [&] { ++claimed; });
     const Ref<Object> box = chest.object;
     EXPECT_EQ(GameConstan::GetCoin(), coins + 1000);
     EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 2);
@@ -48,7 +48,7 @@ TEST_F(RewardChestTest, PaysOnceBeforeItOpens) {
 TEST_F(RewardChestTest, OpensByItselfOnce) {
     const int tills = GameConstan::GetBooster(Booster::DoubleCoins);
     UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(
-        *canvas, {.boosters = {{Booster::DoubleCoins, 2}}}, {}, 6, [&] { ++claimed; }, true);
+        *canvas, {.boosters = {{Booster::DoubleCoins, 2}}}, Why::Mail, 6, [&] { ++claimed; }, true);
     EXPECT_EQ(chest.txtClaim->Shown(), "OK");
     Run(0.3f);
     Tap(kElsewhere);
@@ -68,7 +68,7 @@ TEST_F(RewardChestTest, OpensByItselfOnce) {
 
 TEST_F(RewardChestTest, LeavingEarlyCostsNothing) {
     const int gems = GameConstan::GetGem();
-    factory.CreateGiftBoxAutoDestroy(*canvas, {.whisk = 7}, {}, 6, [&] { ++claimed; });
+    factory.CreateGiftBoxAutoDestroy(*canvas, {.whisk = 7}, Why::Mail, 6, [&] { ++claimed; });
     Run(0.5f);
     Stage::ClearScene();
     Run(3);
@@ -91,7 +91,7 @@ TEST_F(RewardChestTest, ShowsWhatItHoldsInAtMostTwoRows) {
         {{1, 2, PerBooster<int>::AllWith(3), 90, 10}, everything, 2},
     };
     for (const auto& [reward, texts, rows] : cases) {
-        UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, reward, {}, 6);
+        UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, reward, Why::Mail, 6);
         std::vector<std::string> shown;
         std::set<float> heights;
         for (int i = 0; Object* good = chest.gridGroupReward->Child(i); ++i) {
@@ -106,7 +106,7 @@ TEST_F(RewardChestTest, ShowsWhatItHoldsInAtMostTwoRows) {
 
 TEST_F(RewardChestTest, OneTicketIsNotCalledTickets) {
     for (const auto& [tickets, name] : {std::pair{1, "Night ticket"}, {2, "Night tickets"}, {11, "Night tickets"}}) {
-        UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, {.tickets = tickets}, {}, 6);
+        UIEffectHandle& chest = factory.CreateGiftBoxAutoDestroy(*canvas, {.tickets = tickets}, Why::Mail, 6);
         EXPECT_EQ((*chest.gridGroupReward->Child(0))["txtName"].Get<Text>()->Shown(), name);
         factory.ClearAllUIPopup();
     }

@@ -3,6 +3,7 @@
 
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/KeyUpgrade.h"
+#include "core/wallet/Purse.h"
 #include "tests/map/World.h"
 #include "tools/player/Finger.h"
 #include "upgrades/UpgradeManage.h"
@@ -16,8 +17,8 @@ protected:
 
     static void Enter(const Restaurant& restaurant, int levelOpen, int coins, int gems = 0) {
         GameConstan::SetLevelOpen(levelOpen);
-        GameConstan::SetCoin(coins);
-        GameConstan::SetGem(gems);
+        Purse::Set(&ModelReward::coin, coins);
+        Purse::Set(&ModelReward::whisk, gems);
         Pen<LevelSetup>.Num_Levels = std::min(levelOpen, restaurant.lastLevel);
         ASSERT_TRUE(Scenes::Enter(restaurant.UpgradeScene()));
         Run(1);

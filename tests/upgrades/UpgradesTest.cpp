@@ -6,6 +6,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/KeyUpgrade.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Log.h"
 #include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
@@ -150,8 +151,8 @@ TEST_F(Upgrades, GemsMakeUpForCoinsToTheLastOneButCoinsNeverForGems) {
         {1000, 3, 940, 6, true, 940, 5},   {500, 5, 10000, 2, false, 500, 5}, {100, 0, -50, 4, true, 0, 4},
     };
     for (const auto& one : cases) {
-        GameConstan::SetCoin(one.coins);
-        GameConstan::SetGem(one.gems);
+        Purse::Set(&ModelReward::coin, one.coins);
+        Purse::Set(&ModelReward::whisk, one.gems);
         const Payment payment = Payment::For(one.price, one.priceGem);
         EXPECT_EQ(std::tuple(payment.isCovered, payment.coins, payment.gems),
                   std::tuple(one.isCovered, one.takesCoins, one.takesGems))
@@ -179,12 +180,12 @@ TEST_F(Upgrades, TheBackKeyClosesTheWindowOnTopBeforeItAsksWhetherToCloseTheGame
 
 TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
     Enter(kBurger, 15, 0, 10);
-    GameConstan::SetCoin(Tile("MeatUp").offer->price - 60);
+    Purse::Set(&ModelReward::coin, Tile("MeatUp").offer->price - 60);
     Buy(Tile("MeatUp"));
     UIPopupNotEnough& offer = *Shop().popupInfo->uiPopupNotEnough;
     EXPECT_EQ(offer.txtGem->Shown(), "2");
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 1);
-    GameConstan::AddCoin(30, true);
+    Purse::Change({.coin = 30}, Why::Makers);
     offer.Confirm();
     offer.Confirm();
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
@@ -197,7 +198,7 @@ TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForAPlayerWithAGem) {
         Preferences::DeleteKey("MeatUp");
         Enter(kBurger, 15, 0, gems);
         const int purse = Tile("MeatUp").offer->price - 10;
-        GameConstan::SetCoin(purse);
+        Purse::Set(&ModelReward::coin, purse);
         Buy(Tile("MeatUp"));
         EXPECT_EQ(Preferences::GetInt("MeatUp"), 1) << "nobody has agreed yet";
         Shop().popupInfo->uiPopupNotEnough->Confirm();
@@ -223,14 +224,14 @@ TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
     });
     ASSERT_NE(other, Shop().productUpgrade.end());
     WaitedFor::item = &(*other)->ware.item;
-    GameConstan::AddCoin(1, true);
+    Purse::Change({.coin = 1}, Why::Makers);
     EXPECT_EQ(Recommended(), std::vector{(*other)->ware.item.key});
     EXPECT_EQ(RecommendedIn(cakes), &(*other)->ware) << "a win names the same";
-    GameConstan::AddCoin(-2401, true);
+    Purse::Change({.coin = -2401}, Why::Makers);
     EXPECT_NE(Recommended(), std::vector{(*other)->ware.item.key}) << "it is of no use tonight";
     WaitedFor::item = nullptr;
-    GameConstan::SetGem(500);
-    GameConstan::AddCoin(1, true);
+    Purse::Set(&ModelReward::whisk, 500);
+    Purse::Change({.coin = 1}, Why::Makers);
     EXPECT_FALSE(shines()) << "gems would have to help out";
 }
 
@@ -270,11 +271,11 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     Buy(Tile("Pan1"));
     EXPECT_TRUE(Tile("Pan1").iconLock->IsShown() && Tile("Pan1").coinIcon->object.IsShown());
     GameConstan::SetLevelOpen(1);
-    GameConstan::AddCoin(1, true);
+    Purse::Change({.coin = 1}, Why::Makers);
     EXPECT_EQ(Recommended(), std::vector<std::string_view>{}) << "nothing is open";
 
     GameConstan::SetLevelOpen(10);
-    GameConstan::AddCoin(1, true);
+    Purse::Change({.coin = 1}, Why::Makers);
     EXPECT_TRUE(!tomato.iconLock->IsShown() && tomato.animate->IsEnabled());
 }
 
@@ -301,9 +302,9 @@ TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
 TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
     const auto isMarked = [](int levelOpen, int coins) {
         GameConstan::SetLevelOpen(levelOpen);
-        GameConstan::SetCoin(coins);
         EXPECT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
         Run(0.1f);
+        Purse::Set(&ModelReward::coin, coins);
         Pen<LevelSetup>.Num_Levels = std::min(levelOpen, kBurger.lastLevel);
         MapController::instance->levelScreen->Show();
         return LevelScreen::instance->New->IsShown();
@@ -325,7 +326,7 @@ TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
 }
 
 TEST_F(Upgrades, HeartsAreSoldAboveTheWareThatIsOpen) {
-    GameConstan::AddHeart(-2);
+    Purse::Change({.hearts = -2}, Why::Makers);
     Enter(kBurger, kAllWon, kRich);
     Press(*Tile("Pan1").objPrice);
     Press(*TopBarMap::instance->addHeart);
@@ -381,7 +382,7 @@ protected:
 
 TEST_F(UpgradeLessons, ThePanIsBoughtThePlateGivenAlsoAfterLeavingHalfway) {
     HasWon(4);
-    GameConstan::SetCoin(1000);
+    Purse::Set(&ModelReward::coin, 1000);
     FollowTheCookIntoTheShop();
     Press(*Tile("MeatUp").objPrice);
     EXPECT_FALSE(Shop().popupInfo->object.IsShown());

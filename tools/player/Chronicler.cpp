@@ -14,6 +14,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "decoration/DecorateNews.h"
 #include "endless/FinishEndless.h"
@@ -85,8 +86,8 @@ Chronicler::Chronicler(Diary& diary)
         Tell(fmt::format("  decorated, {} coins and {} gems left", GameConstan::GetCoin(), GameConstan::GetGem()));
         NotePurchase(Diary::Decoration);
     });
-    BoosterPack::restocked.Listen([this](std::optional<Booster>) {
-        if (GameConstan::GetGem() < gems_) diary_.deeds[Diary::BoosterBought] += BoosterPack::kUnits;
+    Purse::changed.Listen([this](const ModelReward& change, const Reason& why) {
+        if (why.why == Why::MoreBoosters && change.whisk < 0) diary_.deeds[Diary::BoosterBought] += BoosterPack::kUnits;
     });
     InPlayBoost::used.Listen(
         [this](Booster booster) { diary_.deeds[Diary::Lollipop] += booster == Booster::Lollipop; });

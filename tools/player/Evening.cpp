@@ -16,8 +16,8 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
 #include "engine/stage/Scenes.h"
@@ -71,7 +71,7 @@ void ChooseBooster(const Plan& plan) {
     if (!plan.booster) return;
     if (About(*plan.booster).use == BoosterRow::ForEvening) Pen<LevelPace>.useBoost[*plan.booster] = true;
     if (plan.booster == Booster::Lollipop)
-        GameConstan::AddBooster(Booster::Lollipop, 1);  // of the others everybody has some
+        Purse::Change({.boosters = {{Booster::Lollipop, 1}}}, Why::Makers);  // of the others everybody has some
 }
 
 bool PrepareKitchen(const Plan& plan) {
@@ -203,7 +203,7 @@ void LookUpRecipes(Hand& hand) {
 
 // Knows the way out of a pause, and taps on until the kitchen is left. Whatever is bought by mistake can be paid.
 void PlayHastily(const Plan& plan, Outcome& outcome) {
-    GameConstan::SetGem(500);
+    Purse::Set(&ModelReward::whisk, 500);
     Hand hand(true);
     Newcomer player(*plan.skill, hand);
     player.level = plan.level;

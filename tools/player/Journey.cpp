@@ -13,11 +13,12 @@
 #include "Shared.h"
 #include "Sitting.h"
 #include "ads/EventLog.h"
+#include "core/rules/Openings.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/Links.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Window.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Files.h"
@@ -66,7 +67,7 @@ End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
     GameUtils::SetLevel(trip.from, 1);
     // The other stars opened this street.
     Preferences::SetInt("PlayerStar", trip.from - RestaurantOfLevel(trip.from).firstLevel);
-    GameConstan::SetCoin(CoinsLeftAt(trip.from));
+    Purse::Set(&ModelReward::coin, CoinsLeftAt(trip.from));
     for (const Restaurant& restaurant : Restaurants)
         if (restaurant.firstLevel <= trip.from && trip.from > Opening(Feature::Upgrades).level && trip.shops)
             BuyUpgrades(std::min(trip.from, restaurant.lastLevel), 1, Upgrades::Own);

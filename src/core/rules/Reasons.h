@@ -66,13 +66,59 @@ enum class BOOST_CHANCE_TYPE { EARNED, PURCHASE, SPENT };
 enum class BOOST_CHANCE_LOCATION { GamePlay, Decorate, Endless, IAP };
 enum class BUY_LOCATION { LEVEL_SCREEN, GAME_PLAY, GAME_PAUSE, IAP_POPUP };
 
-// Why the player gains or spends something, as each of the books calls it. Books for which it has no name aren't told.
+// Why the player's purse changes. scenes/Bookkeeping.cpp knows under which names the books above are told.
+enum class Why : unsigned char {
+    EveningWon,
+    HeartLost,
+    HeartGrownBack,
+    BoosterUsed,
+    Makers,  // as they like: by a mail, or to try something out
+    // Bought.
+    Upgrade,
+    Decoration,
+    Workmen,  // they finish a piece at once
+    MoreTime,
+    MoreGuests,
+    SecondChance,
+    Heart,
+    AllHearts,
+    MoreBoosters,
+    Truck,  // the lollipop truck, and what it brings
+    Ticket,
+    ThreeTickets,
+    NightShift,  // also one that begins
+    NextStreet,
+    AnotherSpin,
+    Money,
+    // Presents.
+    Lesson,
+    Video,
+    Calendar,
+    DailyGoal,
+    WeekOfGoals,
+    Trophy,
+    HappyTeam,
+    Wheel,
+    TreasureBox,
+    Night,
+    WeekendQuest,
+    WeekendIsOver,  // with a gift that nobody fetched
+    FullRoom,
+    StoreGift,
+    Rating,
+    Login,
+    Mail,
+    Promotion,
+    StreetsMoved
+};
+
 struct Reason {
-    std::optional<EVENT_NAME> gems = {};
-    std::optional<EVENT_COIN> coins = {};
-    std::optional<EVENT_TICKET> tickets = {};
-    std::string_view what = {};              // exactly was bought or done
-    std::optional<BUY_LOCATION> where = {};  // in which shop
+    constexpr Reason(Why its, std::string_view exactly = {}, std::optional<BUY_LOCATION> shop = {})
+        : why(its), what(exactly), where(shop) {}
+
+    Why why;
+    std::string_view what;              // exactly was bought or done
+    std::optional<BUY_LOCATION> where;  // in which shop
 };
 
 enum class COMBO_TYPE { COMBO_3, COMBO_4, COMBO_5 };

@@ -1,19 +1,16 @@
-// What the player has, and how far the player has come, as it is stored. To change it, ask Purse and GameConstan, which
-// tell the screens, too.
+// What the player has, and how far the player has come, as it is stored.
 #pragma once
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/Stored.h"
 
-// What the player owns. Everybody reads it, and only the wallet changes it.
+// What the player owns. Everybody reads it, and only the purse changes it.
 class Holding : public Stored<int> {
 public:
     using Stored<int>::Stored;
 
 private:
-    friend struct GameConstan;
-    friend struct GameUtils;
-    friend struct SupportEndless;
+    friend struct Purse;
     using Stored<int>::operator=, Stored<int>::operator+=;
 };
 

@@ -180,9 +180,11 @@ int PreferenceKeys::Number(std::string_view key) {
     return Preferences::GetInt(key, first ? *first : 0);
 }
 
-void PreferenceKeys::Add(std::string_view key, int number, int least) {
+void PreferenceKeys::Add(std::string_view key, int number) {
+    using Limits = std::numeric_limits<int>;
     const long long sum = static_cast<long long>(Number(key)) + number;
-    Preferences::SetInt(key, static_cast<int>(std::clamp<long long>(sum, least, std::numeric_limits<int>::max())));
+    if (number != 0)
+        Preferences::SetInt(key, static_cast<int>(std::clamp<long long>(sum, Limits::min(), Limits::max())));
 }
 
 std::vector<std::string> PreferenceKeys::Family(std::string_view pattern) {

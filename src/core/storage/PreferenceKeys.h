@@ -2,7 +2,6 @@
 // new player starts with, and whether it comes along to the player's next device.
 #pragma once
 
-#include <limits>
 #include <map>
 #include <string>
 #include <string_view>
@@ -41,7 +40,7 @@ struct PreferenceKeys {
     // The number that is stored, or else what a new player starts with; and more of it. A sum too large for a number is
     // the largest number.
     static int Number(std::string_view key);
-    static void Add(std::string_view key, int number, int least = std::numeric_limits<int>::min());
+    static void Add(std::string_view key, int number);
 
     // All keys of a pattern: "LevelUp{Level}" are LevelUp1 to LevelUp250, "BEST_SCORE_{RESTAURANT}" is one for each
     // restaurant.

@@ -1,7 +1,6 @@
-// A few counters that many screens share, and what a bundle of presents adds to each stock.
+// A few counters that many screens share.
 #pragma once
 
-#include "core/rules/ModelReward.h"
 #include "core/storage/Stored.h"
 
 struct GameData {
@@ -13,8 +12,4 @@ struct GameData {
 
     // Days with all daily goals reached.
     static inline Stored<int> totalDaysCompleteDailyGoal{"TOTAL_DAYS_COMPLETE_DAILY_GOAL", PreferenceKey::Travels};
-
-private:
-    friend struct Purse;  // which keeps the books
-    static void OnRewardByModelReward(const ModelReward& modelReward, bool refresh);
 };

@@ -6,10 +6,10 @@
 #include "core/rules/Openings.h"
 #include "core/rules/Restaurants.h"
 #include "core/storage/PlayerProgress.h"
+#include "core/wallet/EndlessHearts.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
-#include "core/wallet/TimerHeart.h"
-#include "core/wallet/WalletNews.h"
+#include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 
 namespace {
@@ -59,26 +59,15 @@ bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
 }
 
 void GameUtils::ForceSetGiftData(const GiftData& giftData) {
-    const struct {
-        std::optional<int> value;
-        Stored<int>& holding;
-        const Announcement<int>* news = nullptr;
-    } holdings[] = {
-        {giftData.coin, PlayerProgress::coins, &WalletNews.coinsSet},
-        {giftData.gem, PlayerProgress::gems, &WalletNews.gemsSet},
-        {giftData.ticket, PlayerProgress::tickets, &WalletNews.ticketsSet},
-        {giftData.set_stars, PlayerProgress::stars},
+    const auto set = [](Good good, std::optional<int> number) {
+        if (number.value_or(-1) >= 0) Purse::Set(good, *number);
     };
-    for (const auto& [value, holding, news] : holdings) {
-        if (value.value_or(-1) < 0) continue;
-        holding = *value;
-        if (news) (*news)(*value);
-    }
-    for (const BoosterRow& row : Boosters)
-        if (const int number = giftData.boosters[row.id].value_or(-1); number >= 0)
-            Preferences::SetInt(row.stock, number);
-
-    if (const int seconds = giftData.infinite_heart.value_or(-1); seconds >= 0) TimerHeart::OnSetSeconds(seconds);
+    set(&ModelReward::coin, giftData.coin);
+    set(&ModelReward::whisk, giftData.gem);
+    set(&ModelReward::tickets, giftData.ticket);
+    set(&ModelReward::stars, giftData.set_stars);
+    for (const BoosterRow& row : Boosters) set(row.id, giftData.boosters[row.id]);
+    if (const int seconds = giftData.infinite_heart.value_or(-1); seconds >= 0) EndlessHearts::OnSetSeconds(seconds);
 
     if (giftData.set_levels.value_or(0) > 0) {
         SetLevel(*giftData.set_levels, giftData.set_tier.value_or(0));

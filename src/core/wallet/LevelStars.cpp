@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 
 int LevelStars::Of(int level) { return std::clamp<int>(stars.Of(level), 0, kMost); }
 
@@ -28,7 +28,7 @@ bool LevelStars::OnlyFirst(int level) {
 void LevelStars::Earn(int level, int number) {
     if (std::min(number, kMost) <= Of(level)) return;
     Set(level, number);
-    GameConstan::AddStar(1);
+    Purse::Change({.stars = 1}, Why::EveningWon);
 }
 
 void LevelStars::Set(int level, int number) { stars.Of(level) = std::clamp(number, 0, kMost); }

@@ -3,60 +3,78 @@
 #include <algorithm>
 
 #include "core/screen/Lacks.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/support/SkeletonIRVExample.h"
+#include "core/wallet/EndlessHearts.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/GameData.h"
-#include "core/wallet/SupportEndless.h"
 
 namespace {
-using enum EVENT_NAME;
-
 // The purchases that say at once that gems can't be had without a network. All others lead to the store, which says so
 // itself.
-constexpr EVENT_NAME kAsksForNetwork[] = {BUY_NSC, BUY_SPIN_AGAIN, UPGRADE_LOLLIPOP_TRUCK};
+constexpr Why kAsksForNetwork[] = {Why::SecondChance, Why::AnotherSpin, Why::Truck};
 
-// A broken number in a mail or the game database neither gives nor takes.
-template <class Sums>
-Sums Sound(Sums sums) {
-    for (int* number : {&sums.coin, &sums.whisk, &sums.tickets, &sums.stars}) *number = std::max(*number, 0);
-    return sums;
-}
-
-Lacks WhatOpens(std::optional<EVENT_NAME> reason) {
-    const bool asksForNetwork = reason && std::ranges::count(kAsksForNetwork, *reason);
+Lacks WhatOpens(Why why) {
+    const bool asksForNetwork = std::ranges::count(kAsksForNetwork, why) > 0;
     return asksForNetwork && SkeletonIRVExample::IsStoreCutOff() ? Lacks::Network : Lacks::Gems;
 }
+
+// A broken number in a mail or the game database neither gives nor takes.
+int Sound(int number) { return std::max(number, 0); }
 }  // namespace
 
 bool Purse::Pay(const Price& price, const Reason& why) {
-    const Price due = Sound(price);
-    if (GameConstan::GetStar() < due.stars) return false;
-    if (SupportEndless::GetTicketEndless() < due.tickets) {
+    const Price due{Sound(price.coin), Sound(price.whisk), Sound(price.tickets), Sound(price.stars)};
+    if (PlayerProgress::stars < due.stars) return false;
+    if (PlayerProgress::tickets < due.tickets) {
         PlayerLacks(Lacks::Tickets);
         return false;
     }
-    const bool isShortOfCoins = GameConstan::GetCoin() < due.coin;
-    if (isShortOfCoins || GameConstan::GetGem() < due.whisk) {
-        PlayerLacks(isShortOfCoins ? Lacks::Coins : WhatOpens(why.gems));
+    const bool isShortOfCoins = PlayerProgress::coins < due.coin;
+    if (isShortOfCoins || PlayerProgress::gems < due.whisk) {
+        PlayerLacks(isShortOfCoins ? Lacks::Coins : WhatOpens(why.why));
         return false;
     }
-    if (due.coin > 0) GameConstan::AddCoin(-due.coin, true);
-    if (due.whisk > 0) GameConstan::AddGem(-due.whisk, true);
-    if (due.tickets > 0) SupportEndless::AddTicketEndless(-due.tickets);
-    if (due.stars > 0) GameConstan::AddStar(-due.stars);
-    changed({.coin = -due.coin, .whisk = -due.whisk, .tickets = -due.tickets, .stars = -due.stars}, why);
+    Change({.coin = -due.coin, .whisk = -due.whisk, .tickets = -due.tickets, .stars = -due.stars}, why);
     return true;
 }
 
-void Purse::Give(const ModelReward& reward, const Reason& why, bool refresh) {
-    const ModelReward given = Sound(reward);
-    GameData::OnRewardByModelReward(given, refresh);
-    changed(given, why);
+void Purse::Give(const ModelReward& reward, const Reason& why, bool isThere) {
+    ModelReward given{.coin = Sound(reward.coin),
+                      .whisk = Sound(reward.whisk),
+                      .infiniteHeart = Sound(reward.infiniteHeart),
+                      .tickets = Sound(reward.tickets),
+                      .hearts = Sound(reward.hearts)};
+    for (const BoosterRow& row : Boosters) given.boosters[row.id] = Sound(reward.boosters[row.id]);
+    Change(given, why, isThere);
 }
 
 bool Purse::Use(Booster booster) {
     if (GameConstan::GetBooster(booster) < 1) return false;
-    GameConstan::AddBooster(booster, -1);
-    changed({.boosters = {{booster, -1}}}, {});
+    Change({.boosters = {{booster, -1}}}, Why::BoosterUsed);
     return true;
+}
+
+void Purse::Change(const ModelReward& change, const Reason& why, bool isThere) {
+    PlayerProgress::coins += change.coin;
+    PlayerProgress::gems += change.whisk;
+    PlayerProgress::tickets += change.tickets;
+    PlayerProgress::stars += change.stars;
+    for (const BoosterRow& row : Boosters) PreferenceKeys::Add(row.stock, change.boosters[row.id]);
+    if (change.hearts != 0)
+        PlayerProgress::hearts = std::clamp(GameConstan::GetHeart() + change.hearts, 0, GameConstan::maxHeart());
+    if (change.infiniteHeart > 0) EndlessHearts::OnAddSeconds(change.infiniteHeart);
+    changed(change, why);
+    if (isThere) isShown();
+}
+
+void Purse::Set(Good good, int number) {
+    ModelReward has{.coin = PlayerProgress::coins,
+                    .whisk = PlayerProgress::gems,
+                    .tickets = PlayerProgress::tickets,
+                    .hearts = GameConstan::GetHeart(),
+                    .stars = PlayerProgress::stars};
+    for (const BoosterRow& row : Boosters) has.boosters[row.id] = GameConstan::GetBooster(row.id);
+    ModelReward change;
+    change[good] = number - has[good];
+    Change(change, Why::Makers);
 }

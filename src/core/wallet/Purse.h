@@ -1,8 +1,8 @@
-// All that the player gains and spends goes through here: coins, gems, tickets, boosters and hearts. Each change is
-// announced with its reason, for the statistics.
+// All that the player gains and spends goes through here: coins, gems, tickets, stars, boosters and hearts. Each change
+// is announced with its reason, for the books.
 //
-//     if (!Purse::Pay(kPrice, EVENT_NAME::BUY_HEART)) return;
-//     Purse::Give({.coin = 50}, {.coins = EVENT_COIN::WIN_LEVEL});
+//     if (!Purse::Pay(kPrice, Why::Heart)) return;
+//     Purse::Give({.coin = 50}, Why::EveningWon);
 #pragma once
 
 #include "core/rules/ModelReward.h"
@@ -20,15 +20,18 @@ struct Purse {
     // With too few it takes nothing, shows the way to more, and says false; of stars only the gate tells how they are
     // won. What is free is simply granted.
     static bool Pay(const Price& price, const Reason& why);
-    static bool Pay(int gems, EVENT_NAME reason, std::string_view what = {}, std::optional<BUY_LOCATION> where = {}) {
-        return Pay(Price{.whisk = gems}, {.gems = reason, .what = what, .where = where});
-    }
+    static bool Pay(int gems, const Reason& why) { return Pay(Price{.whisk = gems}, why); }
 
-    // With refresh the map's top bar shows the new sums at once, without it they are still on their way there.
-    static void Give(const ModelReward& reward, const Reason& why, bool refresh = true);
+    // A present. If it isn't there yet, its goods are still on their way to where the player's stocks are shown.
+    static void Give(const ModelReward& reward, const Reason& why, bool isThere = true);
 
     // From the player's stock. With none left it says false.
     static bool Use(Booster booster);
 
-    static inline Announcement<const ModelReward&, const Reason&> changed;  // what was spent is below 0
+    // Whatever else happens to the player; what is lost is below 0. All of the above ends here.
+    static void Change(const ModelReward& change, const Reason& why, bool isThere = true);
+    static void Set(Good good, int number);  // by the makers, to so many
+
+    static inline Announcement<const ModelReward&, const Reason&> changed;
+    static inline Announcement<> isShown;  // all that shows a stock, or whether it covers a price, looks again
 };

@@ -38,7 +38,6 @@ struct SupportEndless {
     static void SetHightScoreEndless(int score);
 
     static int GetTicketEndless() { return PlayerProgress::tickets; }
-    static void AddTicketEndless(int number) { PlayerProgress::tickets += number; }
 
     static ModelReward Reward(int stage, int coins);  // the last stage adds a share of the coins
     static void NotePaid();                           // the player has got the last run's reward

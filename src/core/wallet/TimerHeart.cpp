@@ -8,18 +8,13 @@
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/WalletNews.h"
 
 namespace {
-constexpr int kDay = 24 * 60 * 60;
 constexpr double kLongestFrame = 2;  // seconds
 
 // How long the player had waited for the next heart, in seconds, and when that was.
 Stored<float> waited{"timeCountHeart", PreferenceKey::Stays};
 Stored<std::string> waitedUntil{"disAbleTimeHeart", PreferenceKey::Stays};
-
-// Presents of endless hearts add up to a day, and no more.
-Deadline Endless() { return {"TIME_INFINITE_HEART", WallClock::Now() + kDay}; }
 }  // namespace
 
 int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHeart(); }
@@ -27,8 +22,8 @@ int TimerHeart::Missing() { return GameConstan::maxHeart() - GameConstan::GetHea
 int TimerHeart::ForSale() { return CanInfiniteHeart() ? 0 : std::max(Missing(), 0); }
 
 bool TimerHeart::BuyAll() {
-    if (!Purse::Pay({.whisk = GameSetting.priceAllHearts}, {})) return false;
-    Purse::Give({.hearts = GameConstan::maxHeart()}, {});
+    if (!Purse::Pay(GameSetting.priceAllHearts, Why::AllHearts)) return false;
+    Purse::Give({.hearts = GameConstan::maxHeart()}, Why::AllHearts);
     return true;
 }
 
@@ -52,7 +47,7 @@ void TimerHeart::FollowClock() {
 
 void TimerHeart::OnStart() {
     intance = *this;
-    hasRoomForFive = true;
+    GameConstan::hasRoomForFive = true;
     updateState();
     Every(0, 5, &TimerHeart::SaveTime);
 }
@@ -66,17 +61,14 @@ void TimerHeart::updateState() {
     // A clock that was set back takes nothing away, and no heart takes longer than usual.
     const double inAll = std::max(away, 0.0) + std::max(0.0f, waited.Get());
     const int back = static_cast<int>(std::min(std::floor(inAll / timeCoutHeart), static_cast<double>(missing)));
-    GameConstan::AddHeart(back);
-    if (isCoutingTimer()) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - inAll);
+    Purse::Change({.hearts = back}, Why::HeartGrownBack);
+    if (Missing() > 0) timeLeft = static_cast<float>(timeCoutHeart * (back + 1) - inAll);
     Save();
 }
 
 void TimerHeart::FollowPurse() {
     if (Missing() <= 0) timeLeft = 0;
-    else if (!isCoutingTimer()) FixTimeLeft();
-}
-
-void TimerHeart::FixTimeLeft() {
+    if (Missing() <= 0 || isCoutingTimer()) return;
     timeLeft = timeCoutHeart;
     countedUntil_ = WallClock::Now();
 }
@@ -85,62 +77,34 @@ void TimerHeart::Sub_1Heart() {
     isHeartAnimation = !CanInfiniteHeart();
     if (CanInfiniteHeart()) return;
     FollowClock();
-    GameConstan::AddHeart(-1);
+    Purse::Change({.hearts = -1}, Why::HeartLost);
+    FollowPurse();
     Save();
-}
-
-// All players have endless hearts from five to six in the afternoon.
-int TimerHeart::TotalTimeHeartLeft() {
-    const DateTime now = WallClock::Now();
-    const double left = now.At(17, 59, 59) - now;
-    return now >= now.At(16, 59, 59) && left > 0 ? static_cast<int>(left) : 0;
-}
-
-int TimerHeart::SecondsEndless() {
-    return std::max({static_cast<int>(Endless().SecondsLeft()), TotalTimeHeartLeft(), 0});
-}
-
-HEART_INFINITE TimerHeart::heartInfinite() {
-    const double own = Endless().SecondsLeft();
-    const int free = TotalTimeHeartLeft();
-    if (free > 0 && own <= free) return HEART_INFINITE::FREE_HOUR;
-    return own > 0 ? HEART_INFINITE::FREE_BY_IAP : HEART_INFINITE::NONE;
 }
 
 bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteHeart(); }
 
-void TimerHeart::OnAddSeconds(int seconds) {
-    const DateTime now = WallClock::Now();
-    const DateTime from = std::max(Endless().Date().value_or(now), now);
-    const int free = heartInfinite() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;  // uses up no present
-    Endless().Begin(std::min(from + free + seconds, Endless().end));
-    WalletNews.heartsChanged();
-}
-
-void TimerHeart::OnSetSeconds(int seconds) {
-    Endless().Begin(WallClock::Now() + seconds);
-    WalletNews.heartsChanged();
-}
-
 void TimerHeart::OnSetInfiniteHeart(bool isStarterPack) {
-    constexpr int kEach = 30 * 60;
+    constexpr int kEach = 30 * 60, kDay = 24 * 60 * 60;
     iapBuyType = isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL;
-    Purse::Give({.infiniteHeart = isStarterPack ? kDay : kEach}, {});
+    Purse::Give({.infiniteHeart = isStarterPack ? kDay : kEach}, Why::Money, false);
 }
 
 void TimerHeart::SaveTime() {
     FollowClock();
     Save();
-    if (Endless().IsOver()) Endless().Forget();
+    ForgetIfOver();
 }
 
 // A pause stops the level, not the hearts.
 void TimerHeart::OnFrame() {
+    FollowPurse();
     if (isCoutingTimer()) FollowClock();
     if (!isCoutingTimer()) return;
     timeLeft = std::max(timeLeft - Time::realDelta, 0.0f);
     if (isCoutingTimer()) return;
-    GameConstan::AddHeart(1);  // and the next one is on its way
+    Purse::Change({.hearts = 1}, Why::HeartGrownBack);
+    FollowPurse();  // the next one is on its way
     Save();
 }
 

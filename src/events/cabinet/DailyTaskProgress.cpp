@@ -69,11 +69,10 @@ void DailyTaskProgress::onClickBtnGift() {
 }
 
 void DailyTaskProgress::OnShowEffect() {
-    static constexpr Reason kWeekIsFull{
-        .gems = EVENT_NAME::DAILY_GOAL, .coins = EVENT_COIN::DAILY_TASK_7_DAYS, .what = "Daily_Goal_Reward_7_Days"};
     const ModelReward& reward = GameSetting.reward7DaysDailyGoal;
     GameData::totalDaysCompleteDailyGoal = 0;
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, kWeekIsFull, kAbove,
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward,
+                                                   {Why::WeekOfGoals, "Daily_Goal_Reward_7_Days"}, kAbove,
                                                    [bar = Ref(*this)] {
                                                        if (bar) bar->OnSetData(0);
                                                    });

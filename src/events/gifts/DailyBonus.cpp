@@ -11,7 +11,6 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/OnceADay.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Preferences.h"
@@ -163,7 +162,7 @@ void DailyBonus::ShowReward() {
     Preferences::SetInt(kPaid.key, offeredOn_);
     ModelReward treat;
     treat[kTreats[CurDay - 1].good] = numberReward[CurDay - 1];
-    Purse::Give(treat, {.coins = EVENT_COIN::DAILY_BONUS, .tickets = EVENT_TICKET::DAILY_BONUS});
+    Purse::Give(treat, Why::Calendar);
     CallFXClaim(CurDay - 1);
 }
 
@@ -212,7 +211,4 @@ void DailyBonus::ClosePopupClaim() {
     Close();
 }
 
-void DailyBonus::WhenClosed() {
-    object.Hide();
-    if (isClickClaim) WalletNews.chestClaimed();
-}
+void DailyBonus::WhenClosed() { object.Hide(); }

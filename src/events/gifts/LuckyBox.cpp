@@ -6,12 +6,10 @@
 #include <array>
 #include <numeric>
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/rules/LuckyPrize.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Preferences.h"
@@ -34,17 +32,6 @@ LuckyBox::Surprise IfKnown(Booster booster, int amount) {
     return GameConstan::Has(booster) ? LuckyBox::Surprise{booster, amount} : SomeCoins();
 }
 
-void Pay(const LuckyBox::Surprise& surprise) {
-    const int amount = surprise.amount;
-    ModelReward reward;
-    reward[surprise.good] = amount;
-    Purse::Give(reward, {.gems = EVENT_NAME::LUCKY_BOX_REWARD, .coins = EVENT_COIN::LUCKY_BOX_REWARD});
-
-    const int level = GameSetting.Num_Levels;
-    const int stars = LevelStars::Of(level);
-    if (reward.whisk > 0) QuenorAnalyticsManager::Whisk_earning_play_level(amount, level, stars);
-    if (reward.coin > 0) QuenorAnalyticsManager::Coin_earning_play_level(amount, level, stars);
-}
 }  // namespace
 
 LuckyBox::LuckyBox() {
@@ -74,7 +61,9 @@ void LuckyBox::randomLuckyBox() {
     if (std::exchange(isPaid_, true)) return;
     const int roll = Chance::Range(0, 100);
     const Surprise surprise = At(roll, Chance::Range(0, 100));
-    Pay(surprise);
+    ModelReward reward;
+    reward[surprise.good] = surprise.amount;
+    Purse::Give(reward, Why::TreasureBox);
     Icon->Show(fmt::format("interface/icons/{}", IconOf(surprise.good)));
     numberClaim->Show(fmt::format("x{}", surprise.amount));
 }

@@ -58,7 +58,7 @@ RatingPopup::RatingPopup() {
 
 void RatingPopup::OnStart() {
     if (isThanked.IsThere()) return;
-    Purse::Give({.whisk = kGems}, {.gems = EVENT_NAME::RATE_REWARD});
+    Purse::Give({.whisk = kGems}, Why::Rating);
     isThanked = true;
 }
 

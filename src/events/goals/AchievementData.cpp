@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "ads/RewardedVideos.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/Deeds.h"
@@ -114,8 +113,7 @@ int AchievementObj::Claim() {
     if (!IsClaimable()) return 0;
     const int gems = reward[Tier()];
     AchievementControl::SetLevelDoneAchiment(archivnetType, ++levelDone);
-    Purse::Give({.whisk = gems}, {.gems = EVENT_NAME::ACHIEVEMENT, .what = Member()});
-    QuenorAnalyticsManager::Whisk_earning_achievement(gems);
+    Purse::Give({.whisk = gems}, {Why::Trophy, Member()});
     OnCheckAndResetAchievementTier(*this);
     return gems;
 }

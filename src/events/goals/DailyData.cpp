@@ -10,7 +10,6 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Log.h"
 #include "events/goals/DailyTaskControl.h"
@@ -60,14 +59,7 @@ DailyObject Read(const Row& row, DailyType type) {
             .day = row.Text("Day")};
 }
 
-void SetGiftClaim(const DailyObject& goal) {
-    const std::string member = goal.Member();
-    Purse::Give(goal.TodaysReward(), {.gems = EVENT_NAME::DAILY_GOAL,
-                                      .coins = EVENT_COIN::DAILY_TASK,
-                                      .tickets = EVENT_TICKET::DAILY_TASK,
-                                      .what = member});
-    if (goal.boosters > 0) WalletNews.chestClaimed();
-}
+void SetGiftClaim(const DailyObject& goal) { Purse::Give(goal.TodaysReward(), {Why::DailyGoal, goal.Member()}); }
 }  // namespace
 
 std::string DailyObject::AlertKey() const { return alerts.Of(dailyType).key; }

@@ -98,8 +98,7 @@ void ItemHappiness::Pay() {
     const bool paysCoins = coinReward >= 1;
     const int amount = paysCoins ? coinReward : whiskReward;
     if (amount < 1) return;
-    Purse::Give({.coin = paysCoins ? amount : 0, .whisk = paysCoins ? 0 : amount},
-                {.gems = EVENT_NAME::DAILY_HAPINESS, .coins = EVENT_COIN::DAILY_HAPINESS_REWARD, .what = title});
+    Purse::Give({.coin = paysCoins ? amount : 0, .whisk = paysCoins ? 0 : amount}, {Why::HappyTeam, title});
     const Payout::Money money = paysCoins ? Payout::Money::Coins : Payout::Money::Gems;
     Payout::Float(object["txtReward"], money, amount, 80);
     Payout::FlyToPurse(object["imgReward"], money, amount);

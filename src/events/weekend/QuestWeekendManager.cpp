@@ -3,7 +3,6 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/WalletNews.h"
 
 namespace {
 Stored<bool> isOpen{"FIRST_TIME_OPEN_QUEST_WEEKEND", PreferenceKey::Travels};
@@ -51,11 +50,8 @@ double Quest::OnGetTimeLeft() { return TimeUtils::OnGetTimeQuestWeekend().Second
 bool Quest::IsRecievedGift() { return totalWinLevel >= second.wins && first.IsClaimed() && second.IsClaimed(); }
 
 void Quest::onResetData() {
-    for (const Gift* gift : {&second, &first}) {
-        if (!gift->IsDue()) continue;
-        Purse::Give(gift->reward, {});
-        WalletNews.chestClaimed();
-    }
+    for (const Gift* gift : {&second, &first})
+        if (gift->IsDue()) Purse::Give(gift->reward, Why::WeekendIsOver);
     totalWinLevel = 0;
     claims.Forget();
     isOpen.Forget();

@@ -93,8 +93,7 @@ void UIQuestWeekend::OnSetPosition() {
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
         gift.claimed = 1;
-        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward,
-                                                       {.gems = EVENT_NAME::TIME_QUEST_REWARD}, kAbove);
+        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward, Why::WeekendQuest, kAbove);
     }
     if (Quest::CanShowQuestWeekend()) OnInitData();
     else object.Hide();

@@ -60,7 +60,7 @@ void SpinWheel::FreeSpinAds() {
 }
 
 void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple) {
-    if (isBusy_ || !Purse::Pay(gems, EVENT_NAME::BUY_SPIN_AGAIN)) return;
+    if (isBusy_ || !Purse::Pay(gems, Why::AnotherSpin)) return;
     DoSpin(customAngle, false);
     if (actionOncomple) actionOncomple();
 }

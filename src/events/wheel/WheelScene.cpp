@@ -7,7 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/WalletNews.h"
+#include "core/wallet/Purse.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/WallClock.h"
 #include "events/goals/CountDeeds.h"
@@ -47,7 +47,7 @@ void WheelScene::OnCreate() {
         if (slot) congratsPopUp->ResultReward(*slot);
         else Claim();
     });
-    WalletNews.moneyChanged.Listen(*this, [this](bool) { txtGems->Show(GameConstan::GetGem()); });
+    Purse::isShown.Listen(*this, [this] { txtGems->Show(GameConstan::GetGem()); });
 }
 
 void WheelScene::onSetTextSpin() {

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/storage/Stored.h"
 #include "core/wallet/Purse.h"
 #include "numbers/Presents.h"
@@ -13,13 +12,6 @@ namespace {
 Stored<std::string> promised{"WheelPrize", PreferenceKey::Travels};
 constexpr int kSlice = 40;  // degrees
 
-void Pay(const ModelReward& prize) {
-    Purse::Give(
-        prize,
-        {.gems = EVENT_NAME::SPINWHEEL_REWARD, .coins = EVENT_COIN::SPIN_WHEEL, .tickets = EVENT_TICKET::SPINE_WHEEL});
-    if (prize.whisk > 0) QuenorAnalyticsManager::Whisk_earning_jackpot_wheel(prize.whisk);
-    if (prize.coin > 0) QuenorAnalyticsManager::Coin_earning_jackpot_wheel(prize.coin);
-}
 }  // namespace
 
 int WheelSlot::Amount() const {
@@ -47,6 +39,6 @@ const WheelSlot* WheelSlot::PayPromised() {
     if (slot == kWheelSlots.end()) return nullptr;
     ModelReward prize;
     prize[slot->good] = slot->Amount();
-    Pay(prize);
+    Purse::Give(prize, Why::Wheel);
     return &*slot;
 }

@@ -11,6 +11,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -87,7 +88,7 @@ void Teach() {
 void OpenLevel() { MapReturn::levelIsWanted(GameSetting.Num_Levels); }
 
 void LoseHeart() {
-    GameConstan::AddHeart(-1);
+    Purse::Change({.hearts = -1}, Why::Makers);
     TimerHeart::isHeartAnimation = true;
 }
 
@@ -154,7 +155,7 @@ const Registration kLessonTryOuts([] {
     const Restaurant& diner = Restaurants.front();
     TryInDiner("upgrades", 6, diner.UpgradeScene(), [] {
         ComeTo(Opening(Feature::Upgrades).level);
-        GameConstan::SetCoin(PriceOfPan());
+        Purse::Set(&ModelReward::coin, PriceOfPan());
     });
     TryInDiner("lost", 4, diner.UpgradeScene(), [] {
         ComeTo(Opening(Feature::Upgrades).level + 4);

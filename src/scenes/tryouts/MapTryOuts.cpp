@@ -11,7 +11,7 @@
 #include "core/wallet/GameData.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
-#include "core/wallet/TimerHeart.h"
+#include "core/wallet/Purse.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -28,10 +28,10 @@ namespace {
 void ComeAsFarAs(int level) {
     GameUtils::SetLevel(level, 3);
     for (int back = 1; back <= 4 && back < level; ++back) LevelStars::Set(level - back, (back + 1) / 2);
-    GameConstan::SetCoin(level * 512);
-    GameConstan::SetGem(level * 5);
+    Purse::Set(&ModelReward::coin, level * 512);
+    Purse::Set(&ModelReward::whisk, level * 5);
     GameUtils::ForceSetGiftData({.set_stars = 38});
-    GameConstan::AddHeart(-3);
+    Purse::Change({.hearts = -3}, Why::Makers);
     SetData::opensCalendar = true;
     GameData::totalCoinPantry = 6420;
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
@@ -107,7 +107,7 @@ const Registration kMapTryOuts([] {
         [] {
             ComeAsFarAs(Restaurants[2].lastLevel);
             GameConstan::SetLevelOpen(Restaurants[3].firstLevel);
-            GameConstan::AddStar(40);
+            Purse::Change({.stars = 40}, Why::Makers);
         },
         [] { ScrollNavication::intance->ClickButton(); });
     Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
@@ -129,7 +129,7 @@ const Registration kMapTryOuts([] {
     });
     Try("three-hearts", midway, [] {
         Pen<ThisDevice>.isBoostHeart = true;
-        TimerHeart::hasRoomForFive = false;
+        GameConstan::hasRoomForFive = false;
     });
 });
 }  // namespace

@@ -9,7 +9,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
-#include "core/wallet/TimerHeart.h"
+#include "core/wallet/Purse.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "kitchens/burger/FoodManage.h"
@@ -49,7 +49,7 @@ constexpr ModelReward kEverything{.coin = 1000,
                                   .tickets = 3};
 
 void Chest(const ModelReward& reward, bool opensItself) {
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, {}, kAbove, {},
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, Why::Makers, kAbove, {},
                                                    opensItself);
 }
 
@@ -101,12 +101,12 @@ const struct {
     {"popup/level-start-hard", [] { BeforeLevel(15, 3); }},
     {"popup/level-start-new-kitchen",
      [] {
-         GameConstan::SetCoin(6000);
+         Purse::Set(&ModelReward::coin, 6000);
          BeforeLevel(101, 1);
      }},
     {"popup/endless-hearts",
      [] {
-         TimerHeart::OnAddSeconds(5400);
+         Purse::Give({.infiniteHeart = 5400}, Why::Makers);
          SceneHandle::Open("Prefab/Map/PopupInfiniteHeart");
      }},
     {"popup/all-levels", [] { SceneHandle::Open("Prefab/Map/AllLevels"); }},
@@ -118,7 +118,7 @@ const struct {
 constexpr int kTriedLevel = 11;
 
 GameManage& Evening() {
-    GameConstan::AddGem(60, true);  // who can't pay isn't asked
+    Purse::Change({.whisk = 60}, Why::Makers);  // who can't pay isn't asked
     Pen<LevelRun>.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
     Pen<LevelRun>.Current_Cus = 7;
     Pen<LevelRun>.numTip = 24;
@@ -237,12 +237,12 @@ const struct {
     {"level/leave", Leave},
     {"level/leave-few-hearts",
      [] {
-         GameConstan::AddHeart(-2);
+         Purse::Change({.hearts = -2}, Why::Makers);
          Leave();
      }},
     {"level/leave-endless-hearts",
      [] {
-         TimerHeart::OnAddSeconds(5400);
+         Purse::Give({.infiniteHeart = 5400}, Why::Makers);
          Leave();
      }},
     {"level/restaurant-done", [] { Feast(Restaurants.front()); }},
@@ -271,7 +271,7 @@ void TryLevel(
 void LeaveAndGoOn() {
     Preferences::SetInt("TutorialCustomerAngry", 1);
     Preferences::DeleteKey("TutorialCustomer");
-    GameConstan::SetGem(100);
+    Purse::Set(&ModelReward::whisk, 100);
     GameManage& level = *GameManage::instance;
     level.After(9, [&level] {
         if (const auto guests = level.door.GetPlayer(); !guests.empty()) guests.front()->SetPatience(0);
@@ -344,13 +344,6 @@ void TryOut::Over(std::string drawing, std::function<void(Object&)> behave, std:
                           build(canvas);
                           canvas.AddChild("TryOut").Add<Opener>(opens);
                       }});
-}
-
-void TryOut::PlayerHas(Good good, int number) {
-    if (good.booster) GameConstan::AddBooster(*good.booster, number - GameConstan::GetBooster(*good.booster));
-    if (good == &ModelReward::coin) GameConstan::AddCoin(number - GameConstan::GetCoin(), true);
-    if (good == &ModelReward::whisk) GameConstan::AddGem(number - GameConstan::GetGem(), true);
-    if (good == &ModelReward::hearts) GameConstan::AddHeart(number - GameConstan::GetHeart());
 }
 
 void TryOut::OverMap(std::string name, std::function<void()> open) {

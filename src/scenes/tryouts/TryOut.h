@@ -16,6 +16,4 @@ void OverMap(std::string name, std::function<void()> open);
 void OverKitchen(std::string name, std::function<void()> open);  // of level 11, at work
 void Over(std::string drawing, std::function<void(Object&)> behave, std::string name, std::function<void()> open);
 
-// So many coins, gems, hearts or boosters of a kind, whatever there was before: PlayerHas(&ModelReward::coin, 990)
-void PlayerHas(Good good, int number);
 }  // namespace TryOut

@@ -28,7 +28,7 @@ void Receive(const EmailData& mail) {
     const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
     Object* canvas = Stage::Find("Canvas");
     if (GoodsIn(reward) > 0)
-        UIManager::Instance().CreateGiftBoxAutoDestroy(canvas ? *canvas : Stage::Scene(), reward, {}, kAbove);
+        UIManager::Instance().CreateGiftBoxAutoDestroy(canvas ? *canvas : Stage::Scene(), reward, Why::Mail, kAbove);
 }
 }  // namespace
 

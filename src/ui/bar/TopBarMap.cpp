@@ -6,8 +6,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/time/Tween.h"
 #include "ui/bar/Counter.h"
 
@@ -21,9 +21,9 @@ void TopBarMap::OnStart() {
     ShowWithout(0, 0);
     updateHeart();
     Every(0.8f, 0.8f, &TopBarMap::updateHeart, Clock::Real);
-    WalletNews.heartsChanged.Listen(*this, [this] { updateHeart(); });
-    WalletNews.moneyChanged.Listen(*this, [this](bool atOnce) {
-        if (atOnce) updateCoinGem();  // otherwise the coins are still flying here
+    Purse::isShown.Listen(*this, [this] {
+        updateHeart();
+        updateCoinGem();
     });
 }
 

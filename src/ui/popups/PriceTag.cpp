@@ -1,7 +1,7 @@
 #include "ui/popups/PriceTag.h"
 
 #include "core/wallet/Payment.h"
-#include "core/wallet/WalletNews.h"
+#include "core/wallet/Purse.h"
 #include "ui/popups/Popup.h"
 
 namespace {
@@ -39,7 +39,7 @@ void PriceTag::OnCreate() {
     face_ = button_->Shown()->name;
     Object& whole = object.Everything().empty() ? *object.Parent() : object;
     Note(whole);
-    WalletNews.moneyChanged.Listen(*this, [this](bool) { Refresh(); });
+    Purse::isShown.Listen(*this, [this] { Refresh(); });
     Refresh();
 }
 

@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/WalletNews.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
@@ -189,7 +188,6 @@ Task UIEffectHandle::Leave() {
     co_await RealSeconds(0.4f);
 
     object.Hide();
-    WalletNews.moneyChanged(true);
-    WalletNews.chestClaimed();
+    Purse::isShown();
     if (const auto tell = std::exchange(callBackClaim, {})) tell();
 }

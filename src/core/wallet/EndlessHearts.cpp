@@ -1,0 +1,43 @@
+#include "core/wallet/EndlessHearts.h"
+
+#include <algorithm>
+
+#include "core/storage/Deadline.h"
+
+namespace {
+constexpr int kDay = 24 * 60 * 60;
+
+// Presents of endless hearts add up to a day, and no more.
+Deadline Endless() { return {"TIME_INFINITE_HEART", WallClock::Now() + kDay}; }
+}  // namespace
+
+// All players have endless hearts from five to six in the afternoon.
+int EndlessHearts::TotalTimeHeartLeft() {
+    const DateTime now = WallClock::Now();
+    const double left = now.At(17, 59, 59) - now;
+    return now >= now.At(16, 59, 59) && left > 0 ? static_cast<int>(left) : 0;
+}
+
+int EndlessHearts::SecondsEndless() {
+    return std::max({static_cast<int>(Endless().SecondsLeft()), TotalTimeHeartLeft(), 0});
+}
+
+HEART_INFINITE EndlessHearts::heartInfinite() {
+    const double own = Endless().SecondsLeft();
+    const int free = TotalTimeHeartLeft();
+    if (free > 0 && own <= free) return HEART_INFINITE::FREE_HOUR;
+    return own > 0 ? HEART_INFINITE::FREE_BY_IAP : HEART_INFINITE::NONE;
+}
+
+void EndlessHearts::OnAddSeconds(int seconds) {
+    const DateTime now = WallClock::Now();
+    const DateTime from = std::max(Endless().Date().value_or(now), now);
+    const int free = heartInfinite() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;  // uses up no present
+    Endless().Begin(std::min(from + free + seconds, Endless().end));
+}
+
+void EndlessHearts::OnSetSeconds(int seconds) { Endless().Begin(WallClock::Now() + seconds); }
+
+void EndlessHearts::ForgetIfOver() {
+    if (Endless().IsOver()) Endless().Forget();
+}
