@@ -125,12 +125,12 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     UpgradeManage::intance->isEffectUpgrade = true;
     std::vector<Ref<Object>> parts = stations;
     parts.emplace_back(object);
-    object.drawOrder = kAboveNeighbours;  // not its stations: another ware's tag may hang on them
     if (swells) {
         for (const Ref<Object>& part : parts)
             Tween::Scales(*part, {{{1.2f, 1.2f}, kSwells, Ease::InBack}, {{1, 1}, kSwells}}, Clock::Real);
-        co_await RealSeconds(2 * kSwells);
+        co_await RealSeconds(2 * kSwells);  // meanwhile the popup goes, above which it mustn't be seen
     }
+    object.drawOrder = kAboveNeighbours;  // not its stations: another ware's tag may hang on them
 
     Object& star = object.AddChild("FxUpgradeItem");
     star.position = {0, 44};
