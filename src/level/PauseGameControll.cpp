@@ -51,8 +51,8 @@ std::string PauseGameControll::AskToLeave(const std::string& question) {
 // A player who pauses is in a hurry: the panel is there at once, without its opening movement.
 void PauseGameControll::OnEnable() {
     LevelPopup::OnEnable();
-    Tween::Stop(*panelObject, Tween::Size);
-    panelObject->scale = {1, 1};
+    panelObject->scale = {0.86f, 0.86f};  // a pause is there at once
+    Tween::Scale(*panelObject, 1, 0.2f).As(Ease::OutBack).Real();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
     calm_.Await(Calm::kWindow, GameSupportUI::timeStart);
