@@ -33,12 +33,15 @@ int ComboRun::WithNext() {
     return isLate || Run.coutCombo == kFull ? 1 : Run.coutCombo + 1;
 }
 
+bool ComboRun::IsCheered(int run) { return run >= 3 && GameSetting.LevelCoin(); }
+
 void ComboRun::Served(Object& customer) {
     const int run = Run.coutCombo = WithNext();
     Run.coutTimeCombo = 0;
-    if (run < 3) return;
-    if (run > 3) TakeBackCheers(*customer.Parent());
-    CallCombo(customer, run);
+    if (IsCheered(run)) {
+        if (run > 3) TakeBackCheers(*customer.Parent());
+        CallCombo(customer, run);
+    }
     if (run == kFull) GameManage::instance->After(kFullIsSeen, EndIfFull);
 }
 
@@ -52,7 +55,6 @@ void ComboRun::GoOn(float seconds) {
 }
 
 void ComboRun::CallCombo(Object& customer, int number) {
-    if (!GameSetting.LevelCoin()) return;
     const Template* drawn = Template::Find("Prefab/gamePlay/Combo");
     if (!drawn) return;
     Object& cheer = drawn->CopyHidden(*customer.Parent(), customer.position);

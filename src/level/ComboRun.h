@@ -5,7 +5,8 @@
 class Object;
 
 struct ComboRun {
-    static int WithNext();  // how long the run will be with the next dish
+    static int WithNext();           // how long the run will be with the next dish
+    static bool IsCheered(int run);  // … and whether that dish has a cheer, whose sound stands for all its others
     static void Served(Object& customer);
     static void GoOn(float seconds);  // so much time has passed: a run ends when the next dish is too long in coming
 

@@ -41,9 +41,6 @@ constexpr float kLane = 0.84f;
 constexpr float kTurnsIn = 90;  // from the place at the counter, where a guest turns in
 constexpr float kLaneRises = 14;
 constexpr Vec2 kOverHead{0, 196};
-
-// A combo of three or more dishes has a sound of its own.
-bool HasRung(int run) { return run >= 3 && GameSetting.LevelCoin(); }
 }  // namespace
 
 PlayerController::Mood PlayerController::HowPatient() const {
@@ -93,7 +90,7 @@ Task PlayerController::CheckSussuce(int place) {
     const HeardFrom guest(object.CanvasPosition().x);
     const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has a sound of its own
     const bool isGlad = bonus > 1;                         // a good tip: the guest hasn't waited for ages, and says so
-    if (!HasRung(rung)) {
+    if (!ComboRun::IsCheered(rung)) {
         if (!isLast) SoundManager::Sound_Order_Complete(rung);
         else if (isGlad) Say("sound_Happy");
         else SoundManager::Play("guest_served");

@@ -122,7 +122,16 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {1, "guest_leaves", "guest_leaves"},
                     {15, "guest_leaves", "guest_sighs"},
                     {2, "sound_angry", "guest_grumbles"},
-                    {4, "sound_angry", "sound_angry"}};
+                    {4, "sound_angry", "sound_angry"},
+                    {1, "sound_showOrder", "sound_showOrder"},
+                    {3, "sound_showOrder", "order_pops"},
+                    {1, "sound_showOrder", ""},
+                    {2, "sound_showOrder", "sound_showOrder"},
+                    {1, "coin_drop", "coin_drop"},
+                    {1.5f, "coin_drop", ""},
+                    {1, "coin_drop", "coin_drop"},
+                    {1, "sound_Happy", "sound_Happy"},
+                    {1, "sound_Happy", "guest_served"}};
     for (const auto& [later, done, heard] : kEvening) {
         Time::Advance(later);
         const std::size_t before = Loudspeaker::Voices().size();

@@ -12,30 +12,34 @@
 #include "engine/time/Time.h"
 
 namespace {
-// When food or a drink is done it rings, a full run of dishes has its strings, and a guest is heard who has waited too
-// long. What follows too soon only knocks, or grumbles; and several at the same moment do so once.
+// When food or a drink is done it rings, guests who order knock, glad ones cheer, a full run of dishes has its strings,
+// and a guest is heard who has waited too long. What follows too soon is softer, or rests; and several within a moment
+// are heard once.
 struct Call {
-    std::string_view full, knock;
-    double rest = 6;         // seconds
+    std::string_view full, knock;  // no knock: it rests
+    double rest = 6;               // seconds
+    double moment = 0.5;
     std::string_view after;  // it also rests after this one
     double called = -1e9, heard = -1e9;
 };
-std::array calls{Call{"sound_done", "pan_knocks"},
-                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .after = "sound_done"},  // it can't burn
+std::array calls{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 2},
+                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 2, .after = "sound_done"},
+                 Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 2},
+                 Call{.full = "coin_drop", .rest = 2},
+                 Call{.full = "sound_Happy", .knock = "guest_served", .rest = 10},
                  Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15},
                  Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
                  Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = "guest_leaves"}};
 }  // namespace
 
 std::string_view SoundManager::FullOrKnock(std::string_view clip) {
-    constexpr double kTogether = 0.5;  // seconds
     auto* const call = std::ranges::find(calls, clip, &Call::full);
     if (call == calls.end()) return clip;
     const auto isWithin = [](double seconds, double then) { return std::abs(Time::real - then) < seconds; };
     const bool rests = std::ranges::any_of(calls, [&](const Call& one) {
         return (one.full == clip || one.full == call->after) && isWithin(call->rest, one.called);
     });
-    if (rests && isWithin(kTogether, call->heard)) return {};
+    if (rests && isWithin(call->moment, call->heard)) return {};
     call->heard = Time::real;
     if (rests) return call->knock;
     call->called = Time::real;

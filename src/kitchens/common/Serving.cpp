@@ -39,7 +39,8 @@ bool Serving::Offer(Place& place) {
     const Dish* dish = place.kitchen.menu.Find(place.idFood());
     PlayerController* guest = dish ? WhoWants(dish->code) : nullptr;
     if (!guest) return false;
-    place.row.kind == PlaceRow::Glasses ? SoundManager::SoundDrinkClick() : SoundManager::Play("sound_tap_food");
+    if (!ComboRun::IsCheered(ComboRun::WithNext()))
+        place.row.kind == PlaceRow::Glasses ? SoundManager::SoundDrinkClick() : SoundManager::Play("sound_tap_food");
     Serve(place, *dish, *guest);
     return true;
 }
