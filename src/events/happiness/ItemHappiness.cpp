@@ -70,9 +70,11 @@ void ItemHappiness::OnSetData() {
     Object& button = object["btnClaim"];
     button.GetOrAdd<Button>().interactable = isAvailable;
     button.GetOrAdd<AnimationButton>().Enable(isAvailable);
-    button.GetOrAdd<Image>().Show(isAvailable ? "interface/parts/button-small" : "interface/parts/button-small-off");
+    button.GetOrAdd<Image>().Show(done          ? "interface/parts/button-small-done"
+                                  : isAvailable ? "interface/parts/button-small"
+                                                : "interface/parts/button-small-off");
     auto& label = button["txtClaim"].GetOrAdd<Text>();
-    label.outlineColour = isAvailable ? Colour{0x1d, 0x5c, 0x12} : Colour{0x5e, 0x4f, 0x63};
+    label.outlineColour = done || isAvailable ? Colour{0x1d, 0x5c, 0x12} : Colour{0x5e, 0x4f, 0x63};
     Translate::SetTextItem(&label, done ? "task-done" : "task-begin");
     object["Lock"].Show(!done && IsLocked());
     object["Check"].Show(done);
