@@ -33,6 +33,9 @@ void UIPopupNotEnough::onSetData(int coinPrice, int gem) {
     panel["btnConfirm/Gem"].Show(isGem);
     txtPrice->object.position.x = isGem ? priceBesideGem_ : 0;
     PriceTag::Put(*txtPrice, isGem ? gem : 0);
+    if (!isToEarn_) return;
+    Drawn(panel["btnConfirm"])->Show("interface/parts/button");  // it costs nothing
+    txtPrice->outlineColour = {0x1d, 0x5c, 0x12};
 }
 
 const char* UIPopupNotEnough::Message(int gem) const {
