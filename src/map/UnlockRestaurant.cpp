@@ -57,10 +57,13 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     const Street& street = Street::Of(next);
     House->Show(street.House());
     Translate::SetTextItem(txtName.Get(), next.name);
-    ShowPart(panel["Stars"], *txtStarCollect, *processStar, Street::StarsFor(next), street.stars);
-    ShowPart(panel["Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
+    ShowPart(panel["Needs/Stars"], *txtStarCollect, *processStar, Street::StarsFor(next), street.stars);
+    ShowPart(panel["Needs/Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
     const Restaurant* first = GateBefore();
-    panel["txtMoreStars"].Show(first || !Street::HasStarsFor(next));
+    const bool hasAdvice = first || !Street::HasStarsFor(next);
+    panel["txtMoreStars"].Show(hasAdvice);
+    constexpr float kLower = -24;
+    panel["Needs"].position.y = hasAdvice ? 0 : kLower;  // in the middle, if nothing stands below
     Words(panel["txtMoreStars"])
         ->Show(first ? LocalizationText::Format("comes-first", LocalizationText::GetText(first->name))
                      : WhereStarsAre());

@@ -16,12 +16,12 @@ public:
     Object& panel = object["panelObject"];
     Ref<Image> House = Drawn(panel["House"]);
     Ref<Image> btnUnlock = Drawn(panel["btnUnlock"]);
-    Ref<Text> txtName = Words(panel["txtName"]);
-    Ref<Text> txtStarCollect = Words(panel["Stars/txtStarCollect"]);
-    Ref<Text> txtLevelPlay = Words(panel["Levels/txtLevelPlay"]);
+    Ref<Text> txtName = Words(panel["Needs/txtName"]);
+    Ref<Text> txtStarCollect = Words(panel["Needs/Stars/txtStarCollect"]);
+    Ref<Text> txtLevelPlay = Words(panel["Needs/Levels/txtLevelPlay"]);
     Ref<Text> txtGotoPlay = Words(panel["btnUnlock/txtGotoPlay"]);
-    Ref<Image> processStar = Drawn(panel["Stars/processStar"]);
-    Ref<Image> processLevel = Drawn(panel["Levels/processLevel"]);
+    Ref<Image> processStar = Drawn(panel["Needs/Stars/processStar"]);
+    Ref<Image> processLevel = Drawn(panel["Needs/Levels/processLevel"]);
 
     static void ShowUnlockRes(int restaurant);
     void ClickButton();  // pays the stars, and opens it, or leads to a level that brings the next one
