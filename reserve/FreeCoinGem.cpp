@@ -104,7 +104,8 @@ void FreeCoinGem::Thank(Page page) {
         const char* desc = kPages[page].desc;
         if (isCoin && page != Like) MyFirebaseTracking::CoinChange(EVENT_COIN::SOCIAL_NETWORK_REWARD, desc, {}, amount);
         if (isCoin || (amount <= 0 && page != Like)) return;
-        ChangeLogHelper::Book(EVENT_NAME::SOCIAL_NETWORK_REWARD, amount, desc);
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::SOCIAL_NETWORK_REWARD, amount, desc);
+        if (amount > 0) MyFirebaseTracking::WhiskChange(EVENT_NAME::SOCIAL_NETWORK_REWARD, desc, {}, amount);
     };
     RewardPopUp::Open({ThanksFor(page), coinChoose, kPages[page].flag, note});
     DisableButton((*pageRows[page])["btnGo"]);

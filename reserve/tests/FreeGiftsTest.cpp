@@ -39,7 +39,7 @@ TEST_F(FreeGiftsTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
 
 TEST_F(FreeGiftsTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsOfGems) {
     Pen<Economy>.rewardGemConnect = 10;
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::ACHIEVEMENT, 3, "Type7", {});
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::ACHIEVEMENT, 3, "Type7");
     Arrive();
     Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));
     Run(1);

@@ -75,9 +75,7 @@ void FinishEndless::SetTextScore() {
     const int coins = GameSetting.Current_Coins;
     coinBonus = coins * GameSetting.PercentTotalCoin / 100;
     coinReward = coins + coinBonus;
-    if (coins > SupportEndless::GetHightScoreEndless()) SupportEndless::SetHightScoreEndless(coins);
-    const int best = SupportEndless::GetHightScoreEndless();
-    txtHightScore->Show(best);
+    txtHightScore->Show(SupportEndless::GetHightScoreEndless());
     if (coins > toBeat_) {
         Translate::SetTextItem(txtLabelHightScore.Get(), "night-record");
         Best->Show("interface/parts/row-lit");

@@ -51,10 +51,11 @@ bool Promotion::CheckAndUpdatePromoReward(const ModelReward& model, const std::s
 void Promotion::ShowPopupPromote(const ModelReward& model, const std::string& key) {
     Object* popup = SceneHandle::Open("Prefab/Map/PopPromote");
     if (!popup) return;
-    RewardPromote::instance = popup->Get<RewardPromote>();
-    RewardPromote::instance->keySave = key;
-    RewardPromote::instance->modelReward = model;
-    LayOutGoods(model, RewardPromote::instance->object["panelObject/Goods"]);
+    auto& present = *popup->Get<RewardPromote>();
+    RewardPromote::instance = present;
+    present.keySave = key;
+    present.modelReward = model;
+    LayOutGoods(model, (*popup)["panelObject/Goods"]);
 }
 
 RewardPromote::RewardPromote() {

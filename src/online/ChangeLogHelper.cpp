@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "ads/MyFirebaseTracking.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/LocalStorage.h"
 #include "core/support/JsonHelper.h"
@@ -33,23 +32,11 @@ void Append(EVENT_NAME event, int delta, std::string desc, std::string_view deta
 }
 }  // namespace
 
-void ChangeLogHelper::Book(EVENT_NAME reason, int delta, std::string_view desc, std::optional<BUY_LOCATION> where) {
+void ChangeLogHelper::AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc,
+                                   std::optional<BUY_LOCATION> where) {
     if (delta == 0) return;
-    if (where) AddBoosterChangeLog(reason, delta, desc, *where);
-    else AddChangeLog(reason, delta, desc, {});
-    MyFirebaseTracking::WhiskChange(reason, desc, where ? NameOf(*where) : "", delta);
-}
-
-void ChangeLogHelper::AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail) {
-    if (delta == 0) return;
-    Append(eventName, delta, desc.empty() ? "" : fmt::format("{} : {}", NameOf(eventName), desc), detail);
-}
-
-void ChangeLogHelper::AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::string_view desc,
-                                          BUY_LOCATION buyLocation) {
-    if (delta == 0) return;
-    Append(eventName, delta, fmt::format("{} : {}", NameOf(eventName), desc),
-           nlohmann::json{{"LOCATION", NameOf(buyLocation)}}.dump());
+    Append(eventName, delta, desc.empty() ? "" : fmt::format("{} : {}", NameOf(eventName), desc),
+           where ? nlohmann::json{{"LOCATION", NameOf(*where)}}.dump() : "");
 }
 
 void ChangeLogHelper::AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther) {

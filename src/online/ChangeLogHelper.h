@@ -24,11 +24,9 @@ struct ChangeLogHelper {
 
     static constexpr std::size_t kMost = 100;
 
-    // Here, and with the analytics; to be told after the purse has changed. Purse does it by itself, so this is only
-    // for gems that came in a chest or by mail. None are not noted.
-    static void Book(EVENT_NAME reason, int delta, std::string_view desc = {}, std::optional<BUY_LOCATION> where = {});
-    static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, std::string_view detail);
-    static void AddBoosterChangeLog(EVENT_NAME eventName, int delta, std::string_view desc, BUY_LOCATION buyLocation);
+    // To be told after the purse has changed. A change by nothing isn't noted.
+    static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc,
+                             std::optional<BUY_LOCATION> where = {});
     static void AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther);
 
     // The oldest first. What is damaged is left out.

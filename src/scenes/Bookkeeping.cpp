@@ -5,6 +5,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
+#include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
@@ -89,7 +90,10 @@ void Book(const ModelReward& change, const Reason& why) {
         if (names.coins) MyFirebaseTracking::CoinChange(*names.coins, why.what, {}, coins);
     }
     if (gems != 0) {
-        if (names.gems) ChangeLogHelper::Book(*names.gems, gems, why.what, why.where);
+        if (names.gems) {
+            ChangeLogHelper::AddChangeLog(*names.gems, gems, why.what, why.where);
+            MyFirebaseTracking::WhiskChange(*names.gems, why.what, why.where ? NameOf(*why.where) : "", gems);
+        }
         if (gems < 0) Statistics::Whisk_spending(-gems);
         else Statistics::Whisk_earning(gems);
     }

@@ -19,6 +19,7 @@
 #include "map/LoadData.h"
 #include "scenes/Map.h"
 #include "scenes/tryouts/TryOut.h"
+#include "settings/SettingControler.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
@@ -59,13 +60,13 @@ bool HasWonATrophy() {
 
 void GoalsOnMap(Object& canvas, LoadData& arrival) {
     Object& cabinet = Template::Find("Prefab/Map/Goals")->CopyHidden(canvas);
-    GoalsPopup::instance = cabinet.Get<GoalsPopup>();
+    auto& popup = *cabinet.Get<GoalsPopup>();
+    GoalsPopup::instance = popup;
     Object& panel = cabinet["panelObject"];
     Object& desk = canvas.AddChild("Goals");
 
     auto& alerts = desk.Add<MapAlerts>();
     alerts.banner = Template::Find("Prefab/Map/GoalAlert")->CopyHidden(canvas).Get<UIGoalAlert>();
-    GoalsPopup& popup = *GoalsPopup::instance;
     alerts.goalIsFollowed.Listen(popup, [&popup](DailyType goal) { popup.onShowDailyGoal(goal); });
     alerts.achievementIsFollowed.Listen(popup, [&popup](AchievementType trophy) { popup.onShowAchievement(trophy); });
     arrival.Add(Arrival::GoalReached, [&alerts] { return alerts.OnCheckShowDailyGoal(); });
@@ -77,8 +78,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     goals.gridView = panel["dailyTask/gridView"];
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
     Object& goalsButton = MapButton(
-        "btnDailyGoals", [] { GoalsPopup::instance->ClickButton(); },
-        [] { return GameConstan::Has(Feature::DailyGoals); });
+        "btnDailyGoals", [&popup] { popup.ClickButton(); }, [] { return GameConstan::Has(Feature::DailyGoals); });
     goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
 
     auto& trophies = desk.Add<AchievementsPage>();
@@ -86,8 +86,15 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     trophies.gridView = panel["achivement/scrollAchievement/gridView"];
     trophies.Thumb = panel["achivement/Thumb"];
     Object& trophiesButton = MapButton(
-        "btnAchievements", [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }, HasWonATrophy);
+        "btnAchievements", [&popup] { popup.ClickButtonTab(GoalsPopup::Achievements); }, HasWonATrophy);
     trophies.notes = {trophiesButton["achievementsNote"], panel["tapAchivement/Note"]};
+
+    popup.goals = goals;
+    popup.trophies = trophies;
+    SettingControler::languageIsChosen.Listen(popup, [&popup] {
+        popup.trophies->TranslateAllName();
+        popup.goals->TranslateAllName();
+    });
 }
 
 // To try out: somebody in the middle of a good day.

@@ -9,8 +9,6 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
-#include "events/cabinet/AchievementsPage.h"
-#include "events/cabinet/DailyGoalsPage.h"
 #include "online/APIServerHandler.h"
 #include "online/Account.h"
 #include "online/AccountSync.h"
@@ -50,16 +48,13 @@ void SettingControler::OnEnable() {
     QuenorAnalyticsManager::Settings_clicked_on_map_UI();
 }
 
-// Drawn texts change by themselves. Some screens of the map put their texts together, and are told.
+// Drawn texts change by themselves. Some screens of the map put their texts together, and listen.
 void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
     LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
     LanguageFlags::idCountry = id;
     languageIsChosen();
     if (uiPoupMoreLanguage) uiPoupMoreLanguage->OnRefreshFlagPopup();
-
-    if (AchievementsPage::instance) AchievementsPage::instance->TranslateAllName();
-    if (DailyGoalsPage::instance) DailyGoalsPage::instance->TranslateAllName();
 }
 
 void SettingControler::OnSettingFlagButton(int id) {

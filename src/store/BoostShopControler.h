@@ -18,9 +18,6 @@ public:
     void OnInitDataItem() {
         for (const auto& item : listItemBoostShop) item->OnInitData();
     }
-    void OnShowSales(Booster booster) {
-        for (const auto& item : listItemBoostShop) item->imgSale->Show(item->booster && item->booster->id == booster);
-    }
 
     void OnCreate() override {
         Purse::isShown.Listen(*this, [this] { ShowHearts(); });

@@ -2,11 +2,11 @@
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/Purse.h"
-#include "store/ItemBoostShop.h"
+#include "store/DailyRewardManager.h"
 
 int BoosterPack::Price(Booster booster) {
     const auto price = static_cast<float>(GameSetting.PriceBoostX3[booster]);
-    const float off = ItemBoostShop::OnCheckSalesItem(booster) ? static_cast<float>(GameSetting.percentSaleBoost) : 0;
+    const float off = DailyRewardManager::OnSale() == booster ? static_cast<float>(GameSetting.percentSaleBoost) : 0;
     return static_cast<int>(price + price * (off / -100));
 }
 

@@ -1,11 +1,20 @@
 #include "store/DailyRewardManager.h"
 
+#include <algorithm>
+
 #include "core/state/GameSetting.h"
+#include "core/storage/Stored.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
 #include "store/ShopManager.h"
 #include "ui/popups/Goods.h"
+
+namespace {
+// The booster of the last sale, by its name in Boosters.
+Stored<std::string> onSale{"ITEM_SALE_BOOST", PreferenceKey::Stays};
+bool IsNamed(Booster booster) { return About(booster).onSale == onSale.Get(); }
+}  // namespace
 
 double DailyRewardManager::deltaTimeDailyReward() { return TimeUtils::OnGetTimeDailyRewardIAP().SecondsLeft(); }
 double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTimeRotationalSaleIAP().SecondsLeft(); }
@@ -23,6 +32,22 @@ void DailyRewardManager::CountWin() {
 
 bool DailyRewardManager::HasRotationalSale() {
     return deltaTimeRotationalSale() <= 0 && GameConstan::Knows(Booster::DoubleCoins);
+}
+
+// Another booster than the last, if the player knows another one.
+void DailyRewardManager::BeginSale() {
+    std::vector<Booster> known;
+    for (const BoosterRow& row : Boosters)
+        if (GameConstan::Knows(row.id)) known.push_back(row.id);
+    if (known.size() > 1) std::erase_if(known, IsNamed);
+    if (!known.empty()) onSale = std::string(About(Chance::Pick(known)).onSale);
+    TimeUtils::OnGetTimeRotationalSaleIAP().Begin();
+}
+
+std::optional<Booster> DailyRewardManager::OnSale() {
+    const auto* booster = std::ranges::find_if(Boosters, IsNamed, &BoosterRow::id);
+    if (booster == std::end(Boosters) || deltaTimeRotationalSale() <= 0) return {};
+    return booster->id;
 }
 
 ModelReward DailyRewardManager::GiftFor(int roll) {

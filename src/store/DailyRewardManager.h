@@ -1,5 +1,7 @@
-// Whether the store has its daily gift ready, or a new sale; and what the gift is.
+// The store's daily gift and its sales: whether a new one is ready, and what it is.
 #pragma once
+
+#include <optional>
 
 #include "core/rules/ModelReward.h"
 
@@ -11,7 +13,12 @@ struct DailyRewardManager {
     static double deltaTimeRotationalSale();
 
     static bool HasDailyReward();
+
+    // A sale of one booster runs until the next one is due.
     static bool HasRotationalSale();
+    static void BeginSale();
+    static std::optional<Booster> OnSale();
+
     static void LookAtTheDay();  // a new one begins with no wins
     static void CountWin();
     static bool CanDailyRewardAndRotationalSales() { return HasDailyReward() || HasRotationalSale(); }

@@ -25,10 +25,6 @@ const std::string& Words(std::string_view key) { return LocalizationText::GetTex
 bool AreHeartsFull() { return TimerHeart::ForSale() == 0; }
 }  // namespace
 
-bool ItemBoostShop::OnCheckSalesItem(Booster booster) {
-    return DailyRewardManager::deltaTimeRotationalSale() > 0 && onSale.Get() == About(booster).onSale;
-}
-
 bool ItemBoostShop::IsUnlocked() const {
     if (booster) return GameConstan::Knows(booster->id);
     return ware != Tickets || GameConstan::Knows(Feature::NightShift);
@@ -41,7 +37,7 @@ std::string ItemBoostShop::IconName() const {
 
 void ItemBoostShop::OnInitData() {
     const bool isHearts = ware == Hearts;
-    const bool isOnSale = booster && OnCheckSalesItem(booster->id);
+    const bool isOnSale = booster && DailyRewardManager::OnSale() == booster->id;
     whiskCost = static_cast<float>(booster    ? BoosterPack::Price(booster->id)
                                    : isHearts ? GameSetting.priceAllHearts
                                               : GameSetting.priceBuyX3);

@@ -49,16 +49,12 @@ public:
     explicit ItemBoostShop(Ware other) : ware(other) {}
     explicit ItemBoostShop(Booster one) : ware(ABooster), booster(&About(one)) {}
 
-    // The booster of the last sale, by its name in Boosters.
-    static inline Stored<std::string> onSale{"ITEM_SALE_BOOST", PreferenceKey::Stays};
-
     // The player has bought hearts for good.
     static inline Stored<bool> ownsHearts{"is_buy_life", PreferenceKey::Travels};
 
     std::string IconName() const;
     void OnInitData();
     void imageTextBoost();
-    static bool OnCheckSalesItem(Booster booster);
     static bool SellsHearts() { return !ownsHearts; }
 
     void ClickBuy();  // sells the ware, or says why not

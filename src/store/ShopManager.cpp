@@ -9,10 +9,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/storage/TimeUtils.h"
 #include "core/support/NameOf.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
 #include "store/BoostShopControler.h"
-#include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
@@ -78,8 +76,8 @@ void ShopManager::ShowSale() {
     btnRotationalSale->Show(isDue);
     runningSale->Show(left > 0);
     txtTimeSale->Show(Countdown(left));
-    const auto* onSale = std::ranges::find_if(Boosters, ItemBoostShop::OnCheckSalesItem, &BoosterRow::id);
-    iconSale->Show(onSale == std::end(Boosters) ? "interface/icons/clock" : onSale->Icon());
+    const auto onSale = DailyRewardManager::OnSale();
+    iconSale->Show(onSale ? About(*onSale).Icon() : "interface/icons/clock");
     boostShopController->OnInitDataItem();
 }
 
@@ -90,23 +88,8 @@ void ShopManager::OnClickRotationScaleBtn() {
 
 void ShopManager::BeginSale() {
     if (!DailyRewardManager::HasRotationalSale()) return;
-    if (const auto booster = OnGetRandomItem()) {
-        ItemBoostShop::onSale = std::string(About(*booster).onSale);
-        boostShopController->OnShowSales(*booster);
-    }
-    TimeUtils::OnGetTimeRotationalSaleIAP().Begin();
+    DailyRewardManager::BeginSale();
     ShowSale();
-}
-
-// Another booster than the last, if the player knows another one.
-std::optional<Booster> ShopManager::OnGetRandomItem() {
-    std::vector<Booster> known;
-    for (const BoosterRow& row : Boosters)
-        if (GameConstan::Knows(row.id)) known.push_back(row.id);
-    if (known.empty()) return {};
-    const std::string last = ItemBoostShop::onSale;
-    if (known.size() > 1) std::erase_if(known, [&last](Booster booster) { return About(booster).onSale == last; });
-    return Chance::Pick(known);
 }
 
 void ShopManager::ShowGift() {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <array>
-#include <optional>
 
 #include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
@@ -54,7 +53,6 @@ public:
     void SetActiveLayout(IAP_TAB tab);
     void SpeakOfCoins(bool coins = true);  // on the page that is about gems otherwise
     void OnClickRotationScaleBtn();
-    static std::optional<Booster> OnGetRandomItem();
     void OnClickDailyRewardBtn();
 
     void OnEnable() override;

@@ -23,10 +23,10 @@ TEST_F(ChangeLogHelperTest, SurvivesARestart) {
     Preferences::Open(file);
     Purse::Set(&ModelReward::whisk, 80);
     Pen<LevelSetup>.Num_Levels = 12;
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_NMC, -20, {}, {});
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, 0, "Stove", {});
-    ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, -5, "Stove", "level 2");
-    ChangeLogHelper::AddBoosterChangeLog(EVENT_NAME::BUY_BOOST, -9, "Teflon", BUY_LOCATION::GAME_PAUSE);
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_NMC, -20, {});
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, 0, "Stove");
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::UPGRADE, -5, "Stove");
+    ChangeLogHelper::AddChangeLog(EVENT_NAME::BUY_BOOST, -9, "Teflon", BUY_LOCATION::GAME_PAUSE);
     Preferences::Commit();
     Preferences::Close();
     Preferences::Open(file);
@@ -40,7 +40,7 @@ TEST_F(ChangeLogHelperTest, SurvivesARestart) {
     EXPECT_EQ(entries[0].desc, "");
     EXPECT_EQ(entries[0].time, "2024-05-17 12:00:00");
     EXPECT_EQ(entries[1].desc, "UPGRADE : Stove");
-    EXPECT_EQ(entries[1].detail, "level 2");
+    EXPECT_EQ(entries[1].detail, "");
     EXPECT_EQ(entries[2].desc, "BUY_BOOST : Teflon");
     EXPECT_EQ(entries[2].detail, R"({"LOCATION":"GAME_PAUSE"})");
 }
@@ -60,7 +60,7 @@ TEST_F(ChangeLogHelperTest, GoesOnAfterDamage) {
     for (const auto& [stored, kept] : cases) {
         Log::Listener log;
         Preferences::SetString("CHANGE_LOG_STORAGE", stored);
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::DAILY_GOAL, 1, {}, {});
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::DAILY_GOAL, 1, {});
         EXPECT_EQ(log.messages.empty(), stored == cases[0].stored) << stored;
         const auto entries = ChangeLogHelper::Entries();
         ASSERT_EQ(entries.size(), kept + 1) << stored;
@@ -71,7 +71,7 @@ TEST_F(ChangeLogHelperTest, GoesOnAfterDamage) {
 TEST_F(ChangeLogHelperTest, ForgetsTheOldest) {
     const int most = static_cast<int>(ChangeLogHelper::kMost);
     for (int change = 1; change <= most + 3; ++change)
-        ChangeLogHelper::AddChangeLog(EVENT_NAME::DAILY_GOAL, change, {}, {});
+        ChangeLogHelper::AddChangeLog(EVENT_NAME::DAILY_GOAL, change, {});
     const auto entries = ChangeLogHelper::Entries();
     ASSERT_EQ(entries.size(), ChangeLogHelper::kMost);
     EXPECT_EQ(entries.front().delta, 4);

@@ -17,8 +17,8 @@ void GoalsPopup::ActivePopup(Page page) {
 
 void GoalsPopup::ClickButton() {
     QuenorAnalyticsManager::Daily_challenge_screen_opened();
-    DailyGoalsPage::instance->UpdateNumberClaim();
-    AchievementsPage::instance->UpdateNumberClaim();
+    goals->UpdateNumberClaim();
+    trophies->UpdateNumberClaim();
     ActivePopup(DailyData::toClaim == 0 && AchievementData::toClaim > 0 ? Achievements : DailyGoals);
     EventLog::Add("Click_button_Achievement");
 }
@@ -26,13 +26,13 @@ void GoalsPopup::ClickButton() {
 void GoalsPopup::onShowDailyGoal(DailyType goal) {
     isFromAlert_ = true;
     ActivePopup(DailyGoals);
-    DailyGoalsPage::instance->OnSetChildOrder(goal);
+    goals->OnSetChildOrder(goal);
 }
 
 void GoalsPopup::onShowAchievement(AchievementType achievement) {
     isFromAlert_ = true;
     ActivePopup(Achievements);
-    AchievementsPage::instance->OnSetChildOrder(achievement);
+    trophies->OnSetChildOrder(achievement);
 }
 
 void GoalsPopup::ClickButtonTab(Page page) {
@@ -49,8 +49,7 @@ void GoalsPopup::TurnTo(Page page) {
     };
     show("dailyTask", "tapDailyTask", page == DailyGoals);
     show("achivement", "tapAchivement", page == Achievements);
-    if (page == Achievements) return AchievementsPage::instance->FixScrollView();
-    DailyGoalsPage::instance->TranslateAllName();
-    for (float degrees = 3; const Ref<DailyItem>& item : DailyGoalsPage::instance->listDailyItem)
-        item->Swing(degrees *= -1.15f);
+    if (page == Achievements) return trophies->FixScrollView();
+    goals->TranslateAllName();
+    for (float degrees = 3; const Ref<DailyItem>& item : goals->listDailyItem) item->Swing(degrees *= -1.15f);
 }

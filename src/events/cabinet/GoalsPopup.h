@@ -5,11 +5,17 @@
 #include "core/rules/DailyType.h"
 #include "ui/popups/Popup.h"
 
+class AchievementsPage;
+class DailyGoalsPage;
+
 class GoalsPopup final : public Popup {
 public:
     enum Page : unsigned char { DailyGoals = 1, Achievements };
 
     static inline Ref<GoalsPopup> instance;
+
+    Ref<DailyGoalsPage> goals;
+    Ref<AchievementsPage> trophies;
 
     void ActivePopup(Page page);
     void ClickButton();  // today's goals; the trophies have a button of their own
