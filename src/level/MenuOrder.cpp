@@ -11,6 +11,10 @@ void MenuOrder::Show(std::span<const DishLook> looks) {
     for (int i = 0; i < dishes; ++i) {
         Object& place = object.AddChild("Place" + std::to_string(i));
         place.position = CountTimeOrder::PlaceOf(i, dishes);
+        Object& frame = place.AddChild("Next");
+        frame.rect = Rect::Around({}, {79, 73});
+        frame.Add<Image>("parts/patch").colour = {255, 176, 0};
+        frame.Hide();
         Object& patch = place.AddChild("Patch");
         patch.rect = Rect::Around({}, {72, 66});
         patch.Add<Image>("parts/patch").colour = looks[i].tint;
@@ -25,6 +29,10 @@ void MenuOrder::Show(std::span<const DishLook> looks) {
 Object* MenuOrder::PlaceOf(int id) const {
     const bool isWanted = id >= 0 && id < static_cast<int>(listFood.size()) && listFood[id];
     return isWanted ? listFood[id]->Parent() : nullptr;
+}
+
+void MenuOrder::ShowNext(int id, bool isNext) {
+    if (Object* place = PlaceOf(id)) (*place)["Next"].Show(isNext);
 }
 
 void MenuOrder::SetDone(int id) {

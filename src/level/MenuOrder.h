@@ -15,7 +15,8 @@ public:
 
     void Show(std::span<const DishLook> looks);
 
-    Object* PlaceOf(int id) const;  // where a dish flies to; none: null
+    Object* PlaceOf(int id) const;       // where a dish flies to; none: null
+    void ShowNext(int id, bool isNext);  // of several guests who want it, this one gets the dish
     void SetDone(int id);
 
 private:

@@ -6,6 +6,7 @@
 #include "kitchens/seafood/TutorialRestaurant1.h"
 #include "level/BonusController.h"
 #include "level/CountTimeOrder.h"
+#include "level/MenuOrder.h"
 #include "level/PlusCoin.h"
 #include "level/TopBar.h"
 #include "numbers/OrderDeck.h"
@@ -77,6 +78,28 @@ TEST_F(ServingTest, TwoGuestsWithTheSameWishAreServedInTurn) {
     Put(2);
     Tap("Dish0");
     EXPECT_FALSE(early.IsToBeServed());
+}
+
+TEST_F(ServingTest, AFrameShowsWhichOfSeveralGuestsGetsTheDish) {
+    constexpr int kSoda = 8;
+    Open(9);
+    PlayerController& calm = GuestWho({kSoda, 0, 0});
+    PlayerController& hasty = GuestWho({1, 0, 0});
+    KeepOpen();
+    for (PlayerController* other : Waiting())
+        if (other != &calm && other != &hasty) other->idFood = {1, 0, 0};
+    hasty.waited = calm.waited + 5;
+    const auto isFramed = [](const PlayerController& guest) {
+        return (*guest.objInitFood->Get<MenuOrder>()->PlaceOf(0))["Next"].IsShown();
+    };
+    Run(kSoon);
+    EXPECT_FALSE(isFramed(calm)) << "nobody else wants it";
+    hasty.idFood = {kSoda, 0, 0};
+    Run(kSoon);
+    EXPECT_TRUE(isFramed(hasty));
+    EXPECT_FALSE(isFramed(calm));
+    Tap("Drinks");
+    EXPECT_TRUE(hasty.WantsNothing()) << "who was framed gets it";
 }
 
 TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {

@@ -116,7 +116,7 @@ TEST_F(ShiftTest, TheTimeStandsStillInAPause) {
 }
 
 TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
-    Begin(6, [] {
+    Begin(11, [] {
         Pen<Economy>.timeCoutCombo = 4;
         Pen<Economy>.rewardCombo3 = 5;
         Pen<Economy>.rewardCombo4 = 10;
@@ -147,7 +147,7 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
 }
 
 TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
-    Begin(6, [] {
+    Begin(11, [] {
         Pen<Economy>.timeCoutCombo = 4;
         Pen<Economy>.rewardCombo4 = 10;
         Pen<Economy>.rewardCombo5 = 20;

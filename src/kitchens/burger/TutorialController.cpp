@@ -3,6 +3,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/time/Tween.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/Place.h"
 #include "level/GameManage.h"
@@ -45,7 +46,8 @@ Things Tip() {
     return tips;
 }
 Things Combo() { return {TopBar::instance->barCombo}; }
-Things Goal() { return {TopBar::instance->iconCoins->object.Parent()}; }
+// The cook speaks of the full glass, too.
+Things Goal() { return {TopBar::instance->iconCoins->object.Parent(), GameManage::instance->object["Drinks"]}; }
 Things Leaving() { return {TopBar::instance->barLeaving}; }
 Things Timer() { return {TopBar::instance->IconTimer}; }
 
@@ -79,6 +81,12 @@ constexpr LessonStep kSteps[] = {
 
 bool HasNextCome() { return GameSetting.total_cus > 1; }
 bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->Holds() != 0; }
+
+// The ring that the cook speaks of swells until the patty is done, so that nobody looks for another one.
+void ShowRing() {
+    Object& ring = GameManage::instance->object["Pan0/Clock"];
+    Tween::Scale(ring, ring.scale * 1.6f, 0.3f).As(Ease::OutBack);
+}
 
 // A burger that the cook has made, so that the first combo is only a matter of serving.
 void ServeUp(std::size_t plate, Foods burger) {
@@ -130,6 +138,7 @@ void TutorialController::Enter(int step) {
         TopBar::instance->ActiveTutorialCombo();
     }
     if (step == AllThree) TopBar::instance->RemoveTutorialCombo();
+    if (step == PattyFries) After(0.3f, ShowRing);
     if (step == NextMayCome && !HasNextCome()) {
         AwaitNext();
         return;

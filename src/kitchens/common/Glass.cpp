@@ -9,14 +9,14 @@
 #include "kitchens/common/Toss.h"
 
 namespace {
-constexpr float kBrim = 0.72f;  // of a full glass's picture; above it are straw and fruit, which come last
+constexpr float kPoured = 0.54f;  // of a full glass's picture; its last third comes at once, when it may be served
 }
 
 void Glass::OnCreate() {
     Object& clock = object.AddChild("Clock");
     clock.Hide();
     clock_ = clock.Add<CookingClock>(CookingClock::Unseen);
-    clock_->advances = [this](float share) { Fill(share * kBrim); };
+    clock_->advances = [this](float share) { Fill(share * kPoured); };
     clock_->runsOut = [this] {
         const HeardFrom glass(object.CanvasPosition().x);
         Put(row.makes, {});

@@ -13,6 +13,7 @@
 #include "kitchens/common/CoveredStation.h"
 #include "kitchens/common/Glass.h"
 #include "kitchens/common/KitchenTeacher.h"
+#include "kitchens/common/NextInLine.h"
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
@@ -71,6 +72,7 @@ void Kitchen::Furnish(const PlaceRow& row) {
 void Kitchen::OnStart() {
     if (GameSetting.isDecorate) return;
     object.Add<Bottleneck>(*this);
+    object.Add<NextInLine>(*this);
     if (GameSetting.isEndlessLv) return;
     unveiling_ = Unveil();
     if (!plan.lessons) return;
