@@ -1,6 +1,7 @@
 // Presents and offers that no screen of this build has a place for.
 #include "core/wallet/Purse.h"
 #include "numbers/DataManager.h"
+#include "numbers/Presents.h"
 #include "reserve/BuyBoost.h"
 #include "reserve/CoinFlights.h"
 #include "reserve/HeartPresents.h"
@@ -106,12 +107,12 @@ TEST_F(SparePresentsTest, TheGiftBoxGrantsWhatItShowsAndClosesOnlyOnceItIsOpen) 
     Pen<Economy>.rewardDailyRewardIAP.upTo.coin = 100;
     Template::Find("Prefab/DailyReward")->Copy(*Stage::Find("Canvas"));
     Run(1.5f);
-    EXPECT_EQ(GameConstan::GetCoin(), 150);
+    EXPECT_EQ(GameConstan::GetCoin(), Presents::Coins(150));
     Tap("Left/btnShop");  // beside the box
     Tap("DailyReward(Clone)/iconLuckyBox");
-    EXPECT_EQ(Reads("DailyReward(Clone)/iconReward/numberClaim"), "x150");
+    EXPECT_EQ(Reads("DailyReward(Clone)/iconReward/numberClaim"), "x" + std::to_string(Presents::Coins(150)));
     Tap("DailyReward(Clone)/btnClaim", 2);
     EXPECT_FALSE(Seen("DailyReward(Clone)"));
-    EXPECT_EQ(GameConstan::GetCoin(), 150);
+    EXPECT_EQ(GameConstan::GetCoin(), Presents::Coins(150));
 }
 }  // namespace

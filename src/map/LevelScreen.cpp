@@ -149,6 +149,10 @@ void LevelScreen::SetGoalData() {
                                           : goal->firstRule ? std::string(goal->firstRule->text)
                                           : isTimed         ? "seconds-to-go"
                                                             : "guests-tonight");
+    // Where no rule needs the room, whoever comes again reads what the next stars are good for.
+    const std::string ahead =
+        GameSetting.Num_Class > 1 && !goal->firstRule ? StreetTalk::Ahead(GameSetting.Num_Levels).words : "";
+    if (!ahead.empty() && ahead != txtTonight->Shown()) txtRule->Show(ahead);
     OnSetPosHand(BestFor(*goal));
 }
 

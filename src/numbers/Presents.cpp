@@ -9,3 +9,8 @@ int Presents::Coins(int inFirstStreet) {
         ConnectDB().Find("SELECT Percent FROM PresentsGrow WHERE IdRestaurant = ?", GameSetting.GetIdResOpened());
     return row ? inFirstStreet * row->Int("Percent") / 100 : inFirstStreet;
 }
+
+ModelReward Presents::Grown(ModelReward inFirstStreet) {
+    inFirstStreet.coin = Coins(inFirstStreet.coin);
+    return inFirstStreet;
+}

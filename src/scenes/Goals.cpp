@@ -1,9 +1,12 @@
 // Daily goals and trophies: their cabinet, their buttons on the map, and the banner that tells of them.
 #include <algorithm>
 
+#include "core/state/MapReturn.h"
+#include "core/streets/PlayersWay.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "decoration/DecorateData.h"
+#include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -16,6 +19,7 @@
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementData.h"
 #include "events/goals/ForSale.h"
+#include "events/happiness/UIDailyHappiness.h"
 #include "map/LoadData.h"
 #include "scenes/Map.h"
 #include "scenes/tryouts/TryOut.h"
@@ -58,6 +62,17 @@ bool HasWonATrophy() {
                                [](const AchievementObj& one) { return one.IsClaimable() || one.levelDone > 0; });
 }
 
+// An open goal leads to where it is reached: a night to its restaurant's, all else to the next level, from whose window
+// the shops are one tap away.
+void LeadTo(const DailyObject& goal) {
+    GoalsPopup::instance->LeaveFor([&goal] {
+        if (const Restaurant* night = DailyData::NightFor(goal))
+            EndlessMapControl::instance->ClickButton(night->Endless());
+        else if (goal.dailyType == DailyType::PleaseTheTeam) UIDailyHappiness::Instance->Open();
+        else MapReturn::levelIsWanted(PlayersWay::Here());
+    });
+}
+
 void GoalsOnMap(Object& canvas, LoadData& arrival) {
     Object& cabinet = Template::Find("Prefab/Map/Goals")->CopyHidden(canvas);
     auto& popup = *cabinet.Get<GoalsPopup>();
@@ -75,6 +90,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     goals.dayHasTurned.Listen(popup, [&popup] {
         if (popup.IsActive()) popup.ClosedPopup();
     });
+    goals.goalIsFollowed.Listen(popup, LeadTo);
     goals.gridView = panel["dailyTask/gridView"];
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
     Object& goalsButton = MapButton(

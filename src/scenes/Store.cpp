@@ -96,7 +96,7 @@ void SpreadExtras(Object& card) {
     const bool isOneNumber =
         extras.size() > 3 && std::ranges::adjacent_find(extras, std::not_equal_to{}, amount) == extras.end();
     for (Object* extra : extras) (*extra)["txtAmount"].Show(!isOneNumber);
-    TextAt(card, "txtEach")->Show(isOneNumber ? "x" + amount(extras.front()) : "");
+    TextAt(card, "txtEach")->Show(isOneNumber ? fmt::format("x{}", amount(extras.front())) : "");
 }
 
 // A fuller heap means more gems, on every page.

@@ -7,6 +7,7 @@
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
+#include "numbers/Presents.h"
 #include "store/ShopManager.h"
 #include "ui/popups/Goods.h"
 
@@ -58,5 +59,5 @@ ModelReward DailyRewardManager::GiftFor(int roll) {
     const bool isKnown = !drawn->good.booster || GameConstan::Has(*drawn->good.booster);
     const Good good = isKnown ? drawn->good : &ModelReward::coin;
     gift[good] = table[good];
-    return gift;
+    return Presents::Grown(gift);
 }

@@ -2,6 +2,7 @@
 
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
+#include "endless/PopupGoalEndless.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyTaskProgress.h"
 #include "events/cabinet/Emblems.h"
@@ -177,6 +178,38 @@ TEST_F(DailyGoalsTest, CoinsStandInForABoosterThatIsStillToCome) {
         const ModelReward today = goal.TodaysReward();
         EXPECT_EQ(today.boosters[Booster::FastCooking], boosters);
         EXPECT_EQ(today.coin, goal.reward.coin + coins);
+    }
+}
+
+TEST_F(DailyGoalsTest, TheSameGoalPaysMoreInLaterStreets) {
+    DailyData::Load();
+    const DailyObject& goal = DailyData::Of(DailyType::ServeManyGuests);
+    int before = 0;
+    for (const int street : {1, 2, 9}) {
+        Preferences::SetInt("LevelUnlock", RestaurantOf(street).lastLevel);
+        GameConstan::SetLevelOpen(RestaurantOf(street).firstLevel);
+        const int coins = goal.TodaysReward().coin;
+        EXPECT_GT(coins, before) << RestaurantOf(street).place;
+        before = coins;
+    }
+}
+
+TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
+    HasWon(60);
+    Preferences::SetInt("LevelUnlock", 70);
+    SupportEndless::SetKeyUnlockEndless(Restaurants[1].Endless());
+    Arrive();
+    for (const int goal : {50, 52, 22}) {
+        Preferences::SetInt("rHard", goal);
+        Arrive();
+        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+        Run(1);
+        Click(*Tickets()[2], "Paper");
+        Run(3);
+        EXPECT_FALSE(GoalsPopup::instance->IsActive());
+        const bool isNight = goal != 22;
+        EXPECT_EQ(PopupGoalEndless::instance && PopupGoalEndless::instance->IsActive(), isNight) << goal;
+        EXPECT_EQ(MapController::instance->levelScreen->IsActive(), !isNight) << goal;
     }
 }
 

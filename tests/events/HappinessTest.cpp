@@ -68,11 +68,11 @@ TEST_F(HappinessTest, WhoeverBreaksATaskOffBeginsAnew) {
 TEST_F(HappinessTest, EachTaskPaysOnceAndTheFifthWaitsForTheOthers) {
     Open();
     for (const int id : {1, 1, 2, 3, 5}) Do(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 15 + 20 + 25);
+    EXPECT_EQ(GameConstan::GetCoin(), 20 + 20 + 30);
     EXPECT_EQ(GameConstan::GetGem(), 0);
     Open();  // as after a kill
     for (const int id : {3, 4, 5, 5}) Do(id);
-    EXPECT_EQ(GameConstan::GetCoin(), 100);
+    EXPECT_EQ(GameConstan::GetCoin(), 120);
     EXPECT_EQ(GameConstan::GetGem(), 6);
     EXPECT_EQ(DailyTaskControl::GetScoreDaily(DailyType::PleaseTheTeam), 5);
     EXPECT_EQ(HappyDays(), 1);
@@ -102,10 +102,10 @@ TEST_F(HappinessTest, MidnightClosesThePanelAndBreaksOffTheTaskInHand) {
     Wait(14);
     EXPECT_FALSE(Panel().IsActive());
     EXPECT_EQ(ItemHappiness::CountDone(), 0);
-    EXPECT_EQ(GameConstan::GetCoin(), 15);
+    EXPECT_EQ(GameConstan::GetCoin(), 20);
 
     ClickOnMap("LowerRight/btnDailyHappiness");
     Do(1);
-    EXPECT_EQ(GameConstan::GetCoin(), 30);
+    EXPECT_EQ(GameConstan::GetCoin(), 40);
 }
 }  // namespace

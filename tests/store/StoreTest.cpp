@@ -4,6 +4,7 @@
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
 #include "numbers/DataManager.h"
+#include "numbers/Presents.h"
 #include "online/ChangeLogHelper.h"
 #include "scenes/PretendServices.h"
 #include "store/BoostShopControler.h"
@@ -199,13 +200,13 @@ TEST_F(StoreTest, TheDailyGiftWantsTwoWinsAndComesOnceADay) {
 
 TEST_F(StoreTest, EachGiftComesAsOftenAsItsChanceSaysUnlessThePlayerHasNotMetIt) {
     Arrive();
-    EXPECT_EQ(DailyRewardManager::GiftFor(39).coin, 150);
+    EXPECT_EQ(DailyRewardManager::GiftFor(39).coin, Presents::Coins(150));
     EXPECT_EQ(DailyRewardManager::GiftFor(40).whisk, 3);
     EXPECT_EQ(DailyRewardManager::GiftFor(50).boosters[Booster::HappyHour], 1);
     GameConstan::SetLevelOpen(9);
     Preferences::DeleteKey("TutorialBoostHappyHour");
     EXPECT_EQ(DailyRewardManager::GiftFor(50).boosters[Booster::HappyHour], 0);
-    EXPECT_EQ(DailyRewardManager::GiftFor(50).coin, 150);
+    EXPECT_EQ(DailyRewardManager::GiftFor(50).coin, Presents::Coins(150));
 }
 
 TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {

@@ -37,6 +37,7 @@ void DailyGoalsPage::ShowToday() {
             if (wasLast) dailyTaskProgress->AnotherDayIsDone();
             UpdateNumberClaim();
         });
+        item.isFollowed.Listen(*this, [this, &item] { goalIsFollowed(item.goal); });
         listDailyItem.emplace_back(item);
     }
     dailyTaskProgress->OnSetData(GameData::totalDaysCompleteDailyGoal);

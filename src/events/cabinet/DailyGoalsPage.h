@@ -8,6 +8,7 @@
 #include "engine/stage/Object.h"
 
 class DailyItem;
+struct DailyObject;
 class DailyTaskProgress;
 
 class DailyGoalsPage final : public Component {
@@ -19,6 +20,7 @@ public:
     std::vector<Ref<Object>> notes;  // say how many rewards wait
     std::vector<Ref<DailyItem>> listDailyItem;
     Announcement<> dayHasTurned;
+    Announcement<const DailyObject&> goalIsFollowed;
 
     void OnRefreshItem(DailyType t);
     void TranslateAllName();

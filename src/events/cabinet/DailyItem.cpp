@@ -59,6 +59,7 @@ DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
     auto& item = ticket.Add<DailyItem>(goal);
     ticket["btnClaim"].Add<AnimationButtonScale>();
     ticket["btnClaim"].Add<Button>([&item] { item.ClickBtnClaim(); });
+    ticket["Paper"].Add<Button>([&item] { item.Follow(); });
     item.UpgradeStateItem();
     return item;
 }
@@ -96,6 +97,10 @@ void DailyItem::ClickBtnClaim() {
     Payout::FlyToPurse(reward, Payout::Money::Coins, goal.TodaysReward().coin);
     Payout::FlyToPurse(reward, Payout::Money::Gems, goal.reward.whisk);
     After(1, &DailyItem::Refesh, Clock::Real);
+}
+
+void DailyItem::Follow() {
+    if (!goal.IsClaimable() && goal.levelDone != DailyObject::kClaimed) isFollowed();
 }
 
 void DailyItem::Refesh() {

@@ -10,6 +10,7 @@ public:
     DailyObject& goal;
     bool isClaim = false;        // its reward is on its way
     Announcement<bool> claimed;  // true: it was the last of the day
+    Announcement<> isFollowed;   // tapped while there is still something to do for it
 
     explicit DailyItem(DailyObject& shown) : goal(shown) {}
 
@@ -18,6 +19,7 @@ public:
 
     void UpgradeStateItem();
     void ClickBtnClaim();
+    void Follow();
     void Swing(float degrees);
 
 private:

@@ -13,6 +13,7 @@
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
 #include "events/cabinet/DailyItem.h"
+#include "numbers/Presents.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/ClosePopup.h"
@@ -21,6 +22,7 @@
 namespace {
 constexpr int kAbove = 9;
 
+ModelReward WeeksGift() { return Presents::Grown(GameSetting.reward7DaysDailyGoal); }
 bool IsWeekFull() { return GameData::totalDaysCompleteDailyGoal >= DailyData::kWeek; }
 }  // namespace
 
@@ -63,15 +65,14 @@ void DailyTaskProgress::onClickBtnGift() {
     if (peek.IsShown()) return peek.GetOrAdd<ClosePopup>().closePopup();
     SoundManager::SoundButtonClick();
     Tween::ShakeTurn(object["btnGift"], 6, 5, 0.4f).Real();
-    ShowGoods(peek["Goods"], GameSetting.reward7DaysDailyGoal);
+    ShowGoods(peek["Goods"], WeeksGift());
     peek.scale = {};
     peek.Show();
 }
 
 void DailyTaskProgress::OnShowEffect() {
-    const ModelReward& reward = GameSetting.reward7DaysDailyGoal;
     GameData::totalDaysCompleteDailyGoal = 0;
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward,
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, WeeksGift(),
                                                    {Why::WeekOfGoals, "Daily_Goal_Reward_7_Days"}, kAbove,
                                                    [bar = Ref(*this)] {
                                                        if (bar) bar->OnSetData(0);

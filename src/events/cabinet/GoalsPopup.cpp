@@ -1,5 +1,7 @@
 #include "events/cabinet/GoalsPopup.h"
 
+#include <utility>
+
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
 #include "engine/picture/Image.h"
@@ -40,6 +42,17 @@ void GoalsPopup::ClickButtonTab(Page page) {
     else QuenorAnalyticsManager::Achievement_screen_opened();
     if (object.IsShown()) SoundManager::SoundButtonClick();
     ActivePopup(page);
+}
+
+void GoalsPopup::LeaveFor(std::function<void()> onward) {
+    SoundManager::SoundButtonClick();
+    onward_ = std::move(onward);
+    Close();
+}
+
+void GoalsPopup::WhenClosed() {
+    object.Hide();
+    if (const auto onward = std::exchange(onward_, {})) onward();
 }
 
 void GoalsPopup::TurnTo(Page page) {

@@ -1,6 +1,8 @@
 // The cabinet with two tabs: today's goals, and the trophies.
 #pragma once
 
+#include <functional>
+
 #include "core/rules/AchievementType.h"
 #include "core/rules/DailyType.h"
 #include "ui/popups/Popup.h"
@@ -23,14 +25,16 @@ public:
     void onShowAchievement(AchievementType achievement);
     void ClickButtonTab(Page page);
     void ClosedPopup() { Close(); }
+    void LeaveFor(std::function<void()> onward);  // what comes up once it has closed
 
 protected:
     // After an alert the popup waits longer: the player may tap twice on the alert, which lay there before.
     Calm::Wait ListensAfter() const override { return isFromAlert_ ? Calm::kMoney : Calm::kWindow; }
-    void WhenClosed() override { object.Hide(); }
+    void WhenClosed() override;
 
 private:
     void TurnTo(Page page);
 
+    std::function<void()> onward_;
     bool isFromAlert_ = false;  // an alert has opened this popup
 };

@@ -14,6 +14,7 @@
 #include "engine/store/Log.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/Streak.h"
+#include "numbers/Presents.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -70,7 +71,7 @@ ModelReward DailyObject::TodaysReward() const {
     const int kind = std::clamp<int>(drawnKinds.Of(dailyType), 1, static_cast<int>(std::size(kKinds)));
     if (const Booster booster = kKinds[kind - 1]; GameConstan::Has(booster)) today.boosters[booster] = boosters;
     else today.coin += boosters * GameSetting.rewardHardTypeDailyGoal.coin;
-    return today;
+    return Presents::Grown(today);
 }
 
 void DailyData::Load() {

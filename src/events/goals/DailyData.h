@@ -8,6 +8,7 @@
 
 #include "core/rules/DailyType.h"
 #include "core/rules/ModelReward.h"
+#include "core/rules/Restaurants.h"
 #include "core/storage/OnceADay.h"
 
 struct DailyObject {
@@ -50,6 +51,9 @@ struct DailyData {
     static void Load();
     static DailyObject& Of(DailyType goal) { return listDaily.at(static_cast<std::size_t>(goal) - 1); }
     static int ShopOf(DailyType goal);  // whose dishes it counts in the endless mode; otherwise 0
+
+    // The newest restaurant whose night shift is paid for and counts for this goal. None: it is reached by day.
+    static const Restaurant* NightFor(const DailyObject& goal);
 
     // Forgets yesterday's goals and counts, and says so. Before the very first pick that is all that was counted so
     // far.

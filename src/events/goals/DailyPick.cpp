@@ -57,13 +57,9 @@ bool CanDo(Deed deed, int times) {
     return true;
 }
 
-// The player has a ticket, and has paid for the night shift of that restaurant, or of any.
 bool HasItsEndlessMode(const DailyObject& goal) {
-    const int shop = DailyData::ShopOf(goal.dailyType);
     return GameConstan::Knows(Feature::NightShift) && SupportEndless::GetTicketEndless() > 0 &&
-           std::ranges::any_of(Restaurants, [shop](const Restaurant& one) {
-               return (shop == 0 || shop == one.shop) && SupportEndless::CheckUnlockEndless(one.Endless());
-           });
+           DailyData::NightFor(goal);
 }
 
 // A goal asks for a booster only when the player has used one before, and has enough of them.
@@ -95,6 +91,15 @@ bool IsAlike(const DailyObject& one, const DailyObject& other) {
            (IsForGuests(one) && IsForGuests(other));
 }
 }  // namespace
+
+const Restaurant* DailyData::NightFor(const DailyObject& goal) {
+    if (goal.IsEndLess != 1) return nullptr;
+    const int shop = ShopOf(goal.dailyType);
+    const auto night = std::find_if(Restaurants.rbegin(), Restaurants.rend(), [shop](const Restaurant& one) {
+        return (shop == 0 || shop == one.shop) && SupportEndless::CheckUnlockEndless(one.Endless());
+    });
+    return night == Restaurants.rend() ? nullptr : &*night;
+}
 
 void DailyData::Pick() {
     if (!newGoals.IsThere()) {

@@ -3,6 +3,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/Purse.h"
+#include "numbers/Presents.h"
 
 namespace {
 Stored<bool> isOpen{"FIRST_TIME_OPEN_QUEST_WEEKEND", PreferenceKey::Travels};
@@ -15,6 +16,7 @@ using Quest = QuestWeekendManager;
 const Quest::Gift Quest::first{6, claims.Of(1), GameSetting.reward6LevelsQuestWeekend};
 const Quest::Gift Quest::second{12, claims.Of(2), GameSetting.reward12LevelsQuestWeekend};
 
+ModelReward Quest::Gift::Reward() const { return Presents::Grown(inFirstStreet); }
 bool Quest::Gift::IsClaimed() const { return claimed.IsThere(); }
 bool Quest::Gift::IsDue() const { return totalWinLevel >= wins && !IsClaimed(); }
 
@@ -51,7 +53,7 @@ bool Quest::IsRecievedGift() { return totalWinLevel >= second.wins && first.IsCl
 
 void Quest::onResetData() {
     for (const Gift* gift : {&second, &first})
-        if (gift->IsDue()) Purse::Give(gift->reward, Why::WeekendIsOver);
+        if (gift->IsDue()) Purse::Give(gift->Reward(), Why::WeekendIsOver);
     totalWinLevel = 0;
     claims.Forget();
     isOpen.Forget();

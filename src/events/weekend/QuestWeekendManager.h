@@ -10,8 +10,9 @@ struct QuestWeekendManager {
     struct Gift {
         int wins;
         StoredFamily::One claimed;
-        const ModelReward& reward;
+        const ModelReward& inFirstStreet;
 
+        ModelReward Reward() const;
         bool IsClaimed() const;
         bool IsDue() const;  // earned, and not claimed yet
     };

@@ -93,7 +93,7 @@ void UIQuestWeekend::OnSetPosition() {
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
         gift.claimed = 1;
-        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.reward, Why::WeekendQuest, kAbove);
+        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.Reward(), Why::WeekendQuest, kAbove);
     }
     if (Quest::CanShowQuestWeekend()) OnInitData();
     else object.Hide();
