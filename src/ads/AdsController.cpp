@@ -23,6 +23,11 @@ void AdsController::ShowAdIntertitial() {
     if (!isBeginner && !sparesBuyer) ShowInterTransferScene();
 }
 
+void AdsController::SpareBuyer() {
+    sparesBuyer = true;
+    isWanted = false;
+}
+
 bool AdsController::Begin(Component& asker, std::function<void()> whenOver) {
     if (!std::exchange(*isWanted, false) || !service) return false;
     next = Time::real + kApart;

@@ -19,6 +19,8 @@ public:
     static void ShowInterTransferScene();  // advertises when the scene changes next; not if it did a moment ago
     static void ShowAdIntertitial();       // the same, but spares beginners, and players who have bought something
 
+    static void SpareBuyer();  // the player has just bought something: also what was asked for before doesn't come
+
     // Called when the scene changes: shows the advertisement that was asked for, and then calls whenOver, after two
     // minutes at the latest. False: there is none to show.
     static bool Begin(Component& asker, std::function<void()> whenOver);

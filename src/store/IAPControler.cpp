@@ -117,7 +117,7 @@ void IAPControler::OnBuySuccess(const StoreProduct& product) {
         case StoreProduct::Coins: break;
     }
     hasBought = true;
-    AdsController::sparesBuyer = true;
+    AdsController::SpareBuyer();
     spent = spent + product.money;
     Report(product);
     GetTypeCustomer();
@@ -137,6 +137,7 @@ void IAPControler::Restore() {
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     for (const StoreProduct& product : StoreProduct::All()) {
         if (!Purchases::service->Owns(product.id)) continue;
+        AdsController::SpareBuyer();
         if (product.kind == StoreProduct::Membership && !Membership{product}.IsRunning()) Membership{product}.Begin();
         if (product.kind != StoreProduct::StarterPack) continue;
         StarterPackControler::isBought = true;

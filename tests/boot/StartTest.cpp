@@ -198,6 +198,12 @@ TEST_F(StartTest, AdvertisementsSpareBeginnersAndBuyers) {
         AdsController::ShowAdIntertitial();
         EXPECT_EQ(AdsController::Begin(Stage::Scene().AddChild().Add<SceneHandle>(), [] {}), comes) << level;
     }
+    Preferences::SetInt("keyBuyedIAP", 0);
+    Time::real += 100;
+    AdsController::ShowAdIntertitial();
+    AdsController::SpareBuyer();
+    EXPECT_FALSE(AdsController::Begin(Stage::Scene().AddChild().Add<SceneHandle>(), [] {}))
+        << "it was asked for before";
     AdsController::service = nullptr;
 }
 

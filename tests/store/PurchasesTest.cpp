@@ -86,9 +86,10 @@ TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods
     EXPECT_FALSE(Seen("StarterPack(Clone)"));
     EXPECT_FALSE(Seen("Left/btnStarterPack"));
 
-    Preferences::DeleteKey("is_buy_starter_pack");
+    for (const char* key : {"is_buy_starter_pack", "keyBuyedIAP"}) Preferences::DeleteKey(key);
     IAPControler::Restore();
     EXPECT_FALSE(StarterPackControler::IsOffered());
+    EXPECT_EQ(Preferences::GetInt("keyBuyedIAP"), 1) << "a buyer sees no advertisements on another device either";
     EXPECT_EQ(GameConstan::GetCoin(), 10000);
 }
 
