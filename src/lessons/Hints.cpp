@@ -88,7 +88,10 @@ void TutorialTrash::LetThrowAway(Object& dish) {
     });
 }
 
-void TutorialTrash::OnStart() { SetStep(0); }
+void TutorialTrash::OnCreate() {
+    Hint::OnCreate();
+    CurrentStep = 0;
+}
 
 void TutorialTrash::SetStep(int step) {
     CurrentStep = step;

@@ -15,7 +15,8 @@ public:
     void FinishTutorial();
     bool Excuses(LevelRun::TypeError what) const override { return what == LevelRun::NoTrash; }
 
-    void OnStart() override;
+    void OnCreate() override;
+    void OnStart() override { SetStep(CurrentStep); }
 
 private:
     Ref<Object> dish_;  // to try it out on; none: one has just been thrown away

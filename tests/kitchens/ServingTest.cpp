@@ -4,6 +4,7 @@
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/MoveOrder.h"
 #include "kitchens/seafood/TutorialRestaurant1.h"
+#include "lessons/TutorialTrash.h"
 #include "level/BonusController.h"
 #include "level/CountTimeOrder.h"
 #include "level/MenuOrder.h"
@@ -362,6 +363,27 @@ TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
     EXPECT_LT(bubble.Fill(), 0.95f) << "it fills up before one's eyes";
     Run(0.4f);
     expectTruth();
+}
+
+// The first tap neither rolls the sushi nor sends the pizza into the oven.
+TEST_F(ServingTest, WhoeverLearnsTheBinClearsTheMatAndThePizzaTableAtAnyPace) {
+    for (const char* bench : {"Mat", "PizzaTable"}) {
+        SCOPED_TRACE(bench);
+        Open(bench == std::string_view("Mat") ? 135 : 165, 1, [] { Preferences::DeleteKey(TutorialTrash::kKey); });
+        KeepOpen();
+        const Foods dish = Kitchen::instance->menu.dishes.front().madeOf;
+        InKitchen::Put(bench, dish);
+        Run(kSoon);
+        Tap("Bin");
+        Run(1);
+        ASSERT_TRUE(TutorialTrash::isTutorial);
+        for (int taps = 0; taps < 2; ++taps) {
+            Tap(bench);
+            Run(1);
+        }
+        EXPECT_EQ(At(bench).Holds(), 0u);
+        EXPECT_EQ(TutorialTrash::CurrentStep, 1);
+    }
 }
 
 TEST_F(ServingTest, ThePriceAndThenTheTipRiseInFiguresAndAreGone) {

@@ -29,9 +29,17 @@ void CopyPictures(const Object& from, Object& to) {
     }
 }
 
+// Nothing that a guest waits for can come of it.
+bool IsUnwanted(const Place& place) {
+    const Foods lies = place.kitchen.Eaten(place.Holds());
+    return std::ranges::none_of(place.kitchen.menu.dishes, [lies](const Dish& dish) {
+        return HasAll(dish.madeOf, lies) && Serving::WhoWants(dish.code);
+    });
+}
+
 const Place* Unwanted() {
     for (const Place* place : Kitchen::instance->AllPlaces())
-        if (place->MayBeBinned() && !Serving::WhoWants(place->idFood())) return place;
+        if (place->MayBeBinned() && IsUnwanted(*place)) return place;
     return nullptr;
 }
 }  // namespace

@@ -78,9 +78,8 @@ void Pan::Press() {
 
 // One tap throws burnt food away. Where that ends the evening, or during a lesson about it, a hasty tap doesn't.
 void Pan::PressBurnt() {
-    const bool isTaught = ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash);
-    const bool isMeant =
-        Mishaps::EndsTheEvening(LevelRun::NoTrash) ? BinWarning::Defy(*this, true) : !isTaught || calm_.TakesTap();
+    const bool isMeant = Mishaps::EndsTheEvening(LevelRun::NoTrash) ? BinWarning::Defy(*this, true)
+                                                                    : !IsThrowingTaught() || calm_.TakesTap();
     if (isMeant) kitchen.bin->TakeBurnt(*this, false);
     else Refuse(object);
 }

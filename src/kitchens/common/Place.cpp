@@ -100,6 +100,8 @@ bool Place::PassOn() {
     return true;
 }
 
+bool Place::IsThrowingTaught() { return ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash); }
+
 void Place::AskForFood() {
     Refuse(object);
     for (const Ref<Tray>& tray : kitchen.trays)
@@ -111,7 +113,7 @@ void Place::AskForFood() {
 void Place::PressUnwanted() {
     constexpr double kQuick = 0.5;  // seconds
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
-    const bool isPatient = isForbidden || ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash);
+    const bool isPatient = isForbidden || IsThrowingTaught();
     const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isPatient ? kSlow : kQuick);
     if (isForbidden ? BinWarning::Defy(*this, isSecond) : isSecond) return kitchen.bin->TakeDish(*this);
     Refuse(object);

@@ -43,8 +43,9 @@ protected:
     virtual void Emptied() = 0;
     virtual Place* Next() const;  // where the food goes from here; none: null
 
-    void AskForFood();     // shows the trays that have something for it
-    void PressUnwanted();  // a tap on food that no guest wants: the second of two quick ones throws it away
+    static bool IsThrowingTaught();  // two taps throw food away at any pace then, and one does nothing else
+    void AskForFood();               // shows the trays that have something for it
+    void PressUnwanted();            // a tap on food that no guest wants: the second of two quick ones throws it away
 
     static constexpr double kSlow = 4;  // seconds between two taps of slow hands that belong together
 

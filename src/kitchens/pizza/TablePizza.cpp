@@ -15,7 +15,7 @@ std::vector<std::string> TablePizza::Layers() const { return kitchen.look.Layers
 
 void TablePizza::Press() {
     if (!IsTopped()) return AskForFood();
-    if (!IsFinished()) {
+    if (!IsFinished() || IsThrowingTaught()) {
         AskForFood();
         return kitchen.Lesson() ? void() : PressUnwanted();
     }

@@ -49,9 +49,9 @@ void ItemFood::Press() {
         RollOrPlate();
         return stays ? PressUnwanted() : void();
     }
-    if (!isDone && Time::now - lastTap_ <= (TutorialRes4::CurrentStep == TutorialRes4::ClearMat ? kSlow : kQuick))
-        return ThrowAway();
+    if (!isDone && Time::now - lastTap_ <= (IsThrowingTaught() ? kSlow : kQuick)) return ThrowAway();
     if (!isDone && !IsBusy()) lastTap_ = Time::now;
+    if (IsThrowingTaught() && MayBeBinned()) return Refuse(object);
     RollOrPlate();
 }
 
@@ -74,7 +74,7 @@ Place* ItemFood::Next() const {
 // A lesson needs what lies here, unless it is about this very move.
 void ItemFood::ThrowAway() {
     if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
-    else if (TutorialRes4::CurrentStep == TutorialRes4::ClearMat) kitchen.Teach(TutorialRes4::MatIsClear);
+    else if (IsThrowingTaught()) kitchen.Teach(TutorialRes4::MatIsClear);
 }
 
 void ItemFood::RunAnimationSushi() {

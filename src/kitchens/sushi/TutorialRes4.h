@@ -35,6 +35,9 @@ public:
 
     bool HoldsGuestsBack(int guests) const override { return guests == 1 || CurrentStep > ServeRoll; }
     int OrderKind(int guests, int drawn) override;
+    bool Excuses(LevelRun::TypeError what) const override {
+        return what == LevelRun::NoTrash && CurrentStep == ClearMat;
+    }
 
 private:
     void Enter(int step) override;
