@@ -84,17 +84,19 @@ void DragSelectLevel::SetState(bool isOpen) {
     Breathe(object["Breath"], awaitsPlayer);
 }
 
+// The cook, who may stand on it, keeps his size.
 void DragSelectLevel::AnimationClick() {
-    Tween::Scales(object,
-                  {{{0.75f, 0.75f}, 0.1f},
-                   {{1.1f, 1.1f}, 0.1f},
-                   {{0.95f, 0.95f}, 0.1f},
-                   {{1.05f, 1.05f}, 0.09f},
-                   {{0.97f, 0.97f}, 0.08f},
-                   {{1.03f, 1.03f}, 0.08f},
-                   {{0.98f, 0.98f}, 0.06f},
-                   {{1, 1}, 0.05f}},
-                  Clock::Real);
+    for (Object* part : {&imageButton->object, &txtLevel->object, &txtLevelOpen->object, &object["Wreath"]})
+        Tween::Scales(*part,
+                      {{{0.75f, 0.75f}, 0.1f},
+                       {{1.1f, 1.1f}, 0.1f},
+                       {{0.95f, 0.95f}, 0.1f},
+                       {{1.05f, 1.05f}, 0.09f},
+                       {{0.97f, 0.97f}, 0.08f},
+                       {{1.03f, 1.03f}, 0.08f},
+                       {{0.98f, 0.98f}, 0.06f},
+                       {{1, 1}, 0.05f}},
+                      Clock::Real);
 }
 
 void DragSelectLevel::Celebrate(std::string_view sound) {
