@@ -8,9 +8,7 @@
 struct MyFirebaseTracking {
     // amount is above 0 for what the player got. To be told after the purse has changed.
     static void CoinChange(EVENT_COIN reason, std::string_view desc, std::string_view detail, int amount);
-    static void CoinChange(EVENT_COIN reason, int amount) { CoinChange(reason, {}, {}, amount); }
     static void WhiskChange(EVENT_NAME reason, std::string_view desc, std::string_view detail, int amount);
-    static void WhiskChange(EVENT_NAME reason, int amount) { WhiskChange(reason, {}, {}, amount); }
     static void TicketChange(EVENT_TICKET reason, std::string_view desc, std::string_view detail, int amount);
     static void BoostEarn(BOOST_CHANCE_LOCATION location);
 

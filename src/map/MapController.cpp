@@ -69,7 +69,7 @@ void MapController::OnCreate() {
     for (Announcement<>* news : {&MapNews::streetIsShown, &SettingControler::languageIsChosen})
         news->Listen(*this, [this] {
             if (GridMapControl::instance->ButtonOf(PlayersWay::Here())) avatarPosition();
-            else FigureTalk::instance->CallOver();
+            else talk->CallOver();
         });
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
 }
@@ -115,7 +115,7 @@ void MapController::avatarPosition() {
         WalkOn(*from, *to);
     } else {
         StandAt(*to);
-        FigureTalk::instance->Invite(to->idLevel);
+        talk->Invite(to->idLevel);
     }
 }
 
@@ -126,7 +126,7 @@ Figure& MapController::Player() {
 }
 
 void MapController::StandAt(DragSelectLevel& level) {
-    FigureTalk::instance->FallSilent();
+    talk->FallSilent();
     avatar->MoveTo(level.object);
     avatar->position = FeetOn(level);
     avatar->scale = {1, 1};
@@ -171,7 +171,7 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     Player().Then("stand");
     to->SetState(true);
     to->Celebrate("next_level");
-    FigureTalk::instance->Invite(to->idLevel);
+    talk->Invite(to->idLevel);
     co_await RealSeconds(0.35f);
     walksTo_ = nullptr;
 }

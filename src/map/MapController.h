@@ -9,6 +9,7 @@
 
 class DragSelectLevel;
 class Figure;
+class FigureTalk;
 struct Restaurant;
 
 class MapController final : public LevelDoors {
@@ -16,6 +17,7 @@ public:
     static inline Ref<MapController> instance;
 
     Ref<AudioSource> audioMap;
+    Ref<FigureTalk> talk;
     Ref<Object> avatar = object["avatar"];
 
     // The player stands at the next level, or at one that brings a star for the gate. After a win the figure walks

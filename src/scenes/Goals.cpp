@@ -87,7 +87,8 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     arrival.Add(Arrival::GoalReached, [&alerts] { return alerts.OnCheckShowDailyGoal(); });
 
     auto& goals = desk.Add<DailyGoalsPage>();
-    goals.dayHasTurned.Listen(popup, [&popup] {
+    goals.dayHasTurned.Listen(popup, [&popup, &alerts] {
+        alerts.listDailyGoalAlert.clear();
         if (popup.IsActive()) popup.ClosedPopup();
     });
     goals.goalIsFollowed.Listen(popup, LeadTo);

@@ -184,7 +184,7 @@ void Map(Object& canvas) {
     auto& map = canvas.Add<MapController>();
     MapController::instance = map;  // other parts of the map bring their popups to it
     map.audioMap = PlayOwnMusic(canvas, "music/map_music");
-    canvas.Add<FigureTalk>();
+    map.talk = canvas.Add<FigureTalk>();
     auto& arrival = canvas.Add<LoadData>();
     Switcher(canvas["Switcher"], window);
     arrival.scrollrectMap = window.Add<ScrollView>(window.GetBelow<GridMapControl>()->object, ScrollView::Sideways);

@@ -6,7 +6,6 @@
 #include "events/Payout.h"
 #include "events/cabinet/DailyItem.h"
 #include "events/cabinet/DailyTaskProgress.h"
-#include "events/cabinet/MapAlerts.h"
 #include "events/goals/DailyTaskControl.h"
 
 void DailyGoalsPage::OnCreate() {
@@ -24,7 +23,6 @@ void DailyGoalsPage::OnStart() {
 
 void DailyGoalsPage::LookAtTheDay() {
     if (!DailyData::CheckResetNewDay()) return;
-    if (MapAlerts::instance) MapAlerts::instance->listDailyGoalAlert.clear();
     dayHasTurned();
     ShowToday();
 }
