@@ -147,7 +147,7 @@ TEST_F(EventLogTest, ARewardAndAPriceAreBookedWhole) {
 TEST_F(EventLogTest, WhatMoneyBuysIsNotReportedAsEarned) {
     KeepBooks();
     IAPControler::OnBuySuccess(*StoreProduct::Named("com.brennic.tavolin.pack1"));
-    Purse::Give({.coin = 5}, Why::EveningWon);
+    Purse::Give({.coin = 5}, Why::Calendar);
     std::vector<std::string> reports;
     for (const auto& line : Lines())
         if (line.contains("report")) reports.push_back(line["report"].get<std::string>());
