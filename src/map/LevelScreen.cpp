@@ -149,10 +149,9 @@ void LevelScreen::SetGoalData() {
                                           : goal->firstRule ? std::string(goal->firstRule->text)
                                           : isTimed         ? "seconds-to-go"
                                                             : "guests-tonight");
-    // Where no rule needs the room, whoever comes again reads what the next stars are good for.
-    const std::string ahead =
-        GameSetting.Num_Class > 1 && !goal->firstRule ? StreetTalk::Ahead(GameSetting.Num_Levels).words : "";
-    if (!ahead.empty() && ahead != txtTonight->Shown()) txtRule->Show(ahead);
+    // Where no rule needs the room, whoever comes again reads what the star is good for.
+    const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StarsToGo("stars-to-go") : "";
+    if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
     OnSetPosHand(BestFor(*goal));
 }
 
