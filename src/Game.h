@@ -13,7 +13,7 @@ public:
     Game& operator=(const Game&) = delete;
 
     int Play();        // until the player leaves
-    int Photograph();  // what a player would see, into a file
+    int Photograph();  // writes what a player would see into a file
 
 private:
     void OpenStores(bool keepsProgress);

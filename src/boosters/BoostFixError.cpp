@@ -18,6 +18,7 @@ void BoostFixError::OnEnable() {
     SecondChance::OnEnable();
     bringsMore_ = Reach::CallsForMore();
     ShowWhatHappened();
+    SayWhatIsAtStake();
     ShowWhoLeft();
     // Early in an evening little is lost by beginning anew, so that button is the larger one.
     constexpr Vec2 kSmaller{0.78f, 0.78f};
@@ -42,7 +43,6 @@ void BoostFixError::ShowWhatHappened() {
         txtTitle->Show(words.substr(0, lineEnd));
         txtQuestion->Show(lineEnd == std::string::npos ? "" : words.substr(lineEnd + 1));
     }
-    SayWhatIsAtStake();
 }
 
 // A player whose bar is full believes to have won already. So the popup says that the star is at stake, and that paying
@@ -52,8 +52,8 @@ void BoostFixError::SayWhatIsAtStake() {
     txtRule->object.Show(rule);
     if (!rule) return;
     const bool isReached = Verdict::IsPassLevel();
-    if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
     if (bringsMore_) txtQuestion->Show(AskForMore());
+    else if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
     if (bringsMore_ && Reach::CallsForTill(PriceGem)) return txtRule->Show(LocalizationText::GetText("help-and-till"));
     if (bringsMore_ && Reach::MayLeave()) return txtRule->Show(LocalizationText::GetText("too-few-guests"));
     if (!isReached && Verdict::IsClosing())

@@ -9,7 +9,7 @@ public:
     static inline Ref<BoostFixError> intance;
 
     Ref<Text> txtRule = Words(panel["txtRule"]);
-    Ref<Object> Burnt = panel["Burnt"], Binned = panel["Binned"], Left = panel["Left"];  // what happened
+    Ref<Object> Burnt = panel["Burnt"], Binned = panel["Binned"], Left = panel["Left"];  // emblems of the mishaps
 
     BoostFixError();
 

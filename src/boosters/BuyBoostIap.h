@@ -22,7 +22,7 @@ public:
     Ref<Image> icon = Drawn(panel["icon"]);
 
     void SetLayOut();
-    void ClickBuy();  // it closes when the player has paid
+    void ClickBuy();  // the popup closes when the player has paid
     void ClosedInfo() { Close(); }
 
     void OnEnable() override;

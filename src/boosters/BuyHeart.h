@@ -14,7 +14,7 @@ public:
 
     Object& panel = object["panelObject"];
     Ref<Button> watchVideoForHeart = panel["Offers/watchVideoForHeart"].GetOrAdd<Button>();
-    Ref<Object> btnBuy = panel["Offers/btnBuy"];  // one heart, where the refill isn't sold
+    Ref<Object> btnBuy = panel["Offers/btnBuy"];  // buys one heart, where no refill is sold
     Ref<Object> btnRefill = panel["Offers/btnRefill"];
     Ref<Text> txtPrice = Words(panel["Offers/btnBuy/btnBuyPrice/txtPrice"]);
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);

@@ -75,7 +75,7 @@ void CupcakeManage::ClickTruck() {
         ClickBtnCupcake();
         return calm_.Await(Calm::kMoney);
     }
-    calm_.HasCome() ? ClickBtnTime() : calm_.TapGoesOn();
+    if (calm_.TakesTap()) ClickBtnTime();
 }
 
 void CupcakeManage::ClickBtnCupcake() { Collect(Truck::Now().numberCupcakeReward); }

@@ -14,9 +14,9 @@ public:
     static inline Ref<CupcakeManage> intance;  // the truck in the street that was shown last
     static inline Ref<Text> txtNumberCupcake;  // the map's counter
 
-    Ref<Object> btnCupcake = object["btnCollect"];  // there while a batch is ready
+    Ref<Object> btnCupcake = object["btnCollect"];  // shown while a batch is ready
     Ref<Text> txtNumber = Words(object["btnCollect/txtNumber"]);
-    Ref<Object> btnTime = object["btnTime"];  // there while a batch is made
+    Ref<Object> btnTime = object["btnTime"];  // shown while a batch is being made
     Ref<Text> txtTime = Words(object["btnTime/txtTime"]);
     Ref<Object> btnUpgrade = object["btnUpgrade"];
 

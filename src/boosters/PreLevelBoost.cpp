@@ -27,14 +27,14 @@ void PreLevelBoost::OnCreate() {
     });
 }
 
-// Whoever opens the screen chooses anew.
+// Each time the screen opens, the player chooses the boosters anew.
 void PreLevelBoost::OnEnable() {
     Tonight::Switch(kind.id, false);
     Tonight::Give(kind.id, false);
     isUsed = IsAtWork();
     if (!GameManage::instance && !AskedFor::IsThis())
         calm_.Await(Calm::kEvening);  // the player may still be tapping where the window has opened
-    // For the account.
+    // Only the account reads this key.
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);

@@ -20,7 +20,7 @@ public:
     Ref<Text> loadingTxt;
     std::vector<Ref<Object>> stepsBack;  // while the player reads the terms
 
-    void OnInitData();       // what comes after the waiting
+    void OnInitData();       // goes on with the start when the wait is over
     void OnLoadNextScene();  // enters the first kitchen, or the map
 
     void OnCreate() override;

@@ -34,7 +34,7 @@ struct DecorateData {
     using Prices = std::array<DecoratePrice, kLooks>;
     using BySpot = std::array<std::string, 5>;  // in the order of Decorate_Type
 
-    const Restaurant* restaurant = nullptr;  // none: a scene's own set, see ListKeyDecorate
+    const Restaurant* restaurant = nullptr;  // null: a scene has a set of its own, see ListKeyDecorate
     int shop = 1;                            // as the shops are numbered
     BySpot names{};                          // in keys; empty: there is no such spot
     BySpot nameImg{"decor-left-", "decor-right-", "decor-flower-", "decor-table-", "decor-machine-"};
@@ -49,7 +49,7 @@ struct DecorateData {
     std::string PictureOf(Decorate_Type spot, int look) const;   // empty: there is nothing to see
     std::optional<Prices> LoadPrices(Decorate_Type spot) const;  // missing rows are reported
 
-    bool GetValues(Decorate_Type spot, int look) const;  // it is bought
+    bool GetValues(Decorate_Type spot, int look) const;  // the player has bought this look
     void SetValues(Decorate_Type spot, int look) const;
     void Forget(Decorate_Type spot, int look) const;  // the restaurant counts as undecorated
     int GetImageUse(Decorate_Type spot) const;
@@ -62,7 +62,7 @@ struct DecorateData {
     // A timer stays after its time is up, until the player comes to look.
     std::string TimerKey(Decorate_Type spot, int look) const;
     void BeginBuilding(Decorate_Type spot, int look, float hours) const;
-    int LookWithTimer(Decorate_Type spot) const;  // none: 0
+    int LookWithTimer(Decorate_Type spot) const;  // 0: there is none
     void FinishBuilding(Decorate_Type spot, int look) const;
     bool HasFinishedBuilding() const;  // something waits to be unwrapped
 };

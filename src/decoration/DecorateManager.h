@@ -25,7 +25,7 @@ public:
     };
 
     std::vector<Card> cards;                          // one for each look
-    Object& barCoin = object["panelObject/BarCoin"];  // what the spot brings
+    Object& barCoin = object["panelObject/BarCoin"];  // how many more coins the spot brings
     Object& barGem = object["panelObject/BarWhisk"];
     Object& barAll = object["panelObject/BarAll"];
     Ref<UIPopupNotEnough> PopupConvert;

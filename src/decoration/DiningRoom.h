@@ -12,7 +12,7 @@
 class DiningRoom final : public Component {
 public:
     static constexpr float kBeside = 130;       // from the middle of a thing to a guest beside it
-    static constexpr float kGuestSize = 0.62f;  // they stand further back than at the counter
+    static constexpr float kGuestSize = 0.62f;  // smaller than at the counter, since they stand further back
     static constexpr float kHips = -4;
 
     std::array<Ref<Figure>, 2> guests;  // they stand on both sides of what they look at
@@ -32,7 +32,7 @@ private:
     };
 
     void GoBack();
-    void Mark(const Object* chosen);  // none: no place is
+    void Mark(const Object* chosen);  // null: no place is marked
     void Approach(float to, float seconds);
     void SendGuestsTo(float x);
 

@@ -15,7 +15,7 @@ public:
     static inline Ref<FinishEndless> instance;
 
     int coinReward = 0;  // the run's score
-    int coinBonus = 0;   // what the decoration has added to the score
+    int coinBonus = 0;   // coins that the decoration has added to the score
 
     Object& panel = object["panelObject"];
     Ref<Text> txtScore = Words(panel["txtScore"]);

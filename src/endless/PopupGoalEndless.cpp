@@ -36,7 +36,7 @@ void PopupGoalEndless::OnEnable() {
     PriceTag::Put(*txtPriceTicket, GameSetting.priceBuyX1);
 }
 
-// What the best night reached wears a golden ring: the next round is the one to beat.
+// A golden ring marks the rounds that the best night has reached: the next one is the one to beat.
 void PopupGoalEndless::RingReachedRounds() {
     for (const auto& [i, round] : Prizes->Numbered("Round")) {
         const int goal = GameSetting.List_Goal_Endless.at(static_cast<std::size_t>(i));

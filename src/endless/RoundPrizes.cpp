@@ -8,7 +8,8 @@
 #include "ui/popups/Parts.h"
 
 namespace {
-// Something that the round before didn't bring, or else more of the same. Nothing: an empty name.
+// The icon of something that this round brings and the one before didn't, or else of something that it brings more of.
+// Empty: it brings nothing more.
 std::string_view WhatIsAdded(const ModelReward& before, const ModelReward& reward) {
     std::string_view first, more;
     for (const auto& [good, icon] : kGoods) {

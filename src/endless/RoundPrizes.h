@@ -4,5 +4,5 @@
 #include "engine/stage/Object.h"
 
 struct RoundPrizes {
-    static void Show(Object& row);  // as the rewards were last loaded
+    static void Show(Object& row);  // shows the rewards that were loaded last
 };

@@ -15,7 +15,7 @@ void FlyToPurse(const Object& from, Money money, int amount);
 void Float(const Object& from, Money money, int amount, float rise);
 void Stars(const Object& at);
 void Confetti(const Object& at);
-void SweepConfetti();  // what is still falling fades: there is something to read
+void SweepConfetti();  // fades the confetti that still falls, so that the player can read
 
 // "12/20" on a bar that is as full.
 void ShowCount(Object& bar, int count, int needed);

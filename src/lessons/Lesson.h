@@ -14,7 +14,7 @@ class Lesson : public Component {
 public:
     static inline LessonFlag isTutorial;
 
-    static bool HasTutorial(std::string_view style) { return IsNew(style); }  // it is still to be taught
+    static bool HasTutorial(std::string_view style) { return IsNew(style); }  // this lesson is still to be taught
 
 protected:
     static void Remember(std::string_view style) { Preferences::SetInt(style, 1); }

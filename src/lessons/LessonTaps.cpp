@@ -67,7 +67,7 @@ void LessonTaps::ShowTheWay() {
         Tween::Scales(*ok_, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Real);
 }
 
-// Where the cook asks for a tap on what he shows, another one is no answer.
+// If the cook asks for a tap on what he shows, a tap on his words is no answer.
 void LessonTaps::TapOnWords() {
     const Vec2 at = Touches::LastPress();
     if (IsForPause(at)) return GameManage::instance->PauseGame();

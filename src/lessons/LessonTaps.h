@@ -26,7 +26,7 @@ private:
     void TapOnWords();
     void TapOnDark(Vec2 at);
     bool MayGoOn(Vec2 at) const;
-    void ShowTheWay();    // that tap was no answer: this would be one
+    void ShowTheWay();    // after a tap elsewhere: draws the eye to what should be tapped
     bool IsSeen() const;  // the bubble stands long enough to be noticed by a player who taps wildly
 
     RingAndHand& pointer_;

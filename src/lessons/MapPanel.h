@@ -17,7 +17,7 @@ struct MapPanel {
     // Where the cook speaks. Unless he is free to find a place, a title makes way for him.
     enum Where { Anywhere, AbovePopup, AboveLevelScreen, InColumn };
 
-    static const MapPanel* Of(int step);  // none: there is no such step
+    static const MapPanel* Of(int step);  // null: there is no such step
 
     int number;
     Ref<Object> (*lit)() = [] { return Ref<Object>(); };

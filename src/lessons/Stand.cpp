@@ -11,7 +11,7 @@ constexpr float kLocketFromSide = 76;
 
 // Seen from his waist, when he stands on the left.
 constexpr Rect kCook{-112, 0, 200, 310};
-constexpr Vec2 kMouth{122, 128};  // as near as the paper comes to it
+constexpr Vec2 kMouth{122, 128};  // the bubble's paper comes no nearer
 constexpr float kChin = 110;
 constexpr float kSash = 24;  // hangs below the medallion
 
@@ -38,7 +38,10 @@ std::vector<Stand> Stand::AbovePanel() { return {{Locket, Low, 1}}; }
 
 std::vector<Stand> Stand::InColumn() { return {{Medallion, Beneath, -1}}; }
 
-float Stand::CookSize() const { return floor == Medallion ? kInMedallion : floor == Locket ? kInLocket : 1; }
+float Stand::CookSize() const {
+    if (floor == Medallion) return kInMedallion;
+    return floor == Locket ? kInLocket : 1;
+}
 
 Vec2 Stand::Waist() const {
     const float room = std::min(Canvas::Beyond(), 0.0f) / 6 + 155;  // a narrow screen has less to spare
@@ -49,6 +52,19 @@ Vec2 Stand::Waist() const {
     return {x, floor == Counter ? kCounter : -Canvas::kHeight / 2};
 }
 
+// The lower left corner of the bubble's paper, seen from the cook's waist when he stands on the left.
+Vec2 Stand::CornerOf(Vec2 paper, Vec2 button) const {
+    if (words == Overhead) return {kCook.left + 8, kCook.height + kTail};
+    if (words == Beneath)
+        return {std::max(-paper.x / 2, kFromEdge - Canvas::width / 2 - side * Waist().x), -kSash - kTail - paper.y};
+    if (floor == Locket) return {kLocketFromSide + 10, Canvas::kHeight / 2 - Waist().y - kFromEdge - paper.y};
+    if (words == Low) return {kMouth.x, std::max(kFromEdge, kChin + kCorner - paper.y)};
+    if (floor == Medallion)
+        return {kMouth.x, std::min(kMouth.y * CookSize() - kCorner / 2, kCook.height * CookSize() - paper.y)};
+    const float centred = kMouth.y - paper.y / 2;
+    return {kMouth.x, floor == LowerEdge ? std::max(centred, button.y - kOnPaper + kFromEdge) : centred};
+}
+
 Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     const Vec2 button = speech.button;
     const float onPaper = button.y > 0 ? kOnPaper * 0.7f : 0;  // the text keeps clear of it
@@ -57,15 +73,7 @@ Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     const float besideButton = words == Overhead && button.x > 0 ? kCook.width : kMargin.x;  // the cook's hat is there
     size = {std::max(size.x, (words == Low ? 0 : button.x) + besideButton + kOnPaper), std::max(size.y, kLeastHigh)};
 
-    Vec2 corner{kMouth.x, kMouth.y - size.y / 2};
-    if (floor == LowerEdge) corner.y = std::max(corner.y, button.y - kOnPaper + kFromEdge);
-    if (floor == Medallion)
-        corner.y = std::min(kMouth.y * CookSize() - kCorner / 2, kCook.height * CookSize() - size.y);
-    if (words == Low) corner.y = std::max(kFromEdge, kChin + kCorner - size.y);
-    if (floor == Locket) corner = {kLocketFromSide + 10, Canvas::kHeight / 2 - Waist().y - kFromEdge - size.y};
-    if (words == Overhead) corner = {kCook.left + 8, kCook.height + kTail};
-    if (words == Beneath)
-        corner = {std::max(-size.x / 2, kFromEdge - Canvas::width / 2 - side * Waist().x), -kSash - kTail - size.y};
+    const Vec2 corner = CornerOf(size, button);
     const Rect paper{corner.x, corner.y, size.x, size.y};
 
     const Vec2 buttonAt = words == Low

@@ -12,7 +12,7 @@ struct Stand {
     // What the bubble holds.
     struct Speech {
         Vec2 text;
-        Vec2 button;  // its size; 0 0: there is none
+        Vec2 button;  // the button's size; 0 0: there is none
     };
 
     struct Bubble {
@@ -23,7 +23,7 @@ struct Stand {
         float tailTurn = 0;
     };
 
-    static constexpr float kKitchen = -27;  // its upper edge, below the counter's top
+    static constexpr float kKitchen = -27;  // the kitchen's upper edge, below the counter's top
     static constexpr float kColumn = 270;   // how wide the text may be in a column
 
     Floor floor = Counter;
@@ -42,4 +42,7 @@ struct Stand {
     float Hides(const Rect& thing, const Speech& speech) const;  // how much of the thing's area
 
     friend bool operator==(const Stand&, const Stand&) = default;
+
+private:
+    Vec2 CornerOf(Vec2 paper, Vec2 button) const;
 };

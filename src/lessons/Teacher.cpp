@@ -31,6 +31,11 @@ void WakeButtons(const Object& bubble, bool areAwake) {
     }
 }
 
+std::vector<Stand> StandsFor(LessonPanel::Where where, bool hasCounter) {
+    if (where == LessonPanel::AbovePanel) return Stand::AbovePanel();
+    return where == LessonPanel::InColumn ? Stand::InColumn() : Stand::All(hasCounter);
+}
+
 // What a guest covers at the counter, also while only on the way there.
 Rect AtCounter(const PlayerController& guest) {
     Rect covers = Covers(guest.object);
@@ -109,7 +114,7 @@ void Teacher::Darken(Shade shade) {
         return;
     }
     reachUpTo(top);
-    const float deep = std::exchange(dark_->alpha, 0.01f);  // what can't be seen at all would let taps through
+    const float deep = std::exchange(dark_->alpha, 0.01f);  // with no alpha at all the dark would let taps through
     Tween::FadeAll(*dark_, deep, kFalls).Real();
     dark_->Show();
 }
@@ -188,9 +193,7 @@ void Teacher::FindPlace(bool isAnew) {
     Stand best = stand_;
     float least = std::numeric_limits<float>::max();
     float plainer = 0;
-    for (const Stand& stand : panel_.where == Panel::AbovePanel ? Stand::AbovePanel()
-                              : panel_.where == Panel::InColumn ? Stand::InColumn()
-                                                                : Stand::All(hasCounter)) {
+    for (const Stand& stand : StandsFor(panel_.where, hasCounter)) {
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
         const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
                            (stand.floor == Stand::Medallion ? kMedallionCosts : 0);
@@ -206,7 +209,8 @@ void Teacher::FindPlace(bool isAnew) {
 Stand::Speech Teacher::Speech() const {
     const Vec2 text = (*bubble_)["txtLesson"].Get<Text>()->Size();
     if (panel_.answers) return {text, kAnswers};
-    return {text, ok_->IsShown() ? kOk : skip_->IsShown() ? kSkip : Vec2{}};
+    if (ok_->IsShown()) return {text, kOk};
+    return {text, skip_->IsShown() ? kSkip : Vec2{}};
 }
 
 float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {

@@ -29,7 +29,7 @@ public:
     void WatchGuests();    // the kitchen is dark and can't be tapped: the player sees how pleased the guests are
     void FallSilent();     // what the cook said and showed last is gone
     void StepAside();      // nothing is seen of the lesson, and nothing can be tapped
-    void LiftDark();       // it grows light again, while the player may tap already
+    void LiftDark();       // the room grows light again, while the player may tap already
     void PutBack();        // what was lifted into the light is where it was
 
     const Object* Shown() const { return pointer_.Shown(); }  // what the ring is around

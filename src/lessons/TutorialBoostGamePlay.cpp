@@ -28,7 +28,7 @@ constexpr float kAngry = 0.199f;
 constexpr struct Evening {
     Booster booster;
     TutorialBoostGamePlay::Step step;
-    int guests;  // so many guests must wait before it helps
+    int guests;  // the booster helps once so many guests wait
 } kEvenings[] = {
     {Booster::Lollipop, Starving, 1}, {Booster::HappyHour, LongFaces, 3}, {Booster::Groceries, AllAngry, 3}};
 constexpr bool IsPractised(const BoosterRow& row) {

@@ -29,7 +29,7 @@ public:
     void OnCreate() override;
     void OnDisable() override;
 
-    void Begin();  // what this evening has to teach, if anything
+    void Begin();  // begins the lesson that is due this evening, if there is one
 
 private:
     void Open(Step step);

@@ -53,7 +53,7 @@ bool IsStill(const Object* thing) {
     return true;
 }
 
-// False: there was no heart for it.
+// False: the player has no heart to play the level with.
 bool OpenLevel(int level) {
     if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->AutoClickLevel();
     return LevelScreen::instance && LevelScreen::instance->object.IsShown();
@@ -76,7 +76,8 @@ bool TutorialMap::SetStep(int number) {
     return true;
 }
 
-// The booster that was chosen before is free as well, and switched on again.
+// If the player left this lesson for the upgrades, it goes on where it stood. The booster that its first step had
+// switched on is switched on again, as free as before.
 bool TutorialMap::Begin(int step) {
     const std::optional<int> left = std::exchange(*leftForUpgrades_, {});
     const MapPanel* first = MapPanel::Of(step);
@@ -126,9 +127,8 @@ Teacher::Panel TutorialMap::PanelFor(const MapPanel& step, const Ref<Object>& li
         panel.byway = {LevelScreen::instance->btnUpgrade, [this] { LookAtUpgrades(); }};
     if (step.spokenOf) std::ranges::copy(step.spokenOf(), std::back_inserter(panel.lit));
     panel.inTheWay = step.InTheWay(lit);
-    panel.where = step.where == MapPanel::Anywhere   ? Teacher::Panel::Anywhere
-                  : step.where == MapPanel::InColumn ? Teacher::Panel::InColumn
-                                                     : Teacher::Panel::AbovePanel;
+    if (step.where == MapPanel::InColumn) panel.where = Teacher::Panel::InColumn;
+    else if (step.where != MapPanel::Anywhere) panel.where = Teacher::Panel::AbovePanel;
     panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
     return panel;
 }

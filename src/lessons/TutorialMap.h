@@ -22,14 +22,14 @@ public:
     bool Begin(int step);    // the lesson that begins with this step, or the rest of it after a look at the upgrades
     void Leave();            // the lesson ends unlearnt, and comes again another time
 
-    void FinishTutorial(const Opening& lesson);  // it is learnt
+    void FinishTutorial(const Opening& lesson);  // the player has learnt it, and it doesn't come again
 
     // What a tap on a lit thing does: see the table of steps.
     static void ClickUsedBoost(Booster booster);
     void CollectFirstLollipops();
     void ClickNextLevel();
     void ScreenUpgrade();
-    void LookAtUpgrades();  // what is taught here waits meanwhile
+    void LookAtUpgrades();  // the lesson waits until the player is back
     void LoadDecorateScene1();
     void ClickPlay();
     void ClickStep22();  // opens the second restaurant's popup

@@ -7,8 +7,8 @@
 #include "core/state/GoalTypes.h"
 
 struct BrokenRule {
-    static const LevelRule*
-    Find();  // the rule that ended the evening or the night; none: the goal was missed, or the player has closed
+    // The rule that ended the evening or the night. Null: the goal was missed, or the player has closed the kitchen.
+    static const LevelRule* Find();
     static std::string TillClosing(const LevelRule& rule);  // "Nothing may burn till closing!"
-    static std::string TillClosing(const GoalType& goal);   // what can still be broken of the goal's rules; else empty
+    static std::string TillClosing(const GoalType& goal);   // for all its rules that can still be broken; none: empty
 };

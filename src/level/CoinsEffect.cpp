@@ -66,7 +66,7 @@ void CoinsEffect::Take() {
     Tonight::Earn(bonus);
 
     constexpr Vec2 kCounterEdge{0, -8};
-    constexpr int kOnCounter = 2;  // as far in front as what is paid for a dish
+    constexpr int kOnCounter = 2;  // the draw order of the labels with what a dish has brought
     if (const Template* drawn = Template::Find("Prefab/Bonus")) {
         Object& label = drawn->Copy(*object.Parent(), rest_ + kCounterEdge);
         label.drawOrder = kOnCounter;

@@ -11,7 +11,7 @@ class Text;
 class ComboController final : public Component {
 public:
     int numberCombo = 0;  // 3, 4 or 5. Set it before the sign is shown
-    int numberCoins = 0;  // what the player gets for it
+    int numberCoins = 0;  // what the combo pays
 
     Ref<Object> conbo = object["conbo"];
     Ref<Text> textCombo = Words(object["conbo/textCombo"]);

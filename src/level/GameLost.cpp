@@ -33,8 +33,21 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
-// For the account.
+// Which levels have a star that was bought. Only the account reads it.
 StoredFamily boughtStars{"numberStar{Level}", PreferenceKey::Travels, 0, {0, LevelStars::kMost}};
+
+// A Golden Till would have been enough. First stars need better upgrades instead, if there are any to buy.
+bool WouldTillWin(bool canUpgrade) {
+    if (!GameSetting.LevelCoin() || (canUpgrade && GameSetting.Num_Class == 1)) return false;
+    return Reach::kTill * static_cast<float>(Verdict::Reached()) >= static_cast<float>(GameSetting.STAR1);
+}
+
+// Why the goal was missed by far, though no rule was broken.
+const char* ReasonForLoss() {
+    if (GameSetting.LevelTimer()) return "out-of-time";
+    const bool hasServedFew = GameSetting.Current_Cus < 3 * SupportTracking.cus_out_hungry;
+    return Reach::MayLeave() || hasServedFew ? "too-many-hungry" : "out-of-guests";
+}
 }  // namespace
 
 bool GameLost::IsComfortDue() {
@@ -60,11 +73,12 @@ void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // it sells that star
+    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // sells that star
     // The panel ends behind its last button.
+    constexpr float kHalfButton = 28;
     const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
     Rect& paper = panel["Paper"].rect;
-    const float edge = last.position.y - 28;
+    const float edge = last.position.y - kHalfButton;
     paper = {paper.left, edge, paper.width, paper.bottom + paper.height - edge};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
@@ -90,10 +104,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
     const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
     if (areCoinsMissing && !Verdict::IsPassLevel() && !Verdict::IsNearMiss()) {  // one more guest is no help
         const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty();
-        const bool isForTill = GameSetting.Num_Class > 1 || !canUpgrade;  // first stars need better upgrades
-        const float withTill = Reach::kTill * static_cast<float>(Verdict::Reached());
-        const bool wouldWin = GameSetting.LevelCoin() && withTill >= static_cast<float>(GameSetting.STAR1);
-        if (lacksTill && isForTill && wouldWin) return &kTill;
+        if (lacksTill && WouldTillWin(canUpgrade)) return &kTill;
         return canUpgrade ? &kKitchen : nullptr;
     }
     if (GameSetting.LevelTimer()) return GameConstan::Has(Booster::HappyHour) ? &kTime : nullptr;
@@ -131,11 +142,7 @@ void GameLost::SayWhy() {
     if (Verdict::IsNearMiss()) {
         return txtReason->Show(LocalizationText::Format("short-of-goal", GameSetting.STAR1 - Verdict::Reached()));
     }
-    const bool hasServedFew = GameSetting.Current_Cus < 3 * SupportTracking.cus_out_hungry;
-    const char* reason = GameSetting.LevelTimer()            ? "out-of-time"
-                         : Reach::MayLeave() || hasServedFew ? "too-many-hungry"
-                                                             : "out-of-guests";
-    txtReason->Show(LocalizationText::GetText(reason));
+    txtReason->Show(LocalizationText::GetText(ReasonForLoss()));
 }
 
 void GameLost::Recommend() {

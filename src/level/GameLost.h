@@ -11,10 +11,10 @@
 class GameLost final : public LevelPopup {
 public:
     static inline Ref<GameLost> intance;
-    // What the cook says of this kitchen's shop. Empty: it has nothing now.
+    // What the cook advises to buy for this kitchen. Empty: its shop has nothing now.
     static inline std::string (*betterKitchen)() = [] { return std::string(); };
 
-    // What the cook has to say about a first loss he says at the next visit to the upgrades, with a present.
+    // After the first loss, the cook comforts the player at the next visit to the upgrades, and has a present.
     static bool IsComfortDue();
 
     Object& panel = object["panelObject"];
@@ -32,7 +32,7 @@ public:
     Ref<Button> btnSkip = panel["btnSkip"].GetOrAdd<Button>();
     Ref<Object> skip5Gem = panel["btnSkip/skip5Gem"];  // the price of skipping the level: it flies off when it is paid
     Ref<Object> btnBoostShop = object["Side/btnBoostShop"];
-    Ref<Object> bubbleRecoment = object["bubbleRecoment"];  // what would have helped
+    Ref<Object> bubbleRecoment = object["bubbleRecoment"];  // the cook's advice: what would have helped
     Ref<Text> txtRecoment = Words(object["bubbleRecoment/txtRecoment"]);
     Ref<Image> iconBoost = Drawn(object["bubbleRecoment/iconBoost"]);
 
@@ -49,10 +49,10 @@ public:
 private:
     struct Advice {
         const char* icon;
-        const char* words;  // none: it is no booster that helps, but a better kitchen
+        const char* words;  // null: no booster helps, but a better kitchen does
     };
     static const Advice* WhatHelps();
-    static bool IsStarMissing();  // the one that was played for
+    static bool IsStarMissing();  // the player doesn't have the star of this evening yet
 
     float DarkensAfter() const override { return kOnceOpen; }
     void ShowProgress();

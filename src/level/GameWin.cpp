@@ -32,7 +32,7 @@ constexpr float kClocheLifts = 0.3f;  // seconds in which the cloche uncovers th
 
 void Pulse(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Game); }
 
-// The cook brings it up from where he stands, below the edge of the screen.
+// The cook lifts the sign up from below the edge of the screen, where he stands.
 void Raise(Object& sign) {
     constexpr float kBelow = 190;
     sign.Show();
@@ -81,9 +81,9 @@ Waiting GameWin::Beat(float seconds) {
     return Until([this, due = Time::now + seconds] { return isHurried_ || Time::now >= due; });
 }
 
-// Where the coins came from, and how many: all of them together.
-std::vector<std::pair<GameWin::Share, int>> GameWin::Shares() const {
-    std::vector<std::pair<Share, int>> shares{{tip, GameSetting.numTip}};
+// Together these are all coins of the evening. What nothing else accounts for was paid for dishes.
+GameWin::Shares GameWin::CountShares() const {
+    Shares shares{{tip, GameSetting.numTip}};
     if (!GameSetting.LevelCoin()) shares.emplace_back(served, LevelRun::kThanks * GameSetting.Current_Cus);
     if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
     if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, SupportTracking.coin_by_decorate);
@@ -93,9 +93,7 @@ std::vector<std::pair<GameWin::Share, int>> GameWin::Shares() const {
     return shares;
 }
 
-// Coins and stars, where the coins came from, and the way on.
-Task GameWin::Present() {
-    const std::vector<std::pair<Share, int>> shares = Shares();
+void GameWin::LayOut(const Shares& shares) {
     (*dishes.icon)["Twice"].Show(GameSetting.atWork[Booster::DoubleCoins]);
     for (const Share& share : {dishes, tip, served, combo, decorate})
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Hide();
@@ -106,7 +104,12 @@ Task GameWin::Present() {
         for (Object* part : {share.icon.Get(), &share.number->object}) part->Show();
         x += kBetweenShares;
     }
+}
 
+// Coins and stars, where the coins came from, and the way on.
+Task GameWin::Present() {
+    const Shares shares = CountShares();
+    LayOut(shares);
     const int stars = LevelStars::Of(GameSetting.Num_Levels);
     const bool isAlone = LevelStars::OnlyFirst(GameSetting.Num_Levels);
     for (const Ref<Object>& group : GroupStar) group->Hide();
@@ -127,15 +130,18 @@ Task GameWin::Present() {
         SoundManager::Sound_ClickCoin();
         co_await Beat(0.2f);
     }
+    ShowWayOn();
+    co_await Until([this] { return !LuckyBox->IsShown(); });
+    Tween::FadeAll(*Rays, 1, 0.3f);
+}
+
+void GameWin::ShowWayOn() {
     btnGreat->Show();
     GameSupportUI::OpenPanel(*btnGreat);
     News->Show(!news.empty());
-    if (!news.empty()) {
-        Words((*News)["txtNews"])->Show(news);
-        GameSupportUI::OpenPanel(*News);
-    }
-    co_await Until([this] { return !LuckyBox->IsShown(); });
-    Tween::FadeAll(*Rays, 1, 0.3f);
+    if (news.empty()) return;
+    Words((*News)["txtNews"])->Show(news);
+    GameSupportUI::OpenPanel(*News);
 }
 
 // The stars fall into their places one after the other; the last one brings the confetti.
@@ -200,7 +206,7 @@ void GameWin::SeeUpgrades() { GoOnTo(RestaurantOfLevel(GameSetting.Num_Levels).U
 
 void GameWin::GoOnTo(int scene) {
     SoundManager::SoundButtonClick();
-    Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // none falls around what comes next
+    Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // the confetti must not fall over the next screen
     wanted_ = scene;
     if (Congratualation::Open(object)) return;
     if (AfterEvening::showRateStand()) return;

@@ -46,7 +46,7 @@ public:
     Ref<Object> Rays = object["Rays"];
     Ref<Object> title = object["Title"];
     Ref<Object> News = object["News"];  // the cook's bubble, if there is something new to buy
-    std::string news;                   // what he says; empty: nothing new
+    std::string news;                   // what the cook says; empty: there is nothing new
     Ref<Text> txtTitle = Words(object["Title/txtTitle"]);
 
     GameWin();
@@ -60,8 +60,11 @@ public:
     void OnFrame() override;
 
 private:
-    std::vector<std::pair<Share, int>> Shares() const;
+    using Shares = std::vector<std::pair<Share, int>>;  // with their coins
+    Shares CountShares() const;
+    void LayOut(const Shares& shares);
     Task Present();
+    void ShowWayOn();
     Waiting Beat(float seconds);
     Task ShowStars(Object& group);
     Task CountAtGate(Object& star);

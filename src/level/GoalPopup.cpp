@@ -14,7 +14,7 @@
 namespace {
 constexpr Vec2 kAway{1024, 768};  // up and out, on its own side of the screen
 constexpr float kSwing = 14;
-constexpr float kReading = 5, kGlance = 3;  // seconds; in the first one the card flies
+constexpr float kReading = 5, kGlance = 3;  // seconds that the card stays, with the one in which it flies in
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
 bool IsTaken(int seat) { return GameManage::instance->door.IsTaken(seat); }
@@ -95,10 +95,10 @@ Task GoalPopup::Come() {
     });
     SoundGoalPlay();
     const double begun = Time::now;
-    const int passing = seat_ == kLeftEnd ? kLeftEnd - 1 : kRightEnd + 1;
-    co_await Until([this, begun, passing] {
+    const int neighbour = seat_ == kLeftEnd ? kLeftEnd - 1 : kRightEnd + 1;
+    co_await Until([this, begun, neighbour] {
         if (IsTaken(seat_)) return true;
-        return Time::now >= begun + (IsTaken(passing) ? kGlance : kReading);
+        return Time::now >= begun + (IsTaken(neighbour) ? kGlance : kReading);
     });
     MovePopup();
 }
@@ -114,8 +114,8 @@ bool GoalPopup::TakeSeat() {
     return !IsTaken(seat_);
 }
 
-// The shutters are up, and the card asks its question, in step with the band. The tune is the answer: once it is sung,
-// as after a lesson or on a slow device, there is nothing left to ask.
+// The shutters rattle up, and a jingle comes with the card, in step with the music, whose tune answers it. If that tune
+// has been played already, as after a lesson or on a slow device, there is no jingle.
 void GoalPopup::SoundGoalPlay() {
     constexpr float kShuttersKnock = 0.55f;  // seconds
     SoundManager::Play("shutters");

@@ -51,7 +51,7 @@ std::string PauseGameControll::AskToLeave(const std::string& question) {
 // A player who pauses is in a hurry: the panel is there at once, without its opening movement.
 void PauseGameControll::OnEnable() {
     LevelPopup::OnEnable();
-    panelObject->scale = {0.86f, 0.86f};  // a pause is there at once
+    panelObject->scale = {0.86f, 0.86f};
     Tween::Scale(*panelObject, 1, 0.2f).As(Ease::OutBack).Real();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();

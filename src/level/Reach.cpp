@@ -10,7 +10,7 @@
 #include "store/IAPControler.h"
 
 namespace {
-// How much more than the others the last guests bring: those of a lucky evening, and of a usual one.
+// How much more the last guests bring than the others: in a lucky evening, and in a usual one.
 constexpr float kLucky = 2, kUsual = 1.2f;
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
@@ -22,7 +22,8 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// How often more guests or seconds can come: with the help that is offered, and as often as they can be bought then.
+// How often the player can get more guests or seconds: once by the help that is offered, and then as often as the gems
+// that are left can pay for it.
 int TimesInReach(int gems, int bought) {
     int times = 1;
     int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + bought + 1;

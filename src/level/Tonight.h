@@ -12,15 +12,15 @@ struct Tonight {
     static void OpensAnew();  // for the same level
 
     static void Open();    // a kitchen opens, and with it a fresh evening
-    static void Close();   // it is left
+    static void Close();   // the player leaves the evening
     static void Forget();  // how the last evening went is old news
 
     static void ReachRound(int round);  // of a night shift
 
     static void Earn(int coins);                      // counts at once, and is announced
     static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid
-    static void Give(Booster booster, bool isGiven);  // such a one costs none of the stock
-    static void SetHappyHour(float seconds);          // so long it still lasts
+    static void Give(Booster booster, bool isGiven);  // a booster that was given costs none of the player's own
+    static void SetHappyHour(float seconds);          // how long the happy hour still lasts
     static void Pardon();                             // a broken rule is made good
 
     // What the decoration brings: so much more coins for a won level, and a gem from so many of a hundred guests.
@@ -33,7 +33,7 @@ struct Tonight {
     static void CountCombo(COMBO_TYPE type);
     static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);
     static void BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number);
-    static void CountGoods(const ModelReward& change, const Reason& why);  // as the purse announces them
+    static void CountGoods(const ModelReward& change, const Reason& why);  // hears of all changes of the purse
 
     static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
 };

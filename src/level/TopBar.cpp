@@ -31,6 +31,26 @@ const char* GoalIcon() { return GameSetting.LevelCoin() ? "interface/icons/coin"
 void Beat(Object& thing, float size) {
     Tween::Scales(thing, {{{size, size}, 0.1f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
 }
+
+// How full a bar is that stands for the goal: from 0 to 1.
+float PartOfGoal(int reached) {
+    const int goal = GameSetting.STAR1;
+    return goal > 0 ? std::clamp(static_cast<float>(reached) / static_cast<float>(goal), 0.0f, 1.0f) : 1;
+}
+
+// Seconds that the ribbon takes.
+constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
+
+// The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
+void Unroll(Object& ribbon, Vec2 size) {
+    ribbon.scale = {};
+    ribbon.Show();
+    Tween::Scales(ribbon, {{size, kUnrolls, Ease::OutBack}, {size, kHangs}, {{}, kRollsUp, Ease::InBack}}, Clock::Real,
+                  [&ribbon, size] {
+                      ribbon.Hide();
+                      ribbon.scale = size;
+                  });
+}
 }  // namespace
 
 void TopBar::OnCreate() {
@@ -72,7 +92,7 @@ void TopBar::OnFrame() {
 }
 
 void TopBar::updateProgressCoin() {
-    if (GameSetting.isEndlessLv) return;  // its goals are the night shift's own
+    if (GameSetting.isEndlessLv) return;  // a night shift shows its goals itself
     const int earned = GameSetting.LevelCoin() ? FlyingCoins::Seen() : GameSetting.Current_Cus;
     if (earned > std::exchange(earnedShown_, earned)) Beat(txtCoins->object, 1.15f);
     ShowProgress(earned);
@@ -82,10 +102,8 @@ void TopBar::updateProgressCoin() {
 }
 
 void TopBar::ShowProgress(int earned) {
-    const int goal = GameSetting.STAR1;
-    txtCoins->Show(fmt::format("{}/{}", earned, goal));
-    const float part = goal > 0 ? static_cast<float>(earned) / static_cast<float>(goal) : 1;
-    Tween::Fill(imgCoin->object, std::clamp(part, 0.0f, 1.0f), 0.3f);
+    txtCoins->Show(fmt::format("{}/{}", earned, GameSetting.STAR1));
+    Tween::Fill(imgCoin->object, PartOfGoal(earned), 0.3f);
 }
 
 // Nothing can take the goal away any more.
@@ -105,9 +123,9 @@ void TopBar::ShowReached() {
 // The goal is reached, but the last guests matter, too: a rule could still be broken, and they bring coins for the next
 // upgrade.
 void TopBar::TellOfTheRest() {
-    const std::string words = !IsSafe()    ? BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish))
-                              : stillToWin ? stillToWin()
-                                           : "";
+    std::string words;
+    if (!IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
+    else if (stillToWin) words = stillToWin();
     if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
     tillClosing->Show(!words.empty());
     Words((*tillClosing)["txtTillClosing"])->Show(words);
@@ -131,17 +149,7 @@ void TopBar::Celebrate(const char* words) {
     if (isSafe) Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()}) from->AddChild().Add<Particles>(Bursts::kStars);
     SoundManager::PlayOnBeat("goal_reached");
-
-    // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
-    constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
-    const Vec2 drawn = ribbonsSize_;
-    ribbon->scale = {};
-    ribbon->Show();
-    Tween::Scales(*ribbon, {{drawn, kUnrolls, Ease::OutBack}, {drawn, kHangs}, {{}, kRollsUp, Ease::InBack}},
-                  Clock::Real, [this, drawn] {
-                      ribbon->Hide();
-                      ribbon->scale = drawn;
-                  });
+    Unroll(*ribbon, ribbonsSize_);
     if (!tillClosing->IsShown()) return;
     // The words come when the ribbon has gone.
     constexpr float kWaits = kUnrolls + kHangs + kRollsUp;
@@ -153,10 +161,8 @@ void TopBar::Celebrate(const char* words) {
 }
 
 void TopBar::FillUp(Image& bar) {
-    const int goal = GameSetting.STAR1;
-    const float part =
-        goal > 0 ? std::clamp(static_cast<float>(Verdict::Reached()) / static_cast<float>(goal), 0.0f, 1.0f) : 0;
-    constexpr float kNearly = 0.95f;  // one coin short must be seen
+    const float part = PartOfGoal(Verdict::Reached());
+    constexpr float kNearly = 0.95f;  // a player who is one coin short must see a gap
     bar.fill = 0;
     Tween::Fill(bar.object, part < 1 ? std::min(part, kNearly) : 1, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
 }
@@ -206,9 +212,8 @@ void TopBar::WatchLeaving() {
     txtLeaving->Show(std::max(left, 0));
     txtLeaving->colour = left <= 0 ? kHurried : Colour{};
     Beat(*barLeaving, 1.25f);
-    const char* words = left >= 0                                           ? "may-leave"
-                        : GameManage::instance->verdict.PriceOfMoreGuests() ? "too-many-left"
-                                                                            : "too-few-guests";
+    const char* words = "may-leave";
+    if (left < 0) words = GameManage::instance->verdict.PriceOfMoreGuests() ? "too-many-left" : "too-few-guests";
     Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), words);
     if (left < 0 && before >= 0) barLeaving->Get<GoaldInfo>()->Say();
 }

@@ -23,7 +23,7 @@ namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
 constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 
-// In gems. None: it couldn't win any more.
+// The price of this help in gems. None: the evening couldn't be won even with it.
 std::optional<int> PriceOf(const Object& help) {
     const int gems = help.Get<SecondChance>()->NextPrice();
     const bool isForMore = help.Get<NeedBuyCus>();  // a second chance has prices of its own

@@ -20,9 +20,9 @@ public:
 
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();
-    static bool IsNearMiss();  // so little is missing that the game tells the player
+    static bool IsNearMiss();  // so little is missing that the game says how near it was
     static bool IsSafe();      // no rule can be broken any more, or a second chance pardons it
-    static bool IsClosing();   // only the last seconds or guests are left: all hurry
+    static bool IsClosing();   // only the last seconds or guests are left, and the music hurries
     void BreakRule(LevelRun::TypeError why);
     // Offers help to play on. A player who declines has lost, for that reason.
     void Offer(Object& help, LevelRun::TypeError lostFor);

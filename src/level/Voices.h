@@ -13,6 +13,6 @@ struct Manners {
 };
 
 // By the name of the figure.
-float VoiceOf(std::string_view guest);  // as a pitch
+float VoiceOf(std::string_view guest);  // the pitch at which this guest speaks
 // Nobody waits or is cross in the same way as others who are there: then it is another guest's way.
 Manners MannersOf(std::string_view guest, std::span<const Manners> others);

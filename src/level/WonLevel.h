@@ -6,6 +6,6 @@
 
 struct WonLevel {
     static void Settle();
-    static void KeepStar();    // also one that is paid for after it was lost
+    static void KeepStar();    // also a star that was bought after the evening was lost
     static MapReturn WayOn();  // where the star that was just won or bought leads to
 };

@@ -20,7 +20,7 @@ public:
 
     void Bring(const Restaurant& restaurant);
     bool HasArrived() const { return shown_ >= 1; }
-    void Rejoice();  // what it has brought hops on and on
+    void Rejoice();  // what was delivered keeps hopping
 
     void OnFrame() override;
 

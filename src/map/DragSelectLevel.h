@@ -8,10 +8,10 @@ class DragSelectLevel final : public Component {
 public:
     const int idLevel;
     int idClass = 1;      // the star that a tap plays for; 4: all three are won, but not yet everywhere
-    bool unlock = false;  // it may be tapped
+    bool unlock = false;  // the level may be played
 
     Ref<Image> imageButton;
-    Ref<Text> txtLevel, txtLevelOpen;  // its number, and a larger one as long as it isn't won
+    Ref<Text> txtLevel, txtLevelOpen;  // the level's number, and a larger one until the level is won
 
     explicit DragSelectLevel(int level) : idLevel(level) {}
     static DragSelectLevel& DrawOn(Object& place, int level);

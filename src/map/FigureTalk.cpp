@@ -69,7 +69,7 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
 }
 }  // namespace
 
-// Before a closed gate the stars come first that it still costs, and then what the next of them brings.
+// Before a closed gate the figure first says how many stars are missing, and then what the next evenings bring.
 void FigureTalk::Invite(int level) {
     FallSilent();
     words_ = StreetTalk::Ahead(level).words;

@@ -14,10 +14,10 @@ public:
     Ref<Object> avatar = object["avatar"];  // the figure
     Ref<Object> Talk;                       // the bubble with its words. None: it has said nothing yet
 
-    void Invite(int level);  // it stands there now
-    void CallOver();         // it stands in another street
+    void Invite(int level);  // the figure stands at this level now
+    void CallOver();         // the figure stands in another street, and can be called over
     void FallSilent();
-    bool HasWords() const { return said_.has_value(); }  // it speaks, or is about to
+    bool HasWords() const { return said_.has_value(); }  // the figure speaks, or is about to
 
     void OnCreate() override { instance = *this; }
     void OnFrame() override;

@@ -29,7 +29,7 @@ public:
 
     explicit GridMapControl(const Restaurant& its);
 
-    DragSelectLevel* ButtonOf(int level) const;  // none: it is in another street
+    DragSelectLevel* ButtonOf(int level) const;  // null: the level is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
     void OnCheckShowUnlockItem();  // shows the next new thing for the kitchen, then the feast, and in a won street
                                    // everything that second stars bring

@@ -51,8 +51,8 @@ bool IsPlayerBusy() {
            IsStreetOnTheWay() || LoadingAnimation::loadingScene || Scenes::IsLoading();
 }
 
-// What has come up without saying that it covers the map would soon be covered itself. What has no name is no panel: it
-// only keeps taps away, or is an effect.
+// Reports a panel that hides the map and doesn't say so with a CoversScene: the next panel would open over it. Things
+// without a name are no panels, but effects, or covers that keep taps away.
 void NameWhatCovers() {
     const Object* thing = Touches::Topmost({});
     while (thing && thing->Parent() != SceneHandle::live->canvasParent.Get()) thing = thing->Parent();
@@ -175,7 +175,7 @@ void LoadData::CallLevelScreen() {
     else OpenAwaitedLevel();
 }
 
-// To the second restaurant a lesson leads, and the sign at the gate.
+// The popup that offers the next restaurant. For the second one a lesson and the sign at the gate do that.
 bool LoadData::ShowUnlockRes() {
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (!gate.MayOpen() || gate.restaurant == &Restaurants[1]) return false;

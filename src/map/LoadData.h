@@ -46,5 +46,5 @@ private:
     std::map<Arrival, std::function<bool()>> turns_;
     std::optional<Task> telling_;
     std::optional<Vec2> tapped_;
-    bool hasSeenEnough_ = false;  // only what the coming evening needs is due
+    bool hasSeenEnough_ = false;  // nothing else comes up but what the coming evening needs
 };

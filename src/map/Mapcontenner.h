@@ -31,7 +31,7 @@ public:
     void Step(int by);
     bool IsOnTheWay() const { return isOnTheWay_; }
     void SetColor();                              // an arrow is there where a street lies beyond
-    Task OpenRestaurant(const Restaurant& next);  // it was paid: the gate opens, and the map goes there
+    Task OpenRestaurant(const Restaurant& next);  // the gate opens, and the map goes to the new street
 
     // Puts a street into its place, beside the screen if the player is still on the way to it.
     static Object& ShowStreet(Object& gridMap, const Restaurant& restaurant, float beside = 0);

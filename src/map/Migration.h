@@ -8,7 +8,7 @@
 class Text;
 
 struct Migration {
-    static void Mend();  // what can be done without a word, at each arrival on the map
+    static void Mend();  // silent repairs of older progress, at each arrival on the map
 
     // The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its
     // restaurants.

@@ -22,7 +22,7 @@ public:
     void OnCreate() override;
 
 private:
-    Ref<Earplug> earplug_;  // it hears nothing while it slides
+    Ref<Earplug> earplug_;  // keeps taps off while the row slides
 };
 
 class ItemNavication final : public Component {

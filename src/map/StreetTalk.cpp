@@ -56,12 +56,12 @@ std::string OnTheMenu(const std::string& name) {
     return name.empty() ? LocalizationText::GetText("mood-lesson") : LocalizationText::Format("new-food", name);
 }
 
-// Empty: everything has been there before.
+// The new dish on this evening's menu. Empty: all dishes have been there before.
 std::string NewOnTheMenu(const Restaurant& restaurant) {
     if (GameSetting.Num_Levels == restaurant.firstLevel && GameSetting.Num_Class == 1) return {};
     const Menu menu = Menu::Read(restaurant);
     const MenuStep before = MenuUntil(restaurant, "<"), now = MenuUntil(restaurant, "<=");
-    // While the street grows, some of it has to wait.
+    // While the street grows, guests don't order all of its new dishes yet.
     const auto dish = std::ranges::find_if(menu.dishes, [&](const Dish& one) {
         return IndexFood.MayBeOrdered(one) && one.IsOn(now) && !one.IsOn(before);
     });
@@ -71,8 +71,8 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
 
 // Something new that waits on the player's way.
 struct Coming {
-    int level = 0;     // that brings it
-    int before = 0;    // so many evenings come before that one; 0: it is there now
+    int level = 0;     // the level that brings it
+    int before = 0;    // how many evenings come before that level; 0: it is there now
     std::string mood;  // of that evening; a lesson brings a dish
     std::string name;  // of the dish
 };
@@ -104,7 +104,7 @@ std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int from) {
     return {};
 }
 
-// A newcomer hears what all the coins are for.
+// Tells a newcomer what the coins are for.
 StreetTalk::Promise Toward(const Ware& wish, int level) {
     const int before = Opening(Feature::Upgrades).level - level;
     const std::string words = before > 0
@@ -180,7 +180,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (gate.MayOpen()) return {};  // that is enough to look forward to
-    // Gems are named when they are near, and neither the gate is nor anything new.
+    // The figure speaks of gems only if they are near, and neither the gate nor anything new is.
     constexpr int kNear = 6;
     const bool isGateNear = gate.restaurant && gate.stars <= kNear;
     const auto prize = newest || isGateNear ? AchievementData::StarPrize() : AchievementData::ForStarsIn(here);

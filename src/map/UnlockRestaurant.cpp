@@ -76,7 +76,7 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "open-restaurant" : "earn-a-star");
 }
 
-// The restaurant that has to be opened before this one. None: nullptr
+// The restaurant that has to be opened before this one. Null: there is none.
 const Restaurant* UnlockRestaurant::GateBefore() const {
     const Restaurant* next = PlayersWay::NextGate().restaurant;
     return next != restaurant_ ? next : nullptr;
@@ -90,7 +90,7 @@ void UnlockRestaurant::ClickButton() {
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
     } else {
         const Restaurant* gate = GateBefore();
-        wantedLevel_ = gate ? gate->firstLevel : PlayersWay::Next();  // its lock opens the gate's popup
+        wantedLevel_ = gate ? gate->firstLevel : PlayersWay::Next();  // a locked level opens the gate's popup
     }
     Close();
 }

@@ -34,7 +34,7 @@ private:
     const Restaurant* GateBefore() const;
     void WhenClosed() override;
 
-    const Restaurant* restaurant_ = &Restaurants.front();  // that is to open
+    const Restaurant* restaurant_ = &Restaurants.front();  // the restaurant that is to be opened
     bool isOpened_ = false;
     int wantedLevel_ = 0;
 };

@@ -5,7 +5,7 @@
 
 class WatchAd final : public Component {
 public:
-    Ref<Text> txtTimeVideo;  // its parent is shown while the next video is awaited
+    Ref<Text> txtTimeVideo;  // shown, with its frame, while the player waits for the next video
 
     void WatchVideo();
 

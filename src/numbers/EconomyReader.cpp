@@ -19,7 +19,7 @@ Fields PricesOf(PriceLadder& ladder, const std::array<const char*, 5>& columns) 
     for (std::size_t i = 0; i < columns.size(); ++i) prices.push_back({columns[i], &ladder.prices[i]});
     return prices;
 }
-// Some numbers of a row.
+// A row of a table, and which of the game's numbers it holds.
 struct Shelf {
     std::string_view table;
     int row;

@@ -45,7 +45,7 @@ void GrowWith(const Restaurant& restaurant, int level) {
     const int next = GameConstan::GetLevelOpen();
     if (next <= level || restaurant.lastLevel < next) return;
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
-    if (Next.mood == "lesson") Next.mood = "steady";  // what it would bring comes when the restaurant has grown up
+    if (Next.mood == "lesson") Next.mood = "steady";  // the dish of that lesson comes to the menu later
     constexpr const char* kByNow =
         "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
     if (const auto byNow = ConnectDB().Find(kByNow, level, Next.Num_Class, next)) Fill(kGrowing, *byNow);
@@ -60,22 +60,36 @@ Foods KnownIn(const Restaurant& restaurant) {
     return foods;
 }
 
-void Open(const Dish& dish) {
-    Next.FoodID1 = std::max(Next.FoodID1, dish.from[0]);
-    Next.FoodID2 = std::max(Next.FoodID2, dish.from[1]);
-    Next.FoodID3 = std::max(Next.FoodID3, dish.from[2]);
+// The dishes that the player can cook already, though this evening's menu lacks them: in a newer version of the game
+// the street may bring one of their ingredients later.
+std::vector<const Dish*> KnownBeside(const Menu& menu, const Restaurant& restaurant) {
+    const Foods tonight = menu.OpenFoods();
+    const Foods known = KnownIn(restaurant) | tonight;
+    std::vector<const Dish*> dishes;
+    for (const Dish& dish : menu.dishes)
+        if (dish.IsEverServed() && HasAll(known, dish.madeOf) && !HasAll(tonight, dish.madeOf)) dishes.push_back(&dish);
+    return dishes;
 }
 
-// Dishes with an ingredient that the player has cooked with stay on the menu, though a newer version of the street may
-// bring it later. Guests want it as often as what comes closest to it; where nothing does, they have a few orders more
-// to choose from.
-void Keep(Foods known, const Restaurant& restaurant) {
+// Puts dishes on the menu. Returns the kinds of orders that nobody could serve without them.
+std::vector<int> Open(const std::vector<const Dish*>& dishes, const Menu& menu) {
+    std::vector<int> kinds;
+    for (int kind = 1; kind <= std::ssize(menu.kinds); ++kind)
+        if (!menu.HasOpen(kind)) kinds.push_back(kind);
+    for (const Dish* dish : dishes) {
+        Next.FoodID1 = std::max(Next.FoodID1, dish->from[0]);
+        Next.FoodID2 = std::max(Next.FoodID2, dish->from[1]);
+        Next.FoodID3 = std::max(Next.FoodID3, dish->from[2]);
+    }
+    std::erase_if(kinds, [&menu](int kind) { return !menu.HasOpen(kind); });
+    return kinds;
+}
+
+// What the player can cook stays on the menu. Guests want such a dish as often as the one that comes closest to it. If
+// none does, it joins all orders that have room for it.
+void KeepKnownDishes(const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
-    const Foods tonight = menu.OpenFoods();
-    std::vector<const Dish*> kept;
-    for (const Dish& dish : menu.dishes)
-        if (dish.IsEverServed() && HasAll(known | tonight, dish.madeOf) && !HasAll(tonight, dish.madeOf))
-            kept.push_back(&dish);
+    const std::vector<const Dish*> kept = KnownBeside(menu, restaurant);
     std::vector<const Dish*> alone;
     for (const Dish* dish : kept) {
         if (const Dish* closest = menu.ClosestOpen(*dish))
@@ -83,14 +97,10 @@ void Keep(Foods known, const Restaurant& restaurant) {
         else alone.push_back(dish);
     }
 
-    std::vector<int> more;
-    for (int kind = 1; kind <= std::ssize(menu.kinds); ++kind)
-        if (!menu.HasOpen(kind)) more.push_back(kind);
-    for (const Dish* dish : kept) Open(*dish);
-    std::erase_if(more, [&menu](int kind) { return !menu.HasOpen(kind); });
+    const std::vector<int> newKinds = Open(kept, menu);
     for (auto* orders : {&IndexFood.listOrderFood, &IndexFood.listOrderFoodSave})
-        orders->insert(orders->end(), more.begin(), more.end());
-    for (const Dish* dish : alone)  // also orders that went without it have it now
+        orders->insert(orders->end(), newKinds.begin(), newKinds.end());
+    for (const Dish* dish : alone)
         for (const int kind : IndexFood.listOrderFood)
             IndexFood.ShareOf(dish->code).atMost +=
                 static_cast<int>(std::ranges::count(menu.kinds[kind - 1], dish->course));
@@ -117,11 +127,12 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
 
     IndexFood.Load(idLevels, Next.Num_Class);
     const int next = GameConstan::GetLevelOpen();
-    if (restaurant.Has(next) && idLevels <= next) Keep(KnownIn(restaurant), restaurant);
+    if (restaurant.Has(next) && idLevels <= next) KeepKnownDishes(restaurant);
     Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(IndexFood.kinds, 1));
     if (Next.PercentTimeBar <= 0) Next.PercentTimeBar = 100;
 
-    // Where customers are counted they come in with a part of their patience gone, and still wait as long as it says.
+    // Where customers are counted, they come in with a part of their patience gone. What is left of it lasts as long as
+    // the database says.
     if (!GameSetting.LevelCoin()) Pace.TIME_CUS = Pace.TIME_CUS * 100 / Next.PercentTimeBar;
     return true;
 }
@@ -139,12 +150,13 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
     // Second stars bring new dishes.
     const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
     if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) return false;
-    Keep(KnownIn(restaurant), restaurant);
+    KeepKnownDishes(restaurant);
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     Next.isFinish = 1;
     Next.STAR1 = 50;
     Next.PercentTimeBar = 100;
-    Pace = {.CUS_NUM = 1000000, .TIME_CUS = 30, .ListTimeCusRandom = {3, 4}};
+    constexpr int kAllNight = 1000000;  // guests: more than anybody can serve
+    Pace = {.CUS_NUM = kAllNight, .TIME_CUS = 30, .ListTimeCusRandom = {3, 4}};
     return true;
 }
 

@@ -27,7 +27,7 @@ void Settle(const Account::Copy& copy) {
     DataLoginUtils::lastTime = copy.last_time_sync;
 }
 
-// A copy that can't be read may hold anything.
+// A copy that can't be read counts as full: the player's progress may be in it.
 bool HoldsNothing(const Account::Copy& copy) {
     try {
         return std::ranges::all_of(ServerCopy::Categories(copy.all_data),

@@ -23,5 +23,5 @@ struct BasicData {
 
     static BasicData GetLocalBasicData();
     static BasicData GetCloudSyncBasicData(const PlayerGameData& playerGameData);
-    static BasicData GetServerBasicData(const Account::Copy& copy);  // as much of it as can be read
+    static BasicData GetServerBasicData(const Account::Copy& copy);  // what can't be read stays at its first value
 };

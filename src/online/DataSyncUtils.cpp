@@ -22,7 +22,11 @@ void Remember(std::string_view key, const Value* value) {
     else changed[place->second].value = *value;
 }
 
-[[maybe_unused]] const bool hears = (Preferences::Announces = Remember, true);  // from the first write on
+// Begins before the game does, so that no write is missed.
+[[maybe_unused]] const bool isListening = [] {
+    Preferences::Announces = Remember;
+    return true;
+}();
 }  // namespace
 
 const std::vector<Change>& DataSyncUtils::Changed() { return changed; }

@@ -19,7 +19,7 @@ struct DataSyncUtils {
     static bool IsNeedSync() { return !Changed().empty() || !Deleted().empty(); }
     static void ClearAllKeySync();
 
-    static void AddKeyToListDelete(std::string_view key);  // it leaves the account; what is stored here stays
+    static void AddKeyToListDelete(std::string_view key);  // the key leaves the account, but stays on this device
 
     // Forgets the player, and keeps what belongs to the device: its account, its files, its loudness and language.
     static void ClearAllKeysWithIgnore();

@@ -53,7 +53,7 @@ const KeyUpgrade::Keys& StarKeys() {
     return keys;
 }
 
-// Behind the stars, those for a whole evening first.
+// Puts the boosters' fields behind the one with the stars. Boosters for a whole evening come first.
 std::vector<Field> WithBoosters(std::vector<Field> fields) {
     const auto isStars = [](const Field& field) { return field.name == std::string_view("completeStarLevels"); };
     auto place = std::ranges::find_if(fields, isStars) + 1;

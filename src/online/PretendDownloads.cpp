@@ -30,25 +30,25 @@ void Wait(float seconds, const std::function<void(float)>& tell, const std::func
 }
 }  // namespace
 
-int PretendDownloads::NewestNumbers() const { return numbers + 1; }  // there always are newer ones
+int PretendDownloads::NewestNumbers() const { return numbers + 1; }  // there are always newer numbers to fetch
 
 void PretendDownloads::Fetch(const std::string& what, std::function<void(float part)> hasCome,
                              Answer<std::string> found) {
     constexpr float kBreaksAt = 0.6f, kOutage = 7;
     Parcel parcel = Pack(what);
-    float whole = 1;
+    float arrives = 1;  // how much of the parcel comes before the line breaks off
     if (what == RestaurantOf(kKitchens[1]).place) {
         if (Time::real < upAgain_) return found("");
         if (upAgain_ == 0) {
-            whole = kBreaksAt;
+            arrives = kBreaksAt;
             parcel.file.clear();
-            upAgain_ = Time::real + parcel.seconds * whole + kOutage;
+            upAgain_ = Time::real + parcel.seconds * arrives + kOutage;
         }
     }
-    const auto tell = [hasCome = std::move(hasCome), whole](float part) {
-        if (hasCome) hasCome(part * whole);
+    const auto tell = [hasCome = std::move(hasCome), arrives](float part) {
+        if (hasCome) hasCome(part * arrives);
     };
-    Wait(parcel.seconds * whole, tell, [found = std::move(found), file = parcel.file] { found(file); });
+    Wait(parcel.seconds * arrives, tell, [found = std::move(found), file = parcel.file] { found(file); });
 }
 
 void PretendDownloads::Read(const Restaurant&, Answer<bool> isRead) {

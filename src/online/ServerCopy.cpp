@@ -47,5 +47,6 @@ Value ServerCopy::ValueAs(const Json& data, int dataType) {
 }
 
 Value ServerCopy::ValueOfItsOwnKind(const Json& data) {
-    return ValueAs(data, data.is_number_integer() ? INT : data.is_number_float() ? FLOAT : STRING);
+    if (data.is_number_integer()) return ValueAs(data, INT);
+    return ValueAs(data, data.is_number_float() ? FLOAT : STRING);
 }

@@ -16,7 +16,7 @@ struct SyncPayload {
     static constexpr const char* DEFAULT_DELETED_KEY = "deleted";
 
     // What is sent: {"2":{"changed":{"code":5},"deleted":["code"]}}. Empty: there is nothing to send.
-    static std::string GetAllKeysSyncPush();                                // what is pending
+    static std::string GetAllKeysSyncPush();                                // the changes since the last push
     static std::string GetAllKeysSyncForceData(bool forceAllDataCategory);  // all that is stored
     static std::string GetDatasNeedToSyncInJson(const Values& listDataNeedToSync,
                                                 const std::vector<std::string>& listDataNeedToDelete,

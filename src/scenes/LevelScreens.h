@@ -8,4 +8,4 @@ class Object;
 
 void LevelScreens(Object& canvas);
 void ExplainOnTap(Object& sign, std::string_view words);  // a sign of the bar, by its "Info"
-void RegisterLevelPopups();                               // those that are made when somebody asks for them
+void RegisterLevelPopups();                               // the popups that are built only when they open

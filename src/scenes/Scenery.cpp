@@ -36,8 +36,8 @@ void Repaint(Object& room, const std::string& picture) {
 
 bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); }
 
-// It stands beside the counter, in the same shade as all furniture, for it isn't there to be tapped. Where the screen
-// ends before that, it takes an end of the counter that the player hasn't decorated.
+// What this evening brings into the room stands beside the counter, in the same shade as all furniture, since it can't
+// be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     Object& thing = canvas["Backdrop/ThingOfTonight"];
     Image& image = thing.Add<Image>(picture);
@@ -76,7 +76,7 @@ Object& HazeBehindGuests(Object& canvas) {
     return haze;
 }
 
-// The room is dark, and so is the table, and a little also what one cooks with.
+// At night the table lies in the dark like the room, and pans and plates a little, too.
 void LightTheTable(Object& canvas) {
     constexpr float kOnWhatOneCooksWith = 0.4f;
     const int counter = canvas["Counter"].Index();
@@ -109,7 +109,7 @@ void StopTheSnow(Object& life) {
 
 bool Scenery::IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
 
-// Each street's feast has things of its own.
+// The folder with the pictures for this evening's mood. Some moods, such as a feast, look different in each street.
 std::string Scenery::Props() {
     const std::string mood = "moods/" + GameSetting.mood;
     const std::string ofThePlace = mood + "-" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place) + "/";

@@ -67,9 +67,9 @@ void People(Object& floor, std::string_view place, std::span<const Regular> gues
     for (const Regular& visitor : kVisitors) Seat(floor, visitor, "night");
 }
 
-// Three of four at the counter wear tonight's hat: one sees at a glance what kind of evening it is. Whoever has the
-// seat without one leaves it to the others, and that seat is another one in the next level. Neighbours should wear
-// another one; next come guests who walk out past this one, and then the rest.
+// Three of the four guests at the counter wear tonight's hat, so that one sees at a glance what kind of evening it is.
+// The seat whose guest goes without one changes from level to level. The kind of hat differs from the neighbours' first
+// of all, then from that of guests who walk out past this seat, and then from all others'.
 void DressForTheSeat(const Door& door, const PlayerController& guest) {
     const auto seatOf = [&door](const PlayerController& one) {
         const auto seat = std::ranges::find(door.ListOrders, one._target.Get(), &Ref<Object>::Get);

@@ -9,4 +9,4 @@ struct Regular;
 
 // The place is its folder of pictures, with what some of the guests wear there.
 void Shift(Object& canvas, std::string_view place, std::span<const Regular> guests);
-void RegisterShift();  // what a shift makes many of: customers, cheers, tips that fly
+void RegisterShift();  // registers what a shift makes many of: customers, cheers, flying tips

@@ -91,7 +91,7 @@ void SpreadExtras(Object& card) {
     else if (extras.size() == 3) lay(1.2f, {{-46, -22}, {44, -22}, {-1, -94}});
     else lay(1, {{-56, -20}, {0, -20}, {56, -20}, {-56, -72}, {0, -72}, {56, -72}});
 
-    // As many of each: one number says it for all.
+    // If there are equally many of all extras, one number stands for them all.
     const auto amount = [](Object* extra) { return TextAt(*extra, "txtAmount")->Shown(); };
     const bool isOneNumber =
         extras.size() > 3 && std::ranges::adjacent_find(extras, std::not_equal_to{}, amount) == extras.end();
@@ -206,7 +206,7 @@ void Store(Object& popup) {
         shop.tabs[i] = {panel[fmt::format("Page{}", i)], tab["Chosen"], tab["News"]};
         Tie(tab, [&shop, which = static_cast<IAP_TAB>(i)] { TurnTo(shop, which); });
     }
-    // That nothing here costs real money is said once.
+    // The player reads only once that nothing here costs real money.
     panel["Tab3"].Show(IAPControler::IsReady());
     BoosterTab(panel["Page1"], shop);
     GiftTab(panel["Page2"], shop);

@@ -105,7 +105,7 @@ void OpenJar(int coins) {
     SceneHandle::Open("Prefab/Map/CoinIAP");
 }
 
-// The week's gift is due; the month has only just begun.
+// To try out: a new member of both clubs, whose gift of the week is due.
 void AsMember() {
     for (const int number : {0, 1}) {
         const Membership club{StoreProduct::Of(StoreProduct::Membership, number)};

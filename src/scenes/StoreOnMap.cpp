@@ -38,7 +38,7 @@
 namespace {
 constexpr int kLessonLevel = 9;  // the levels before it have lessons enough
 
-// Where there is something new, or else something to buy.
+// The tab with something new, or else with something to buy.
 void OpenBestTab() {
     if (DailyRewardManager::HasDailyReward()) return OnShowShop(IAP_TAB::TAB_FREE);
     const bool isForBoosters = DailyRewardManager::HasRotationalSale() || !IAPControler::IsReady();

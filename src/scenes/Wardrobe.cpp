@@ -32,7 +32,8 @@ bool IsForEverybody(std::string_view thing) { return thing.starts_with("crown") 
 bool IsHat(std::string_view thing) { return thing.starts_with("hat") || IsForEverybody(thing); }
 bool IsOnHair(std::string_view thing) { return IsHat(thing) || thing.starts_with("band"); }
 
-// In the heat guests wear nothing else, and what is worn tonight takes the place of what is worn there otherwise.
+// Clothes of a guest's own that stay at home tonight. With sunglasses guests wear nothing else; a crown or a wreath
+// takes the place of what is on the hair, and tonight's scarf that of another one.
 bool StaysAtHome(std::string_view thing, std::string_view tonight) {
     if (tonight == kSunglasses) return true;
     if (IsForEverybody(tonight)) return IsOnHair(thing);
@@ -49,7 +50,7 @@ void WearOwnHat(Object& head, bool on) {
     head["top"].Show(on);
 }
 
-// Below the steam of anger. What sits on the hair stays there when the face turns.
+// Hangs a thing from the head, so that it stays on the hair when the face turns, and lies below the steam of anger.
 Object& AddTo(Object& head, std::string name) {
     Object& thing = head.AddChild(std::move(name));
     thing.SetIndex(head["steam-l"].Index());
@@ -71,7 +72,8 @@ Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) 
     return garment;
 }
 
-// By the guest's name, so that it is the same one wherever that guest is seen. Those who meet have different ones.
+// The number on a guest's bib. It follows from the name, so it is the same in every evening, and differs from guest to
+// guest.
 int NumberOf(std::string_view who) {
     int number = 0;
     for (const char letter : who) number = (11 * number + letter) % 90;

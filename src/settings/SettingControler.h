@@ -37,7 +37,7 @@ public:
     void OnEnable() override;
 
 protected:
-    void WhenClosed() override;  // it can be shown again
+    void WhenClosed() override;  // hides the popup, so that it can be shown again
 
 private:
     void LogOut();

@@ -13,7 +13,7 @@
 namespace {
 constexpr int kOnMap = 2;  // semitones above F, as in the list of leaders
 
-// A piece that is no restaurant's rings in F.
+// Music that belongs to no restaurant is in F.
 int KeyOf(std::string_view music) {
     if (const Leader* leader = LeaderOf(music)) return leader->ringsIn;
     return music == "music/map_music" ? kOnMap : 0;

@@ -6,7 +6,8 @@
 
 void Question::OnCreate() { waiting_ = object.Add<SteadySound>(); }
 
-// First the player hears what has led to it: the bell that ends the evening, a door, a burnt pan.
+// The question waits a moment, so that the player first hears what has led to it: the bell that ends the evening, a
+// door or a burnt pan.
 void Question::Ask() {
     constexpr float kLater = 0.9f;
     Cancel(&Question::Ring);

@@ -12,15 +12,15 @@
 #include "engine/time/Time.h"
 
 namespace {
-// When food or a drink is done it rings, guests who order knock, glad ones cheer, a full run of dishes has its strings,
-// and a guest is heard who has waited too long. What follows too soon is softer, or rests; and several within a moment
-// are heard once.
+// Sounds that call the player: food or a drink is done, guests order, are glad, or have waited too long. In a busy
+// evening they would drown everything else. So only the first is heard in full, those that follow soon have a softer
+// sound, and several at once sound once.
 struct Call {
-    std::string_view full, knock;  // no knock: it rests
-    double rest = 6;               // seconds
-    double moment = 0.5;
-    std::string_view after;  // it also rests after this one
-    double called = -1e9, heard = -1e9;
+    std::string_view full, knock;        // the softer sound is a knock; empty: nothing is heard instead
+    double rest = 6;                     // seconds from one full sound to the next
+    double moment = 0.5;                 // seconds in which several calls are one
+    std::string_view after;              // another call, behind which this one is softer, too
+    double called = -1e9, heard = -1e9;  // when it was last heard in full, and at all
 };
 std::array calls{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 2},
                  Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 2, .after = "sound_done"},

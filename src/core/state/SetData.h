@@ -8,7 +8,8 @@
 
 class SetData final : public Component {
 public:
-    static inline Remembered<bool> startGame;  // such a scene has run since the map was last opened
+    static inline Remembered<bool>
+        startGame;  // the player has been in a kitchen or a shop since the map was last opened
     static inline Announcement<> starts;
 
     // The map offers the login calendar: the player has had the first lesson.

@@ -31,7 +31,7 @@ struct Deadline {
     void Begin(const DateTime& until) const;
     void Forget() const;
 
-    std::optional<DateTime> Date() const;  // none: nothing waits
+    std::optional<DateTime> Date() const;  // none: there is no wait
     double SecondsLeft() const;            // 0 or less: it is over, or there is none
     bool IsDue() const { return SecondsLeft() <= 0; }
     bool IsOver() const { return Date() && IsDue(); }  // there was a date, and it has passed

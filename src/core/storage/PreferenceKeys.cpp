@@ -101,6 +101,17 @@ constexpr Row kDevice[] = {
 
 constexpr int kLongestCooking = 60;  // seconds
 
+// How far a family of keys counts: "Level" up to the last level, "7" up to seven.
+int LastOf(std::string_view what) {
+    if (what == "Level") return Restaurants.back().lastLevel;
+    if (what == "Id") return Restaurants.back().id;
+    if (what == "Trophy") return kAchievements;
+    if (what == "Goal") return kDailyGoals;
+    int last = 0;
+    std::from_chars(what.data(), what.data() + what.size(), last);
+    return last;
+}
+
 // Calls back with every name that the pattern stands for.
 void Unfold(const std::string& pattern, const std::function<void(std::string)>& add) {
     const std::size_t open = pattern.find('{');
@@ -115,12 +126,7 @@ void Unfold(const std::string& pattern, const std::function<void(std::string)>& 
             with(what == "Restaurant" ? restaurant.word : restaurant.capitals);
         return;
     }
-    int last = what == "Level"    ? Restaurants.back().lastLevel
-               : what == "Id"     ? Restaurants.back().id
-               : what == "Trophy" ? kAchievements
-               : what == "Goal"   ? kDailyGoals
-                                  : 0;
-    std::from_chars(what.data(), what.data() + what.size(), last);
+    const int last = LastOf(what);
     for (int number = 1; number <= last; ++number) with(std::to_string(number));
 }
 

@@ -41,7 +41,7 @@ std::string TimeUtils::GetTimeString(std::string format, int seconds) {
     constexpr std::string_view kMilliseconds = "\x01";  // put aside, or %m would take them for minutes
     Replace(format, "%ms", std::string(kMilliseconds));
 
-    // What a larger unit has told is taken off for the smaller ones.
+    // Each unit takes its share of the seconds, and leaves the rest to the smaller ones.
     int left = seconds;
     for (const Unit& unit : kUnits) {
         const bool isPadded = format.find(unit.padded) != std::string::npos;

@@ -20,7 +20,7 @@ struct PlayersWay {
 
     // The gate of the next restaurant, and what is missing to open it.
     struct Gate {
-        const Restaurant* restaurant = nullptr;  // none: all are open
+        const Restaurant* restaurant = nullptr;  // null: all restaurants are open
         int stars = 0;
         int levels = 0;
 
@@ -32,5 +32,5 @@ struct PlayersWay {
         }
     };
     static Gate NextGate();
-    static bool MayOpen(const Restaurant& restaurant);  // it is the next one, and nothing is missing
+    static bool MayOpen(const Restaurant& restaurant);  // the next restaurant, if nothing is missing for it
 };

@@ -18,7 +18,10 @@ bool Links::Open(const std::string& link) {
         Log::Warn("\"{}\" is no page and no mail, and stays closed", link);
         return false;
     }
-    if (opened) return opened(link), true;
+    if (opened) {
+        opened(link);
+        return true;
+    }
     if (SDL_OpenURL(link.c_str()) == 0) return true;
     Log::Warn("{}: {}", link, SDL_GetError());
     return false;

@@ -31,7 +31,7 @@ struct Bristles {
     void (*between)(const BrushRow& row, const std::uint32_t* upper, const std::uint32_t* lower);
 
     static const Bristles kNarrow;
-    static const Bristles kWide;  // only for a processor that has them
+    static const Bristles kWide;  // only for a processor with wide instructions
     static const Bristles* inUse;
     static bool HasWide();
 };

@@ -1,3 +1,4 @@
+// The loops that run on every processor, and the choice between them and the wide ones.
 #include "engine/picture/BristleLoops.h"
 
 constinit const Bristles Bristles::kNarrow = kLoops;

@@ -21,7 +21,7 @@ struct Effect {
 
     int count = 20;
     float seconds = 0;     // in which all pieces set out; 0: at once
-    bool repeats = false;  // as many pieces again, on and on
+    bool repeats = false;  // new pieces follow all the time
     Vec2 area{};           // pieces set out anywhere in a field of this size around the object
 
     Span life{1, 1};
@@ -73,7 +73,7 @@ private:
         float spin;
         float flips;
         float size;
-        float phase;  // so that no two sway or flip alike
+        float phase;  // shifts its swaying and flipping, so that no two pieces move alike
     };
 
     double BirthOf(int number) const;

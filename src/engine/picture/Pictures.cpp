@@ -25,7 +25,7 @@ struct Sheet {
     std::string file;
     int width = 0;
     int height = 0;
-    std::unique_ptr<Bitmap> texture;  // none until it is needed
+    std::unique_ptr<Bitmap> texture;  // null until the picture is drawn for the first time
     double wantedAt = 0;
     bool isBroken = false;
 

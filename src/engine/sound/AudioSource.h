@@ -37,7 +37,7 @@ public:
     void FadeTo(float volume, float seconds);
     float Volume() const;
     float Position() const;     // seconds, in what is being heard
-    void Bend(float newPitch);  // also what is being heard: for loops
+    void Bend(float newPitch);  // changes a sound that is being heard, too: for loops
 
     void OnEnable() override;
     void OnDisable() override;
@@ -48,7 +48,7 @@ private:
     void End(float seconds);
     void Steer();
 
-    std::shared_ptr<Voice> voice_;  // none: it plays silently
+    std::shared_ptr<Voice> voice_;  // null: nothing is heard
     State state_ = State::Stopped;
     bool wasShown_ = false;
     bool isAwaited_ = false;  // asked to play before its first showing

@@ -25,7 +25,7 @@ public:
     static void ForgetAll();
 
     virtual ~Recording() = default;
-    virtual std::span<const Sample> Next() = 0;  // what follows; nothing: this was the end
+    virtual std::span<const Sample> Next() = 0;  // the next samples; none: the recording has ended
 
     // In samples.
     virtual std::size_t Length() = 0;

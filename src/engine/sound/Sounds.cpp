@@ -64,7 +64,7 @@ bool Sounds::Has(std::string_view name) {
 bool Sounds::IsWarning(std::string_view name) { return Has(name) && warnings.contains(Recording::PathOf(name)); }
 
 std::string Sounds::NextTake(std::string_view name) {
-    static std::minstd_rand dice;  // its own: what is heard never changes the luck of an evening
+    static std::minstd_rand dice;  // not the game's dice: sounds must not change the luck of an evening
     static std::map<std::string, unsigned, std::less<>> lastTakes;
     unsigned takes = 1;
     while (Has(fmt::format("{}-{}", name, takes + 1))) ++takes;

@@ -41,7 +41,7 @@ struct Manner {
     float pitch = 1;
     float side = 0;  // -1 left to 1 right
     bool isWarning = false;
-    float later = 0;  // it begins after so many seconds
+    float later = 0;  // seconds until the sound begins
 };
 
 class Voice {

@@ -8,7 +8,7 @@
 namespace LargePages {
 void* Take(std::size_t bytes);  // not cleared; null: there is no more
 void GiveBack(void* memory);    // gives large blocks back to the system, too; null is nothing
-void Trim();                    // also the gaps between blocks go back to the system; they are slower to fill again
+void Trim();                    // gives the gaps between blocks back, too, though they are slower to fill again
 
 // At the start of a program: the first megabytes of all its small things lie on large pages as well.
 void UseForHeap();

@@ -6,7 +6,7 @@
 
 struct Trouble {
     enum Kind : unsigned char {
-        GameFile,    // one that ships with the game is missing or damaged
+        GameFile,    // a file that ships with the game is missing or damaged
         SaveMended,  // the save was damaged; what could be rescued lives on
         Unsaved,     // the save can't be opened, or not be written
         RunsTwice,   // another copy of the game has this folder

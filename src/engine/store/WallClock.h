@@ -37,7 +37,7 @@ struct DateTime {
     // A number outside the years 100 to 9999 is no date.
     double OleNumber() const;
     static std::optional<DateTime> FromOleNumber(double number);
-    int DayNumber() const;  // its whole days: tells one day from another
+    int DayNumber() const;  // counts whole days, to tell one day from another
 };
 
 namespace WallClock {

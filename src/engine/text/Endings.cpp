@@ -18,7 +18,8 @@ std::size_t EndingFor(long number, std::string_view language) {
     if (language != "RU") return number == 1 || (number == 0 && language == "FR") ? 0 : 1;
     const long last = number % 10;
     const bool isTeen = number / 10 % 10 == 1;
-    return isTeen || last == 0 || last > 4 ? 2 : last > 1 ? 1 : 0;
+    if (isTeen || last == 0 || last > 4) return 2;
+    return last > 1 ? 1 : 0;
 }
 
 // "я" is the second of "ь|я|ей". Where there are fewer, the last one stands for the rest.

@@ -9,10 +9,10 @@
 #include "engine/text/FontFile.h"
 
 namespace {
-constexpr char32_t kBroken = 0xfffd;  // no letter is worth another face for it
+constexpr char32_t kBroken = 0xfffd;  // stands for a damaged letter: no face has to have it
 
-constexpr float kNarrowestSpace = 0.25f;  // less would vanish between outlines
-constexpr float kStrokesApart = 0.7f;     // of a mark that is made of two
+constexpr float kNarrowestSpace = 0.25f;  // a narrower space would vanish between outlined words
+constexpr float kStrokesApart = 0.7f;     // in a quotation mark that is written as two: a part of the usual step
 
 enum class Script : unsigned char { Any, Korean, Russian, Japanese };
 
@@ -39,7 +39,7 @@ const std::vector<Row> kJua{{"BMJUA_ttf.ttf"},
 
 std::string spoken;
 int edition = 0;
-std::map<std::string, std::unique_ptr<FontFile>, std::less<>> files;  // nothing: can't be read
+std::map<std::string, std::unique_ptr<FontFile>, std::less<>> files;  // null: the file can't be read
 std::map<const Row*, Face> faces;
 
 bool IsOf(Script script, char32_t letter) {
@@ -65,16 +65,31 @@ const std::vector<Row>& ChainOf(std::string_view font) {
     return kJua;
 }
 
-// Where a double mark is drawn with one stroke, two of them make one, and one is an apostrophe.
+// Some faces draw “ and ” with one stroke instead of two, and have no ‘ and ’. With them a single mark is
+// written as a double one, and a double mark as two of these.
 std::u32string InStrokes(char32_t letter, const FontFile& file) {
-    if (file.hasHalfMarks) switch (letter) {
-            case U'‘': return U"“";
-            case U'’': return U"”";
-            case U'“':
-            case U'”': return {letter, letter};
-            default: break;
-        }
-    return {letter};
+    if (!file.hasHalfMarks) return {letter};
+    switch (letter) {
+        case U'‘': return U"“";
+        case U'’': return U"”";
+        case U'“':
+        case U'”': return {letter, letter};
+        default: return {letter};
+    }
+}
+
+// The text as HarfBuzz has set it. The next call overwrites it.
+hb_buffer_t* SetWithHarfBuzz(std::u32string_view text, const FontFile& file) {
+    static const std::unique_ptr<hb_buffer_t, FontFile::With<hb_buffer_destroy>> buffer(hb_buffer_create());
+    hb_buffer_reset(buffer.get());
+    hb_buffer_set_content_type(buffer.get(), HB_BUFFER_CONTENT_TYPE_UNICODE);
+    for (std::size_t i = 0; i < text.size(); ++i)
+        for (const char32_t drawn : InStrokes(file.Has(text[i]) ? text[i] : U'?', file))
+            hb_buffer_add(buffer.get(), drawn, static_cast<unsigned>(i));
+    hb_buffer_guess_segment_properties(buffer.get());
+    hb_buffer_set_direction(buffer.get(), HB_DIRECTION_LTR);
+    hb_shape(file.shaper.get(), buffer.get(), nullptr, 0);
+    return buffer.get();
 }
 
 const Face* FaceOf(const Row& row, const std::vector<Row>& chain) {
@@ -120,19 +135,10 @@ const Face* Fonts::FaceFor(std::string_view font, std::u32string_view text) {
 }
 
 std::vector<Glyph> Fonts::Shape(const Face& face, std::u32string_view text) {
-    static const std::unique_ptr<hb_buffer_t, FontFile::With<hb_buffer_destroy>> buffer(hb_buffer_create());
-    hb_buffer_reset(buffer.get());
-    hb_buffer_set_content_type(buffer.get(), HB_BUFFER_CONTENT_TYPE_UNICODE);
-    for (std::size_t i = 0; i < text.size(); ++i)
-        for (const char32_t drawn : InStrokes(face.file->Has(text[i]) ? text[i] : U'?', *face.file))
-            hb_buffer_add(buffer.get(), drawn, static_cast<unsigned>(i));
-    hb_buffer_guess_segment_properties(buffer.get());
-    hb_buffer_set_direction(buffer.get(), HB_DIRECTION_LTR);
-    hb_shape(face.file->shaper.get(), buffer.get(), nullptr, 0);
-
-    const unsigned count = hb_buffer_get_length(buffer.get());
-    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer.get(), nullptr);
-    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer.get(), nullptr);
+    hb_buffer_t* const set = SetWithHarfBuzz(text, *face.file);
+    const unsigned count = hb_buffer_get_length(set);
+    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(set, nullptr);
+    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(set, nullptr);
     const float unit = face.size / face.file->unitsPerEm;
     const float apart = face.bold / 2;  // thicker letters need wider steps, or they touch
     std::vector<Glyph> glyphs(count);

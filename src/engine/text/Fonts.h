@@ -13,9 +13,9 @@ struct FontFile;
 
 struct Face {
     const FontFile* file = nullptr;
-    float size = 1;  // beside the first face of its chain
-    float bold = 0;  // how much thicker it is drawn than it is, for a letter of size 1
-    float lift = 0;  // puts its letters on the line on which those of the first face stand
+    float size = 1;  // relative to the first face of its chain
+    float bold = 0;  // added to the width of all strokes, for a letter of size 1
+    float lift = 0;  // raises its letters to the line on which those of the first face stand
 };
 
 // Lengths are those of a text of size 1.
@@ -40,10 +40,10 @@ public:
     // One after the other from left to right, with kerning. What the face can't show becomes a question mark.
     static std::vector<Glyph> Shape(const Face& face, std::u32string_view text);
 
-    // "CN" or "JA", say: these two share letters, but draw them differently.
+    // The language of the texts. Chinese ("CN") and Japanese ("JA") share letters, but draw them differently.
     static void Speak(std::string_view language);
 
-    // Grows when texts must be set anew.
+    // A number that grows when all texts must be set anew, because the language or the files have changed.
     static int Edition();
     static void ForgetAll();
 };

@@ -86,6 +86,18 @@ SDL_Rect FindRoom(Painter& painter, int width, int height) {
     }
     return {std::exchange(shelf->right, shelf->right + width), shelf->top, width, height};
 }
+
+// Draws a letter on the sheet. One that can't be seen, or is too large, keeps a width of 0.
+const std::pair<GlyphPicture, SDL_Rect>& Draw(Painter& painter, const GlyphLook& look) {
+    const GlyphMask mask = GlyphMask::Of(look);
+    const bool isSeen = mask.width > 0 && mask.width <= kWidth && mask.height <= kMostHeight;
+    if (!isSeen) return pictures[look];
+    const SDL_Rect place = FindRoom(painter, mask.width, mask.height);
+    for (int y = 0; y < mask.height; ++y)
+        std::copy_n(mask.pixels.data() + std::ptrdiff_t{y} * mask.width, mask.width, Row(place.x, place.y + y));
+    if (texture) Upload(mask, place);
+    return pictures[look] = {{{}, mask.left, mask.top, mask.width, mask.height}, place};
+}
 }  // namespace
 
 GlyphPicture GlyphSheet::Find(Painter& painter, const GlyphLook& look) {
@@ -95,20 +107,10 @@ GlyphPicture GlyphSheet::Find(Painter& painter, const GlyphLook& look) {
         StartAnew();
         sharpness = painter.Sharpness();
     }
-    auto known = pictures.find(look);
-    if (known == pictures.end()) {
-        const GlyphMask mask = GlyphMask::Of(look);
-        const bool isSeen = mask.width > 0 && mask.width <= kWidth && mask.height <= kMostHeight;
-        if (!isSeen) return pictures[look].first;
-        const SDL_Rect place = FindRoom(painter, mask.width, mask.height);
-        for (int y = 0; y < mask.height; ++y)
-            std::copy_n(mask.pixels.data() + std::ptrdiff_t{y} * mask.width, mask.width, Row(place.x, place.y + y));
-        if (texture) Upload(mask, place);
-        known = pictures.emplace(look, std::pair{GlyphPicture{{}, mask.left, mask.top, mask.width, mask.height}, place})
-                    .first;
-    }
+    const auto known = pictures.find(look);
+    auto [picture, place] = known == pictures.end() ? Draw(painter, look) : known->second;
+    if (picture.width == 0) return picture;
     if (!texture) MakeTexture();
-    auto [picture, place] = known->second;
     const float x = 1.0f / kWidth;
     const float y = 1.0f / static_cast<float>(sheetHeight);
     picture.on = {static_cast<float>(place.x) * x, static_cast<float>(place.y) * y, static_cast<float>(place.w) * x,

@@ -8,7 +8,7 @@ class Painter;
 struct GlyphLook;
 
 struct GlyphPicture {
-    SDL_FRect on{};  // its place on the sheet, 0 to 1
+    SDL_FRect on{};  // where the picture lies on the sheet, from 0 to 1
     int left = 0;    // from the pixel on which the letter stands; y goes down
     int top = 0;
     int width = 0;  // 0: nothing to see

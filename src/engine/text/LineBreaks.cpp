@@ -56,16 +56,15 @@ bool CanBreakBetween(char32_t before, std::u32string_view rest, bool isJapanese)
     return isJapanese ? EndsJapanesePhrase(before, after) : IsIdeograph(before) || IsIdeograph(after);
 }
 
-// "so" is what is read up to the end of the line.
-float Stumble(std::u32string_view so, char32_t after, bool isSpaced) {
+float Stumble(std::u32string_view soFar, char32_t after, bool isSpaced) {
     constexpr std::size_t kLittle = 2;  // "in", "a": they belong to what follows
-    const char32_t before = so.back();
+    const char32_t before = soFar.back();
     if (IsOneOf(U":：", before) && (IsDigit(after) || after == U'×')) return kInsideWord;  // "Stars: 3"
     if (IsOneOf(U".!?:…。！？：", before)) return kAfterSentence;
     if (IsOneOf(U"，、；;—", before)) return kAfterClause;
     if (before == U',') return kAfterComma;
     if (!isSpaced) return EndsChinesePhrase(before, after) ? kAfterWord : kInsideWord;
-    return so.size() - (so.find_last_of(U' ') + 1) > kLittle ? kAfterWord : kAfterLittleWord;
+    return soFar.size() - (soFar.find_last_of(U' ') + 1) > kLittle ? kAfterWord : kAfterLittleWord;
 }
 }  // namespace
 
@@ -88,9 +87,9 @@ Setting::Setting(const Face& face, std::u32string_view letters, std::size_t tail
         } else if (i > 0 && letterOf(i - 1) != U'\n' &&
                    CanBreakBetween(letterOf(i - 1), letters.substr(glyphs_[i].letter), isJapanese)) {
             const std::size_t seen = inked_.back();
-            const std::u32string_view so = letters.substr(0, seen > 0 ? glyphs_[seen - 1].letter + 1 : 0);
+            const std::u32string_view soFar = letters.substr(0, seen > 0 ? glyphs_[seen - 1].letter + 1 : 0);
             const bool isSpaced = isJapanese || IsSpace(letterOf(i - 1));
-            all_.back().push_back({i, so.empty() ? 0 : Stumble(so, letter, isSpaced)});
+            all_.back().push_back({i, soFar.empty() ? 0 : Stumble(soFar, letter, isSpaced)});
         }
         pens_.push_back(pens_.back() + glyphs_[i].advance);
         inked_.push_back(IsSpace(letter) ? inked_.back() : i + 1);

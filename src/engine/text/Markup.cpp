@@ -5,16 +5,19 @@
 namespace {
 constexpr char32_t kBroken = 0xfffd;
 
+// How many bytes a letter has in UTF-8 that begins with this one. 0: no letter does.
+std::size_t LengthFrom(unsigned first) {
+    if (first < 0x80) return 1;
+    if (first < 0xc2 || first >= 0xf5) return 0;
+    if (first < 0xe0) return 2;
+    return first < 0xf0 ? 3 : 4;
+}
+
 // Takes the next letter off the text.
 char32_t TakeLetter(std::string_view& text) {
     const auto byte = [&](std::size_t i) { return i < text.size() ? static_cast<unsigned char>(text[i]) : 0u; };
     const unsigned first = byte(0);
-    const std::size_t length = first < 0x80   ? 1
-                               : first < 0xc2 ? 0
-                               : first < 0xe0 ? 2
-                               : first < 0xf0 ? 3
-                               : first < 0xf5 ? 4
-                                              : 0;
+    const std::size_t length = LengthFrom(first);
     constexpr char32_t kLeast[] = {0, 0, 0x80, 0x800, 0x10000};
     char32_t letter = length < 2 ? first : first & (0x7fu >> length);
     std::size_t read = 1;

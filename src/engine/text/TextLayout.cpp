@@ -8,12 +8,39 @@
 
 namespace {
 constexpr float kEndless = std::numeric_limits<float>::max();
-constexpr float kShrinkStep = 0.95f;
-constexpr float kLabelBreaksAt = 0.7f;
-constexpr float kSmallest = 0.25f;
 constexpr float kTolerance = 1.005f;
 
 bool IsSpace(char32_t letter) { return letter == U' ' || letter == 0x3000 || letter == 0x200b; }
+
+struct Fitted {
+    float size = 0;
+    std::vector<Line> lines;
+};
+
+// Makes the text smaller, step by step, until its lines fit into the room.
+Fitted Fit(const Setting& setting, const TextStyle& style, float lineHeight, Vec2 room) {
+    constexpr float kStep = 0.95f, kSmallest = 0.25f;
+    constexpr float kLabelBreaksAt = 0.7f;  // a label rather shrinks so far than break into lines
+    const float breaksAt = style.isParagraph || style.lines > 2 || !style.bestFit ? 1 : kLabelBreaksAt;
+    Fitted text;
+    bool isBroken = false;
+    for (float part = 1;; part *= kStep) {
+        text.size = style.size * part;
+        isBroken = style.lines > 1 && part <= breaksAt;
+        text.lines = setting.Fill(isBroken ? room.x / text.size : kEndless);
+        const auto count = static_cast<float>(text.lines.size());
+        const bool fits = Widest(text.lines) * text.size <= room.x && count * lineHeight * text.size <= room.y;
+        if (fits || !style.bestFit || part < kSmallest) break;
+    }
+    if (isBroken && style.align == Align::Center) text.lines = setting.Ease(room.x / text.size);
+    return text;
+}
+
+// Where the room lies that a line leaves free: 0 all to its right, 1 all to its left.
+float SideOf(Align align) {
+    if (align == Align::Center) return 0.5f;
+    return align == Align::Left ? 0 : 1;
+}
 }  // namespace
 
 TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const Rect& rect) {
@@ -27,27 +54,16 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     const std::size_t tail = std::min(markup.letters.find(U'/'), markup.letters.find(U" - "));
     const Setting setting(*layout.face, markup.letters, tail, style.tail);
     const Fonts::Measure measure = Fonts::MeasureOf(style.font);
-    const float width = rect.width > 0 ? rect.width * kTolerance : kEndless;
-    const float height = rect.height > 0 ? rect.height * kTolerance : kEndless;
-    const float breaksAt = style.isParagraph || style.lines > 2 || !style.bestFit ? 1 : kLabelBreaksAt;
-
-    std::vector<Line> lines;
-    bool isBroken = false;
-    for (float part = 1;; part *= kShrinkStep) {
-        layout.size = style.size * part;
-        isBroken = style.lines > 1 && part <= breaksAt;
-        lines = setting.Fill(isBroken ? width / layout.size : kEndless);
-        const auto count = static_cast<float>(lines.size());
-        const bool fits =
-            Widest(lines) * layout.size <= width && count * (measure.ascent + measure.descent) * layout.size <= height;
-        if (fits || !style.bestFit || part < kSmallest) break;
-    }
-    if (isBroken && style.align == Align::Center) lines = setting.Ease(width / layout.size);
+    const float lineHeight = measure.ascent + measure.descent;
+    const Vec2 room{rect.width > 0 ? rect.width * kTolerance : kEndless,
+                    rect.height > 0 ? rect.height * kTolerance : kEndless};
+    const auto [fittingSize, lines] = Fit(setting, style, lineHeight, room);
+    layout.size = fittingSize;
 
     const float step = style.lineSpacing * layout.size;
     const float toLast = static_cast<float>(lines.size() - 1) * step;
-    layout.extent = {Widest(lines) * layout.size, (measure.ascent + measure.descent) * layout.size + toLast};
-    const float side = style.align == Align::Left ? 0 : style.align == Align::Center ? 0.5f : 1;
+    layout.extent = {Widest(lines) * layout.size, lineHeight * layout.size + toLast};
+    const float side = SideOf(style.align);
     Vec2 pen{0, rect.Middle().y + layout.extent.y / 2 - measure.ascent * layout.size};
     layout.letters.reserve(setting.Glyphs().size());
     for (const Line& line : lines) {

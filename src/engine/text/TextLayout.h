@@ -20,7 +20,7 @@ struct TextStyle {
     Vec2 shadow{};  // how far it lies from the letters; 0 0: none
     Colour shadowColour{0, 0, 0, 0x60};
     Align align = Align::Center;
-    int lines = 1;              // as many as it may break into; line breaks of its own count, too
+    int lines = 1;              // how many lines the text may have, with its own line breaks
     float lineSpacing = 1.15f;  // from line to line, in sizes
     bool bestFit = true;        // gets smaller until it fits into the rectangle
     float tail = 1;             // how large what follows a slash is, in sizes: the goal behind what is reached

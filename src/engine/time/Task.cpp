@@ -12,7 +12,7 @@ struct Parked {
 std::vector<TaskStore::Story*> stories;
 std::vector<Parked> parked;
 long lastNumber = 0;
-bool somebodyAwaited = false;
+bool hasFreedAnother = false;  // a story has ended that another one was waiting for
 
 bool IsDue(const TaskStore::Wait& wait) {
     using Wait = TaskStore::Wait;
@@ -35,7 +35,7 @@ void Resume(std::size_t place) {
 void Remove(TaskStore::Story& story) {
     std::erase(stories, &story);
     for (const Parked& other : parked)
-        somebodyAwaited |=
+        hasFreedAnother |=
             other.story && other.wait.kind == TaskStore::Wait::ForStory && other.wait.story == story.number;
 }
 
@@ -46,7 +46,7 @@ void End(TaskStore::Story& story) {
     story.handle.destroy();
 }
 
-// Searches anew after each end, since what a story held may end others.
+// Ending a story destroys what it held, which may end other stories. So the search begins anew each time.
 template <class Wanted>
 void EndWhere(Wanted wanted) {
     const auto next = [&] {
@@ -93,10 +93,10 @@ void TaskStore::Step() {
     if (parked.empty()) return;
     const std::size_t before = parked.size();  // who begins to wait now, waits at least until the next frame
     do {
-        somebodyAwaited = false;
+        hasFreedAnother = false;
         for (std::size_t i = 0; i < before; ++i)
             if (parked[i].story && IsDue(parked[i].wait)) Resume(i);
-    } while (somebodyAwaited);
+    } while (hasFreedAnother);
     Tidy();
 }
 

@@ -10,7 +10,7 @@ namespace {
 Ref<InputField> typedInto;  // the keyboard writes into one field at a time
 
 void DropLastLetter(std::string& text) {
-    while (!text.empty() && (text.back() & 0xC0) == 0x80) text.pop_back();  // what follows the letter's first byte
+    while (!text.empty() && (text.back() & 0xC0) == 0x80) text.pop_back();  // all bytes of a letter but its first
     if (!text.empty()) text.pop_back();
 }
 }  // namespace

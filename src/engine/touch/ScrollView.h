@@ -46,10 +46,10 @@ private:
 
     Ref<Object> content_;
     Ways ways_;
-    bool isNew_ = true;  // it begins within its ends
+    bool isNew_ = true;  // the first frame puts the content within its ends
     bool isHeld_ = false;
     Vec2 speed_;
     Vec2 dragged_;  // since the last frame
-    Vec2 wheel_;    // what is still to go
+    Vec2 wheel_;    // how far the mouse wheel still has to move the content
     Vec2 lastCorner_;
 };

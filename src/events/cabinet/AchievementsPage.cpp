@@ -15,13 +15,15 @@ constexpr float kShelf = 146;
 constexpr float kAboveFirst = 14;
 constexpr float kClearOfCorners = 36;
 
-// What the player can win now comes before what needs a booster or a restaurant that isn't there yet.
-int Rank(const Ref<AchievementItem>& item) {
-    const AchievementObj& one = item->Shown();
-    if (one.IsClaimable()) return 0;
-    if (one.IsComplete()) return 3;
-    if (!one.WhyNot().empty()) return 4;
-    return one.CanBeWonNow() ? 1 : 2;
+// The order of the rows, from the top. For a later one the player still lacks a booster or a restaurant; an impossible
+// one needs videos or purchases, which this build of the game doesn't have.
+enum class Rank { Claimable, UnderWay, Later, Complete, Impossible };
+
+Rank RankOf(const AchievementObj& one) {
+    if (one.IsClaimable()) return Rank::Claimable;
+    if (one.IsComplete()) return Rank::Complete;
+    if (!one.WhyNot().empty()) return Rank::Impossible;
+    return one.CanBeWonNow() ? Rank::UnderWay : Rank::Later;
 }
 }  // namespace
 
@@ -76,7 +78,7 @@ void AchievementsPage::FixScrollView() {
     UpdateNumberClaim();
     TranslateAllName();
     std::ranges::sort(listAchievementItem, {},
-                      [](const auto& item) { return std::pair(Rank(item), item->archivnetType); });
+                      [](const auto& item) { return std::pair(RankOf(item->Shown()), item->archivnetType); });
     PutOnShelves();
 }
 

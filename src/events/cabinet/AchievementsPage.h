@@ -16,15 +16,14 @@ public:
     Ref<Object> gridView;
     Ref<ScrollView> scrollAchievement;
     Ref<Object> Thumb;
-    std::vector<Ref<Object>> notes;  // say how many rewards wait
+    std::vector<Ref<Object>> notes;  // badges with the number of rewards that wait
     std::vector<Ref<AchievementItem>> listAchievementItem;
 
     void OnUpdateAchievement(AchievementType type);
     void TranslateAllName();
     void UpdateNumberClaim();  // counts the rewards that wait, and queues their alerts
-    // From the top: what can be claimed, what is under way, what is complete, and what this build can't count.
-    void FixScrollView();
-    void OnSetChildOrder(AchievementType achievementType);  // this one first
+    void FixScrollView();      // brings the rows up to date, and sorts them by what the player can do about them
+    void OnSetChildOrder(AchievementType achievementType);  // moves this achievement to the top
 
     void OnCreate() override;
     void OnStart() override;

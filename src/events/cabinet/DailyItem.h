@@ -8,7 +8,7 @@
 class DailyItem final : public Component {
 public:
     DailyObject& goal;
-    bool isClaim = false;        // its reward is on its way
+    bool isClaim = false;        // the reward is flying to the purse
     Announcement<bool> claimed;  // true: it was the last of the day
     Announcement<> isFollowed;   // tapped while there is still something to do for it
 

@@ -16,7 +16,7 @@ struct Emblem {
     static Emblem Of(DailyType goal);
     static Emblem Of(AchievementType achievement);
 
-    void ShowOn(Object& drawn) const;  // as its "Icon" and "Mark"
+    void ShowOn(Object& drawn) const;  // into the parts "Icon" and "Mark" of the drawing
 };
 
 // The cup of an achievement has the metal of the tier that is being worked for.

@@ -19,7 +19,7 @@
 
 namespace {
 constexpr float kSlips = 0.5f;  // seconds
-constexpr float kAside = 300;   // there it can't be seen
+constexpr float kAside = 300;   // where the banner can't be seen
 constexpr float kAboveButtons = 106;
 
 const DailyObject& Of(DailyType goal) { return DailyData::Of(goal); }

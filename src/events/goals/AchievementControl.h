@@ -15,7 +15,7 @@ struct AchievementControl {
     static int GetScoreAchiment(AchievementType typeAchi, int level = 0);
     static void SetScoreAchiment(AchievementType typeAchi, int numScore, int level = 0, bool refresh = false);
     static void AddScoreAchiment(AchievementType typeAchi, int number, bool refresh = false);
-    static void AddScoreAchievement(AchievementType typeAchi, int number, bool refresh = false);  // one of a streak
+    static void AddScoreAchievement(AchievementType typeAchi, int number, bool refresh = false);  // of a streak
     static void GoOnAfterABreak(AchievementType typeAchi);  // once everything reached before the break is paid
 
     static int GetLevelDoneAchiment(AchievementType typeAchi);  // tiers that were paid

@@ -27,7 +27,7 @@ struct AchievementObj {
     std::string Name() const;  // in the player's language
     std::string Content() const;
 
-    std::size_t Tier() const;  // that is being worked for, from 0; after the last one, the last one
+    std::size_t Tier() const;  // the tier that the player works for, from 0; it stays at the last one
     bool IsComplete() const { return levelDone >= kTiers; }
     bool IsClaimable() const { return !IsComplete() && scoreCurrent >= level[Tier()]; }
     int levelComplete() const;  // the highest count that is reached
@@ -48,13 +48,13 @@ struct AchievementData {
     static inline Stored<int> toClaim{"numberClaimAchi", PreferenceKey::Stays};
     static inline std::vector<AchievementObj> listAchi;  // in their order; without those that the database lacks
 
-    static std::optional<AchievementObj> Read(AchievementType type);  // as it stands now
+    static std::optional<AchievementObj> Read(AchievementType type);  // with what the player has reached by now
     static void Load();
     static AchievementObj* Find(AchievementType type);
 
     // The next gems for stars that are won in a restaurant.
     struct StarPrize {
-        int stars = 0;  // that are still missing; 0: all are paid
+        int stars = 0;  // how many are missing for the next prize; 0: all prizes are paid
         int gems = 0;
     };
     static StarPrize ForStarsIn(const Restaurant& restaurant);

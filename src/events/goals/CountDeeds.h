@@ -7,7 +7,7 @@
 
 namespace Deeds {
 void Count(Deed deed, int number = 1, std::optional<Booster> with = {});  // how many, or which round
-void Break(Deed streak);  // it begins anew; what was reached but isn't paid yet stays for the player to collect
+void Break(Deed streak);  // the streak begins anew; a reward that was reached already can still be collected
 
 template <Deed deed>
 void CountOne() {

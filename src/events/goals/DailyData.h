@@ -14,7 +14,7 @@
 struct DailyObject {
     static constexpr int kClaimed = 3;
 
-    DailyType dailyType{};  // none: the database lacks its row
+    DailyType dailyType{};  // 0: the database lacks the goal's row
     int level1 = 0;         // the number in its text
     int level2 = 0;         // the count that completes it
     ModelReward reward;

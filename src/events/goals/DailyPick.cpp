@@ -31,7 +31,7 @@ int BoostersForEvenings() {
     return sum;
 }
 
-// The newest street's guests ask for some by now: nobody has to go back to an older one.
+// Whether guests in the newest street order toppings by now, so that nobody has to go back to an older street for them.
 bool HasToppings() {
     const int newest = std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock());
     const Restaurant& street = RestaurantOfLevel(newest);
@@ -39,7 +39,7 @@ bool HasToppings() {
     return first.level > 0 && first.level <= newest;
 }
 
-// Whether the player knows how, and has or can pay for what it takes.
+// Whether the player has learnt what the goal asks for, and has or can buy what it takes.
 bool CanDo(Deed deed, int times) {
     switch (Deeds::About(deed).needs) {
         case DeedRow::Evenings: return true;

@@ -22,7 +22,8 @@
 
 namespace {
 Stored<bool> wasLookedAt{"SpineWhell_Open", PreferenceKey::Travels};
-// For the account: the day of the month, and how often.
+// Only the account reads these: the day of the month on which the wheel last offered a new spin, and how often it was
+// opened.
 Stored<int> openedOn{"day_spine_open", PreferenceKey::Travels};
 Stored<int> opened{"WheelCount", PreferenceKey::Travels};
 
@@ -164,7 +165,8 @@ Task WheelScene::onPlayEffect(bool isCoinEffect) {
     Effect shower = Bursts::kCoins;
     if (!isCoinEffect) shower.pictures = {"interface/icons/gem"};
     const Particles& flying = Scatter(*effectParent, shower);
-    isCoinEffect ? SoundManager::Sound_cash() : SoundManager::Sound_CollectGem();
+    if (isCoinEffect) SoundManager::Sound_cash();
+    else SoundManager::Sound_CollectGem();
     isPaying_ = true;
     co_await RealSeconds(1);
     isPaying_ = false;

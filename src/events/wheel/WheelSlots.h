@@ -19,7 +19,7 @@ struct WheelSlot {
     void Promise() const;
 
     static const WheelSlot* At(float degrees);  // after so many degrees clockwise; none: between the first and the last
-    static const WheelSlot* PayPromised();      // none: nothing was owed
+    static const WheelSlot* PayPromised();      // null: no prize was owed
 };
 
 // Some rows of the game database are still named after an older prize.

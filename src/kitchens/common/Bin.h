@@ -9,7 +9,7 @@ class Bin final : public Component {
 public:
     void TakeDish(Place& plate);                 // a dish that no guest wants
     void TakeBurnt(Place& pan, bool isPaidFor);  // burnt food, from the fire
-    void Take(Place& place);                     // only the throw: the caller sees to the evening's rules
+    void Take(Place& place);                     // food flies into the bin; the caller sees to the evening's rules
 
     void OnPress(const Touch&) override;
 

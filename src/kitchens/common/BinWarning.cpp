@@ -12,13 +12,13 @@
 #include "kitchens/common/Toss.h"
 
 namespace {
-constexpr double kStands = 10;  // seconds after the last tap there
+constexpr double kStands = 10;  // seconds after the last tap on the food
 
 std::string NameOver(const Place& place) { return place.object.name + "Warning"; }
 }  // namespace
 
-bool BinWarning::Defy(Place& place, bool isSecondTap) {
-    if (const Object* sign = place.kitchen.object.Child(NameOver(place))) return sign->Get<BinWarning>()->Hear();
+bool BinWarning::TakesTap(Place& place, bool isSecondTap) {
+    if (const Object* sign = place.kitchen.object.Child(NameOver(place))) return sign->Get<BinWarning>()->Confirms();
     if (isSecondTap) Raise(place);
     return false;
 }
@@ -35,7 +35,7 @@ BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()), ta
     calm_.Await(Calm::kEvening);
 }
 
-bool BinWarning::Hear() {
+bool BinWarning::Confirms() {
     isTapHere_ = true;
     lastTap_ = Time::real;
     calm_.TapGoesOn();

@@ -1,6 +1,6 @@
-// The sign that warns before food is thrown away in an evening that forbids it. It says what another tap there does, or
-// two more on a dish; they count once the player had time to read it, at any pace. If the player cooks on, the sign
-// goes, and the dish stays. On burnt food the sign stays, too.
+// The sign that warns before food is thrown away in an evening that forbids it. It says how many more taps there throw
+// the food away: one for burnt food, two for a dish. They count only once the player had time to read the sign. If the
+// player cooks on, the sign over a dish goes away; the one over burnt food stays.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -11,9 +11,9 @@ class Place;
 
 class BinWarning final : public Component {
 public:
-    // Takes a tap on food that would go into the bin; the second one brings the sign. True: the player has read it, and
-    // throws the food away all the same.
-    static bool Defy(Place& place, bool isSecondTap);
+    // Takes a tap on food that nobody wants. The second of two taps brings the sign. True: the player has read the
+    // sign, and throws the food away all the same.
+    static bool TakesTap(Place& place, bool isSecondTap);
     static void Raise(Place& place);
 
     explicit BinWarning(const Place& over);
@@ -21,7 +21,7 @@ public:
     void OnFrame() override;
 
 private:
-    bool Hear();
+    bool Confirms();  // true: it was the last one, and the food goes
 
     const Place& over_;
     const Foods food_;

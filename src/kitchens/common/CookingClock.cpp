@@ -17,7 +17,7 @@ constexpr float kPulse = 0.8f;
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
-// How loud each of the pans is that sizzle together: all of them as loud as one, so that a busy cook hears the band.
+// How loud one pan sizzles. All pans together are as loud as a single one, so that a busy cook still hears the music.
 float ShareOfNoise() {
     static long frame = 0;
     static int before = 1, now = 0;

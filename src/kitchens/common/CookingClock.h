@@ -39,7 +39,7 @@ private:
 
     Face face_;
     float fill_ = 0;
-    float size_ = 1;  // as it was drawn
+    float size_ = 1;  // the scale that the clock was drawn with
     bool rests_ = false;
     Ref<ClockRing> ring_;
     Ref<SteadySound> sound_;

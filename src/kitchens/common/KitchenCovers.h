@@ -14,7 +14,7 @@ struct Station {
     Object* object;
     State state;
     Foods opensWith;         // the first dish of any of these. None: it is sold among the upgrades
-    bool isOnStove = false;  // its cover lies higher
+    bool isOnStove = false;  // its cover is drawn for a hob
 
     bool IsOpen() const { return state == Open; }
 };

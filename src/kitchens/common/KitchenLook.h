@@ -33,7 +33,7 @@ public:
     std::vector<std::string> LayersOf(Foods foods, std::string_view ending = {}) const;
 
 private:
-    const KitchenItem* ItemOf(Foods product) const;  // none: nothing of it can be upgraded
+    const KitchenItem* ItemOf(Foods product) const;  // null: the product can't be upgraded
     std::size_t Bought(const PlaceRow& row) const;   // how many places of the row are bought
     void DressRow(const PlaceRow& row) const;
     void DressDrinks(const PlaceRow& row) const;

@@ -106,7 +106,7 @@ KitchenShowroom::Stand KitchenShowroom::StandOf(Foods product) const {
     return stand;
 }
 
-// The machine has what is above the glasses.
+// The upgrade of a machine is tapped above its glasses, and the upgrade of the drink on them.
 KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods product) const {
     constexpr float kGlass = 84;
     constexpr float kBelowGlass = 32;

@@ -12,7 +12,7 @@ public:
     struct Stand {
         std::vector<Ref<Object>> stations;
         Rect box;  // on the canvas, around the first ones that stand side by side; no other product's reaches into it
-        Vec2 tag;  // there hangs its price: on the place that comes next, or on what is there
+        Vec2 tag;  // where its price tag hangs: on the place that comes next, or on what the player has
     };
 
     explicit KitchenShowroom(const KitchenPlan& plan) : plan_(plan), look_(plan, object) {}

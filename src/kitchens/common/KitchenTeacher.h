@@ -10,7 +10,7 @@ public:
 
     virtual bool IsTeaching() const = 0;
     virtual void SetStep(int step) = 0;
-    virtual void Skip() = 0;  // it counts as learnt
+    virtual void Skip() = 0;  // ends the lesson, which counts as learnt
 
     virtual void OnCooked(const Place& /*pan*/) {}
     virtual void OnServed(const Place& /*from*/) {}

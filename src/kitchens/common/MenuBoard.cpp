@@ -30,7 +30,7 @@ MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing mis
     cardScale_ = (*panelMenu)["Board"].scale.x;
 }
 
-// It is printed before the first guest comes. What is only added to a dish on its plate has no entry of its own.
+// The menu is complete before the first guest comes. Toppings that are added on the plate have no entry of their own.
 void MenuBoard::OnStart() {
     const Foods addedLater = ~kitchen_.plan.Reaching(RowName::Bench);
     NameMissing(~addedLater);

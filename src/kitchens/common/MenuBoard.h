@@ -34,6 +34,6 @@ private:
     std::span<const int> entries_;
     Missing missing_;
     Ref<Object> panelMenu;
-    float cardScale_ = 1;  // as it is drawn: the orders above it stay in sight
+    float cardScale_ = 1;  // as drawn, so that the orders above stay in sight
     double pressed_ = 0;   // in real time
 };

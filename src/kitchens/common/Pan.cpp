@@ -78,8 +78,10 @@ void Pan::Press() {
 
 // One tap throws burnt food away. Where that ends the evening, or during a lesson about it, a hasty tap doesn't.
 void Pan::PressBurnt() {
-    const bool isMeant = Mishaps::EndsTheEvening(LevelRun::NoTrash) ? BinWarning::Defy(*this, true)
-                                                                    : !IsThrowingTaught() || calm_.TakesTap();
+    constexpr bool kIsSecondTap = true;  // a single tap on burnt food does what two do on a dish
+    bool isMeant = true;
+    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) isMeant = BinWarning::TakesTap(*this, kIsSecondTap);
+    else if (IsThrowingTaught()) isMeant = calm_.TakesTap();
     if (isMeant) kitchen.bin->TakeBurnt(*this, false);
     else Refuse(object);
 }

@@ -108,14 +108,15 @@ void Place::AskForFood() {
         if (tray->row.to == row.name && Welcomes(tray->row.food)) Squash(tray->object);
 }
 
-// Slow taps belong together, too, where they bring the warning that nothing may be thrown away, or where a lesson asks
-// for them.
+// Two quick taps throw a dish away that no guest wants. They may be slower where a lesson asks for them, and where they
+// only bring the warning that nothing may be thrown away.
 void Place::PressUnwanted() {
     constexpr double kQuick = 0.5;  // seconds
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
     const bool isPatient = isForbidden || IsThrowingTaught();
     const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isPatient ? kSlow : kQuick);
-    if (isForbidden ? BinWarning::Defy(*this, isSecond) : isSecond) return kitchen.bin->TakeDish(*this);
+    const bool isMeant = isForbidden ? BinWarning::TakesTap(*this, isSecond) : isSecond;
+    if (isMeant) return kitchen.bin->TakeDish(*this);
     Refuse(object);
     const bool isInTheWay = std::ranges::all_of(kitchen.Places(row.name), &Place::Holds);
     if (isInTheWay) ShiftNews::DishInTheWay(object);
@@ -134,7 +135,7 @@ void Refuse(Object& station) {
     SoundManager::Play("refused");
 }
 
-// A closed machine has none in its drawing.
+// The drawing of a closed machine has no food.
 Object& Place::Food() const {
     Object* food = object.Child("Food");
     return food ? *food : object.AddChild("Food");

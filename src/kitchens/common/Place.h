@@ -34,7 +34,7 @@ public:
     virtual void UsedBoostFastCook() {}
     virtual Object& Food() const;  // the food, as it is seen here
 
-    void ClickButton();  // what a tap does
+    void ClickButton();  // answers a tap
     bool PassOn();       // the food goes to the next row. False: there is no room
 
 protected:

@@ -7,9 +7,10 @@
 class Object;
 
 namespace StationTag {
-void Show(const Object& box, std::string_view icon, const std::string& words);  // the box in which it feels a finger
-// Also a sign on the map speaks this way. The tag stays in that place, above all that is there.
+// The tag hangs above the box, which is the part of the station that was tapped.
+void Show(const Object& box, std::string_view icon, const std::string& words);
+// The same outside of a kitchen, such as over a sign on the map. The tag becomes the last child of that place.
 void Show(Object& place, const Object& box, std::string_view icon, const std::string& words);
-// Another drawing in its place, which stands until it is destroyed. None: there is no such drawing.
+// Hangs up another drawing, which stays until somebody destroys it. Null: there is no such drawing.
 Object* Raise(Object& place, const Object& box, std::string_view drawing);
 }  // namespace StationTag

@@ -19,7 +19,7 @@ void TablePizza::Press() {
         AskForFood();
         return kitchen.Lesson() ? void() : PressUnwanted();
     }
-    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return StartCookingPizza();  // it waits for no second tap
+    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return StartCookingPizza();  // without the wait for a second tap
     if (!IsLeaving()) return After(kSecondTap, &TablePizza::StartCookingPizza);
     if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
 }

@@ -43,7 +43,8 @@ int StepOfFish() {
     Kitchen& kitchen = *Kitchen::instance;
     const Place& pan = *kitchen.Places(RowName::Pan).front();
     if (kitchen.Places(RowName::Dish).front()->Holds() != 0) return ServeFish;
-    return pan.Holds() == 0 ? GrillFish : pan.IsBusy() ? FishGrills : FishIsDone;
+    if (pan.Holds() == 0) return GrillFish;
+    return pan.IsBusy() ? FishGrills : FishIsDone;
 }
 }  // namespace
 

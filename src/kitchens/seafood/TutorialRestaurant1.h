@@ -38,5 +38,5 @@ private:
     void Enter(int step) override;
 
     bool isSodaDue_ = false;  // the soda is served before the fish
-    int shown_ = GrillFish;
+    int shown_ = GrillFish;   // the step whose words the player sees
 };

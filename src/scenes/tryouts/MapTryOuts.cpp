@@ -83,7 +83,7 @@ const Registration kMapTryOuts([] {
             name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
 
     Try(
-        "level-clock", [] { ComeAsFarAs(58); }, [] { Tap(57); });  // its second star
+        "level-clock", [] { ComeAsFarAs(58); }, [] { Tap(57); });  // level 57 is won, and played for its second star
     Try(
         "booster-told", [] { ComeAsFarAs(33); },
         [] {

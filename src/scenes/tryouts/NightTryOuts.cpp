@@ -76,7 +76,7 @@ const Registration kNight([] {
     TryRun("night/festive", diner, 1, [] {
         for (const Ref<Object>& person : GameManage::instance->door.Player) {
             auto& guest = *person->Get<PlayerController>();
-            guest.isVipEndless = !guest.isNoel;  // so early no star comes in
+            guest.isVipEndless = !guest.isNoel;  // no star guest comes in so early in the night
         }
     });
     TryRun("night/run", diner, 3, [] { Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless() - 1; });

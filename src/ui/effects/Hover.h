@@ -5,6 +5,6 @@
 class Object;
 
 struct Hover {
-    static bool Invites(const Object* pointedAt);  // none: null
+    static bool Invites(const Object* pointedAt);  // null: a tap there does nothing
     static void Answer(Object* pointedAt);
 };

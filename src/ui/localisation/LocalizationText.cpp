@@ -33,7 +33,7 @@ bool DropStrayBraces(std::string& text) {
     return text.size() < length;
 }
 
-// What is wrong with a text stands in its place on the screen.
+// A faulty text shows on the screen what is wrong with it.
 void AddEntry(Table& table, const std::string& key, std::string text) {
     if (DropStrayBraces(text)) Log::Error("the text \"{}\" has a stray brace", key);
     if (text.empty()) text = "No Text for " + key + " found";

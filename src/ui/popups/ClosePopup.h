@@ -5,7 +5,7 @@
 
 class ClosePopup final : public Component {
 public:
-    void closePopup();  // it can be shown again
+    void closePopup();  // hides the popup, so that it can be shown again
 
     void OnEnable() override;
     void OnPress(const Touch&) override { closePopup(); }

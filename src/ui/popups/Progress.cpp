@@ -18,7 +18,7 @@
 namespace {
 constexpr int kFirst = 2, kLast = 30;
 
-// These tips speak of what comes with a level, and wait until it is won. All others are told from the start.
+// Tips about something that comes with a level wait until that level is won. All others are told from the start.
 // clang-format off
 constexpr struct Met {
     int tip;

@@ -23,7 +23,7 @@ constexpr const char* open3 = "interface/parts/chest-open";
 constexpr const char* kAjar = "interface/parts/chest-ajar";
 
 constexpr int kInARow = 7;
-constexpr int kNamed = 5;  // so many have room for their names
+constexpr int kNamed = 5;  // up to so many goods have room for their names
 constexpr Vec2 kCell{146, 186};
 constexpr float kRise = 200;   // from where the goods are drawn to where they are shown, above the chest
 constexpr float kMouth = 150;  // of the chest, above its foot
@@ -94,7 +94,10 @@ void UIEffectHandle::AddGood(std::string_view icon, std::string_view amount) {
 
 // A tap on the chest always opens it, one elsewhere only if it doesn't open by itself. Then any tap takes everything.
 void UIEffectHandle::onSettingButtons() {
-    GameSupportUI::OnInitButton(*triggerIconLuckyBox, [this] { step_ == Step::Closed ? ShowReward() : ClosePopup(); });
+    GameSupportUI::OnInitButton(*triggerIconLuckyBox, [this] {
+        if (step_ == Step::Closed) ShowReward();
+        else ClosePopup();
+    });
     GameSupportUI::OnInitButton(*triggerOverlay, [this] {
         if (step_ != Step::Closed) ClosePopup();
         else if (!opensItself_) ShowReward();

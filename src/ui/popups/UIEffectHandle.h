@@ -34,7 +34,7 @@ public:
     Ref<EventTrigger> triggerOverlay = object.GetOrAdd<EventTrigger>();  // the whole screen
     Ref<EventTrigger> triggerIconLuckyBox = object["iconLuckyBox"].GetOrAdd<EventTrigger>();  // only the chest
 
-    Announcement<Object&> needsName;      // for a thing from the chest with room for its name below
+    Announcement<Object&> needsName;      // a thing from the chest that has room for its name below
     std::function<void()> callBackClaim;  // the player has taken it all
 
     // autoPlay: opens by itself, and asks for no more than an OK.
