@@ -6,6 +6,7 @@
 #include "core/rules/KitchenItems.h"
 #include "core/storage/KeyUpgrade.h"
 #include "core/storage/PlayerProgress.h"
+#include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
@@ -190,6 +191,9 @@ bool Data::SetGameData(const Data& playerGameData) {
     if (!playerGameData.ahievementScore.empty())
         for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})
             for (const std::string& key : PreferenceKeys::Family(counted)) Preferences::DeleteKey(key);
+    // So do the decorations that were being built.
+    for (const auto& [key, about] : PreferenceKeys::All())
+        if (key.starts_with("Dem")) Preferences::DeleteKey(key);
     KitchenItem::RaiseToFirst();
     if (playerGameData.LevelUpCupcake == 0) PlayerProgress::truck = 1;
     Log::Info("save cloudsyn vip cucess");

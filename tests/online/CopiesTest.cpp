@@ -106,6 +106,13 @@ TEST_F(CopiesTest, APullIsWholeOrNothingAndLeavesTheDeviceAlone) {
     EXPECT_FALSE(DataSyncUtils::IsNeedSync());
 }
 
+TEST_F(CopiesTest, NothingIsBuiltForWhoeverTakesOverOtherProgress) {
+    const PlayerGameData other = LateGame();
+    Preferences::SetString("Dem1table2", "2024-05-01 10:00:00");
+    EXPECT_TRUE(PlayerGameData::SetGameData(other));
+    EXPECT_FALSE(Preferences::HasKey("Dem1table2"));
+}
+
 TEST_F(CopiesTest, TheChosenCopyWinsTheMergeAndTheOtherFillsItsGaps) {
     const char* server = R"({"9998":"{\"v1\":\"there\",\"v2\":\"there\"}"})";
     for (const bool chooseLocal : {true, false}) {
