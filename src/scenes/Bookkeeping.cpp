@@ -19,7 +19,7 @@ using Statistics = QuenorAnalyticsManager;
 
 // What the books of gems, coins and tickets call a reason. A book that has no name for it isn't told.
 struct BookNames {
-    Why why;
+    Why why{};
     std::optional<EVENT_NAME> gems = {};
     std::optional<EVENT_COIN> coins = {};
     std::optional<EVENT_TICKET> tickets = {};
@@ -55,6 +55,8 @@ constexpr BookNames kNames[] = {
     {Why::Promotion, EVENT_NAME::ADD_PROMOTE_CODE, EVENT_COIN::PROMOTE_CODE, EVENT_TICKET::PROMOTE_CODE},
 };
 
+constexpr BookNames kInNoBook{};
+
 // Some reasons have statistics of their own.
 void Specify(Why why, int coins, int gems) {
     const int level = GameSetting.Num_Levels;
@@ -82,7 +84,7 @@ void Specify(Why why, int coins, int gems) {
 
 void Book(const ModelReward& change, const Reason& why) {
     const auto* found = std::ranges::find(kNames, why.why, &BookNames::why);
-    const BookNames names = found == std::end(kNames) ? BookNames{why.why} : *found;
+    const BookNames& names = found == std::end(kNames) ? kInNoBook : *found;
     const int coins = change.coin, gems = change.whisk, tickets = change.tickets;
     if (coins != 0) {
         if (coins < 0) Statistics::Coin_spending(-coins);
