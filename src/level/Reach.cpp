@@ -22,27 +22,31 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// How often the player can get more guests or seconds: once by the help that is offered, and then as often as the gems
-// that are left can pay for it.
-int TimesInReach(int gems, int bought) {
-    int times = 1;
-    int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + bought + 1;
-    for (int left = GameConstan::GetGem() - gems; left >= GameSetting.priceBuyNMC.Of(next); ++times)
-        left -= GameSetting.priceBuyNMC.Of(next++);
+// How often the player can get more guests or seconds: once if the help that is offered brings them, and then as often
+// as the player can pay for it.
+int TimesInReach(int gems, bool isForMore) {
+    constexpr int kMost = 5;  // a player who can buy gems for money never comes to an end
+    int times = isForMore || Reach::CallsForMore() ? 1 : 0;
+    int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + (isForMore ? 2 : 1);
+    while (times < kMost) {
+        gems += GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, next++);
+        if (!IAPControler::CanHave(gems)) break;
+        ++times;
+    }
     return times;
 }
 
 // What the rest of the evening can bring with help, if the player goes on as until now.
-float StillToReach(float luck, int times = 1) {
+float StillToReach(float luck, int times) {
     const auto toCome = static_cast<float>(ToCome() + times * Help());
     const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
     return luck * static_cast<float>(Verdict::Reached()) * toCome / gone;
 }
 }  // namespace
 
-bool Reach::CallsForTill(int gemsSpent) {
+bool Reach::CallsForTill(int gemsSpent, int times) {
     const auto missing = static_cast<float>(GameSetting.STAR1 - Verdict::Reached());
-    const float comes = StillToReach(kUsual);
+    const float comes = StillToReach(kUsual, times);
     return comes < missing && kTill * comes >= missing && CanSwitchTillOn(gemsSpent);
 }
 
@@ -56,14 +60,16 @@ bool Reach::CallsForMore() {
     return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
 }
 
-bool Reach::CanStillWin(int gems, int bought) {
+bool Reach::CanStillWin(int gems, bool isForMore) {
+    if (!IAPControler::CanHave(gems)) return false;
     if (gems <= 0 && Verdict::Reached() > 0) return true;  // free help comes again and again
-    const int times = TimesInReach(gems, bought);
+    const int times = TimesInReach(gems, isForMore);
     if (const auto spare = MayLeave()) return *spare + times * kMoreCustomers >= 0;
-    if (ToCome() > Help()) return true;
-    return static_cast<float>(Verdict::Reached()) + StillToReach(kLucky, times) >=
+    const bool isOpen = 2 * ToCome() > GameSetting.planned;  // nobody can tell yet
+    return isOpen ||
+           static_cast<float>(Verdict::Reached()) + StillToReach(kLucky, times) >=
                static_cast<float>(GameSetting.STAR1) ||
-           CallsForTill(gems);
+           CallsForTill(gems, times);
 }
 
 std::optional<int> Reach::MayLeave() {

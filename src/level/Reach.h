@@ -9,14 +9,14 @@ constexpr int kMoreSeconds = 30;
 
 constexpr float kTill = 1.8f;  // so much more a Golden Till earns; not 2: tips and combos aren't doubled
 
-// Whether the help that is for sale will hardly be enough without a Golden Till, which is at hand, or can be bought
-// with the gems that are left after gemsSpent.
-bool CallsForTill(int gemsSpent);
+// Whether more guests or seconds, as often as `times`, will hardly be enough without a Golden Till, which is at hand, or
+// can be bought with the gems that are left after gemsSpent.
+bool CallsForTill(int gemsSpent, int times = 1);
 // Only more guests or seconds can still win: a second chance alone brings neither.
 bool CallsForMore();
-// With help for so many gems, and with more guests or seconds as often as they can be paid then. So many of those are
-// in that first help.
-bool CanStillWin(int gems, int bought);
+// With help for so many gems, and with more guests or seconds as often as they can be paid then. isForMore: that help
+// brings some itself. Help that can't be paid wins nothing.
+bool CanStillWin(int gems, bool isForMore);
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
 std::optional<int> MayLeave();

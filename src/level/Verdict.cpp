@@ -26,8 +26,7 @@ constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 // The price of this help in gems. None: the evening couldn't be won even with it.
 std::optional<int> PriceOf(const Object& help) {
     const int gems = help.Get<SecondChance>()->NextPrice();
-    const bool isForMore = help.Get<NeedBuyCus>();  // a second chance has prices of its own
-    return Reach::CanStillWin(gems, isForMore ? 1 : 0) ? std::optional(gems) : std::nullopt;
+    return Reach::CanStillWin(gems, help.Get<NeedBuyCus>() != nullptr) ? std::optional(gems) : std::nullopt;
 }
 }  // namespace
 

@@ -28,6 +28,7 @@
 #include "numbers/DataManager.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
+#include "store/PretendStore.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIMessageBox.h"
@@ -477,6 +478,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         int coins, gems, tills;
         const char* title;  // none: nothing is sold
         bool needsTill = false;
+        bool hasShop = false;  // it sells gems
     } cases[] = {
         {"little is missing", 90, help, 0, "so-close"},
         {"more is missing", 60, help, 0, "not-over-yet"},
@@ -485,10 +487,12 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         {"a third, and the gems are gone with the help", 30, help, 0, nullptr},
         {"a third, and there are gems for more of it", 30, 1000, 0, "not-over-yet"},
         {"all", 0, 1000, 3, nullptr},
-        {"little, and the gems for it, too", 90, help - 1, 0, "so-close"},
+        {"little, and the gems for it, which can't be had", 90, help - 1, 0, nullptr},
+        {"little, and the gems for it, which the shop has", 90, help - 1, 0, "so-close", false, true},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
+        if (one.hasShop) Purchases::service = std::make_shared<PretendStore>();
         Purse::Set(&ModelReward::whisk, one.gems);
         Preferences::SetInt(std::string(About(Booster::DoubleCoins).stock), one.tills);
         Begin(6, [] {
@@ -510,6 +514,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         EXPECT_EQ(Gems(), one.gems);
         EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "it waits below the store";
     }
+    Purchases::service = nullptr;
 }
 
 TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {

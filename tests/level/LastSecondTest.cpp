@@ -200,6 +200,7 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
 TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
     constexpr int kNoBurningForCoins = 8;
     for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "second chance?"}, {15, "lost"}}) {
+        Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNSC.Of(1));
         Begin(kNoBurningForCoins, 100);
         Pen<LevelSetup>.Num_Class = 2;
         Guest(0);
@@ -209,6 +210,23 @@ TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
         level->verdict.BreakRule(LevelRun::NoBurn);
         Run(3);
         EXPECT_EQ(OnScreen(), asked);
+    }
+}
+
+// Eight seconds before the end it brings no more of them: what wins then has to be paid as well.
+TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor) {
+    const int pardon = GameSetting.priceBuyNSC.Of(1), more = GameSetting.priceBuyNMC.Of(1);
+    for (const auto& [gems, asked] : {std::pair(pardon, "lost"), {pardon + more, "second chance?"}}) {
+        Purse::Set(&ModelReward::whisk, gems);
+        Begin(kNoBurning, 1000);
+        Pen<LevelSetup>.Num_Class = 2;
+        Pen<LevelRun>.planned = 80;
+        Guest(0);
+        Pen<LevelRun>.Current_Coins = 600;
+        Pen<LevelPace>.TIME_LEVEL = 8;
+        level->verdict.BreakRule(LevelRun::NoBurn);
+        Run(3);
+        EXPECT_EQ(OnScreen(), asked) << gems;
     }
 }
 
