@@ -36,6 +36,8 @@ Object& Burst(const Object& at, const Effect& effect) {
 class Catching final : public Component {
 public:
     void For(float seconds) {
+        const bool isInLesson = object.drawOrder && !IsWaiting(&Catching::StepBack);
+        if (isInLesson) return;  // which has lifted it into its light, and needs it there
         object.drawOrder = kAbovePopups;
         Cancel(&Catching::StepBack);
         After(seconds, &Catching::StepBack, Clock::Real);
