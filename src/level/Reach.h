@@ -9,8 +9,8 @@ constexpr int kMoreSeconds = 30;
 
 constexpr float kTill = 1.8f;  // so much more a Golden Till earns; not 2: tips and combos aren't doubled
 
-// Whether more guests or seconds, as often as `times`, will hardly be enough without a Golden Till, which is at hand, or
-// can be bought with the gems that are left after gemsSpent.
+// Whether more guests or seconds, as often as `times`, will hardly be enough without a Golden Till, which is at hand,
+// or can be bought with the gems that are left after gemsSpent.
 bool CallsForTill(int gemsSpent, int times = 1);
 // Only more guests or seconds can still win: a second chance alone brings neither.
 bool CallsForMore();
