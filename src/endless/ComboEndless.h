@@ -1,4 +1,4 @@
-// A few gems that rise to where a night's rounds are counted.
+// A few gems that rise below the sign where a night's rounds are counted, between guests and below their orders.
 #pragma once
 
 #include <fmt/format.h>
@@ -24,7 +24,7 @@ public:
         constexpr float kSeen = 2.5f, kFades = 0.3f;
         textGem->Show(fmt::format("+{}", numGem));
         Tween::Scales(*conbo, {{{1.3f, 1.3f}, 0.25f}, {{1.3f, 1.3f}, 2}, {{}, 5}}, Clock::Game);
-        Tween::MoveY(textGem->object, 400, 5.5f).As(Ease::OutBack);
+        Tween::MoveY(textGem->object, 260, 0.8f).As(Ease::OutBack);
         Tween::FadeAll(object, 0, kFades).Delay(kSeen - kFades);
         After(kSeen, [this] { object.Destroy(); });
     }

@@ -59,7 +59,7 @@ void TopBarEndless::PlayEffectRoundUpEndless() {
     CheerGems(GemsOf(stage) - GemsOf(stage - 1));
 }
 
-// The gems that a new round adds to the night's reward rise to the sign with its number.
+// The gems that a new round adds to the night's reward rise below the sign with its number.
 void TopBarEndless::CheerGems(int more) const {
     constexpr float kBelow = 430;
     const Template* cheer = Template::Find("Prefab/gamePlay/ComboEndless");

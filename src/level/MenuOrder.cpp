@@ -6,6 +6,25 @@
 #include "engine/time/Tween.h"
 #include "level/CountTimeOrder.h"
 
+namespace {
+// With all that lies on it a dish may be as wide as its patch: then it is drawn smaller, so that neighbours stay apart.
+void FitOnPatch(Object& dish) {
+    constexpr float kWidest = 66;
+    float left = 0;
+    float right = 0;
+    for (const auto& layer : dish.Everything()) {
+        const Picture* picture = layer->Get<Image>()->Shown();
+        if (!picture) continue;
+        const float from = picture->inside.left - picture->size.x / 2;
+        left = std::min(left, from);
+        right = std::max(right, from + picture->inside.width);
+    }
+    const float size = std::min(DishLook::kInBubble, kWidest / std::max(right - left, 1.0f));
+    dish.scale = {size, size};
+    dish.position.x = -size * (left + right) / 2;
+}
+}  // namespace
+
 void MenuOrder::Show(std::span<const DishLook> looks) {
     const int dishes = static_cast<int>(looks.size());
     for (int i = 0; i < dishes; ++i) {
@@ -19,8 +38,8 @@ void MenuOrder::Show(std::span<const DishLook> looks) {
         patch.rect = Rect::Around({}, {72, 66});
         patch.Add<Image>("parts/patch").colour = looks[i].tint;
         Object& dish = place.AddChild("Dish");
-        dish.scale = {DishLook::kInBubble, DishLook::kInBubble};
         AddLayers(dish, looks[i].layers);
+        FitOnPatch(dish);
         listFood.emplace_back(dish);
     }
     if (auto* bubble = object.GetAbove<CountTimeOrder>()) bubble->MakeRoom(dishes);

@@ -16,6 +16,7 @@ namespace {
 constexpr Colour kLamplight{255, 238, 216};
 constexpr Colour kDusk{206, 194, 232};
 constexpr Colour kNight{186, 170, 226};
+constexpr Colour kLateStreet{168, 142, 206};  // as the late rooms are painted
 
 // What is seen only sometimes is named after those times: "rush-2 tidy-1" are chapters of the story, "flower-2
 // flower-3" looks of a place.
@@ -161,7 +162,10 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
 }
 
 void Scenery::Set(Object& canvas) {
-    if (const std::string room = LateRoom(); !room.empty()) Repaint(canvas["Backdrop/Room"], room);
+    if (const std::string room = LateRoom(); !room.empty()) {
+        Repaint(canvas["Backdrop/Room"], room);
+        if (Object* street = canvas.Child("Backdrop/Street")) StandIn(kLateStreet, *street);
+    }
     if (IsDark()) LightTheTable(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && IsTold()) StopTheSnow(canvas["Backdrop/Life"]);

@@ -72,7 +72,7 @@ constexpr Regular kRegulars[] = {
     {"kenji"},
     {"ingrid",  {"hat-kabuto"}},
     {"enzo",    {"neckwear"}},
-    {"tilda",   {"hat-kasa-b", "cape-happi-b"}},
+    {"tilda",   {"hat-kasa-b"}},
 };
 // clang-format on
 
