@@ -1,5 +1,8 @@
 #include "decoration/ClickDecorate.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
@@ -8,6 +11,7 @@
 #include "decoration/UIDecorateControl.h"
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
+#include "ui/popups/Parts.h"
 
 void ClickDecorate::OnStart() {
     RefeshItem();
@@ -39,13 +43,30 @@ void ClickDecorate::RefeshItem() {
     if (!iconTime) return;
 
     const bool isAtRest = lookInWork == 0 && !isWrapped;
-    iconTime->object.Show(lookInWork != 0 && !isWrapped);
-    empty->Show(isAtRest && !hasAny);
-    editMark->Show(isAtRest && hasAny);
     const auto prices = hasAny ? std::nullopt : data.LoadPrices(_type);
-    const int price = prices ? prices->front().PriceCoin : 0;
-    txtPrice->object.Parent()->Show(price > 0);
-    txtPrice->Show(price);
+    priceOfFirst = prices ? prices->front().PriceCoin : kNotForSale;
+    iconTime->object.Show(lookInWork != 0 && !isWrapped);
+    empty->Show(isAtRest && prices);
+    editMark->Show(isAtRest && hasAny);
+    txtPrice->object.Parent()->Show(priceOfFirst > 0);
+    txtPrice->Show(priceOfFirst);
+    Room().PointOutNext();
+}
+
+// Behind a sign the old furniture steps back.
+void ClickDecorate::ShowSign(float strength) {
+    constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+    constexpr float kOld = 0.2f;
+    button->alpha = std::max(strength, kUnseen);
+    picture->object.alpha = empty->IsShown() ? std::lerp(1.0f, kOld, strength) : 1;
+}
+
+void ClickDecorate::CallForTap(bool isNext) {
+    Object& sign = *empty;
+    Drawn(sign["Niche"])->Show(isNext ? "decoration/outline-next" : "decoration/outline");
+    sign["Piece"].alpha = isNext ? 1 : 0.5f;
+    sign["Next"].Show(isNext);
+    sign["Later"].Show(!isNext);
 }
 
 void ClickDecorate::Tap() {

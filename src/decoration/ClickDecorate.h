@@ -3,6 +3,7 @@
 #pragma once
 
 #include <functional>
+#include <limits>
 
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
@@ -31,11 +32,15 @@ public:
     int lookInWork = 0;  // the look that is being built; none: 0
     int SecondsLeft() const { return SupportDecorate::SecondsLeft(data, _type, lookInWork); }
     bool isWrapped = false;  // built, and not unwrapped yet
+    static constexpr int kNotForSale = std::numeric_limits<int>::max();
+    int priceOfFirst = kNotForSale;  // in coins, until the spot has its first look
 
     ClickDecorate(const DecorateData& store, Decorate_Type type) : data(store), _type(type) {}
 
     void RefeshItem();
     void Tap();
+    void ShowSign(float strength);  // what can be bought or changed; the view may be too close for it: 0
+    void CallForTap(bool isNext);
     void Hop();
     void Appear();  // something new stands here, and is admired
     DiningRoom& Room() const;

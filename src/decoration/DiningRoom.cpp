@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "decoration/ClickDecorate.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Time.h"
 
@@ -35,8 +36,12 @@ void DiningRoom::OnFrame() {
     const float guestSize = kGuestSize * std::lerp(1.0f, kGuestClose / kClose, closeness_);
     for (const Ref<Figure>& guest : guests)
         if (guest) guest->object.scale = Vec2{std::copysign(1.0f, guest->object.scale.x), 1} * guestSize;
-    constexpr float kUnseen = 0.001f;  // with no alpha at all they would let taps through
-    for (const Ref<Object>& sign : signs) sign->alpha = std::max(1 - closeness_, kUnseen);
+    for (const Ref<ClickDecorate>& spot : spots) spot->ShowSign(1 - closeness_);
+}
+
+void DiningRoom::PointOutNext() {
+    const auto next = std::ranges::min_element(spots, {}, [](const auto& spot) { return spot->priceOfFirst; });
+    for (const Ref<ClickDecorate>& spot : spots) spot->CallForTap(spot == *next);
 }
 
 void DiningRoom::ComeCloser(const Object& place) {

@@ -9,6 +9,8 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 
+class ClickDecorate;
+
 class DiningRoom final : public Component {
 public:
     static constexpr float kBeside = 130;       // from the middle of a thing to a guest beside it
@@ -16,8 +18,9 @@ public:
     static constexpr float kHips = -4;
 
     std::array<Ref<Figure>, 2> guests;  // they stand on both sides of what they look at
-    std::vector<Ref<Object>> signs;     // marks on what can be bought: hidden while the view is close
+    std::vector<Ref<ClickDecorate>> spots;
 
+    void PointOutNext();  // of all empty spots, only the cheapest calls for a tap
     void ComeCloser(const Object& place);
     void Admire();    // the new piece is there: the view stays close for another moment
     void StepBack();  // until the whole room is seen again

@@ -2,6 +2,8 @@
 // level's.
 #include "scenes/Decoration.h"
 
+#include <array>
+
 #include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
 #include "core/support/NameOf.h"
@@ -55,8 +57,11 @@ void Workable(ClickDecorate& spot) {
     spot.empty = place["btnSpot/Empty"];
     spot.editMark = place["btnSpot/Edit"];
     spot.txtPrice = place["btnSpot/Empty/Price/txtPrice"].Get<Text>();
+    auto& piece = place["btnSpot/Empty/Piece"].Add<Image>();
+    piece.catchesTouch = false;
+    piece.ShowNative(spot.data.PictureOf(spot._type, 1));
+    Breathe(place["btnSpot/Empty/Next"]);
     Tie(*spot.button, [&spot] { spot.Tap(); });
-    Breathe(place["btnSpot/Empty/Plus"]);
 
     auto& site = place["iconTime"].Add<CountTimeDecorate>(spot);
     spot.iconTime = site;
@@ -129,21 +134,27 @@ void Display(Object& screen, UIDecorateControl& display) {
     display.btnUpgrade->Show(display.data.restaurant);
 }
 
-// Two of those who sit at the counter in the evening. What they have come to see stands before them.
+// Two of those who sit at the counter in the evening. What they have come to see stands before them. In each
+// restaurant, and at each visit, it is something else, and others come.
 void InviteAdmirers(Object& canvas, DiningRoom& room) {
+    constexpr std::array kSights{Decorate_Type::Machine, Decorate_Type::Flower, Decorate_Type::Table};
+    constexpr std::array kPoses{"admire+happy", "rub-hands+happy", "hips+happy", "dream+happy"};
     canvas["Customers"].SetIndex(canvas[NameOf(Decorate_Type::Table)].Index());
     const KitchenPlan& plan = canvas.Get<Kitchen>()->plan;
-    const float middle = canvas[NameOf(Decorate_Type::Machine)].position.x;
-    static Remembered<std::size_t> next;
+    static Remembered<std::size_t> visits;
+    const std::size_t turn = static_cast<std::size_t>(plan.restaurant) + visits++;
+    const float sight = canvas[NameOf(kSights[turn % kSights.size()])].position.x;
+    std::size_t next = 2 * turn;
     float side = -1;
     for (Ref<Figure>& guest : room.guests) {
         Object& person = canvas["Customers"].AddChild("Admirer");
-        Portray(plan.regulars[next++ % plan.regulars.size()], RestaurantOf(plan.restaurant).place, person);
-        person.position = {middle + side * DiningRoom::kBeside, DiningRoom::kHips};
+        Portray(plan.regulars[next % plan.regulars.size()], RestaurantOf(plan.restaurant).place, person);
+        person.position = {sight + side * DiningRoom::kBeside, DiningRoom::kHips};
         person.scale = Vec2{-side, 1} * DiningRoom::kGuestSize;
-        guest = person.Add<Figure>("admire+happy");
+        guest = person.Add<Figure>(kPoses[(next + turn / 2) % kPoses.size()]);
         guest->Advance(1 + side);
         side = 1;
+        ++next;
     }
 }
 
@@ -157,7 +168,7 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
     Display(screen, display);
     screen.Show();
     auto& room = canvas.Add<DiningRoom>();
-    for (const Ref<ClickDecorate>& spot : display.spots) room.signs.push_back(spot->button);
+    room.spots = display.spots;
     InviteAdmirers(canvas, room);
     display.room = room;
     Object& purse = panel.AddChild("Purse");  // it stays in sight while something is bought

@@ -164,6 +164,21 @@ TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
     EXPECT_LT(level->object["Dusk"].Index(), level->object["Table"].Index()) << "night dims each piece alike";
 }
 
+TEST_F(DecorationTest, OfAllEmptyPlacesTheCheapestCallsForATap) {
+    const auto calling = [] {
+        std::set<Decorate_Type> places;
+        for (const Decorate_Type type : Display().data.Spots())
+            if ((*Spot(type).button)["Empty/Next"].IsActive()) places.insert(type);
+        return places;
+    };
+    Visit(kDiner);
+    EXPECT_EQ(calling(), std::set{LeftCounter}) << "the first car is free";
+    Buy(LeftCounter, 1);
+    EXPECT_EQ(calling(), std::set{Table});
+    Buy(Table, 1);
+    EXPECT_EQ(calling(), std::set{Flower});
+}
+
 TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMoreAndTheShopSaysSo) {
     Visit(kDiner);
     const auto ticks = [] {
