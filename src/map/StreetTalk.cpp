@@ -104,12 +104,10 @@ std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int from) {
     return {};
 }
 
-// Tells a newcomer what the coins are for.
-StreetTalk::Promise Toward(const Ware& wish, int level) {
-    const int before = Opening(Feature::Upgrades).level - level;
-    const std::string words = before > 0
-                                  ? LocalizationText::Format("coins-for-pan", before)
-                                  : LocalizationText::Format("upgrade-news", LocalizationText::GetText(wish.NameKey()));
+// Tells a newcomer what the coins are for: first how many levels are missing, then how many coins.
+StreetTalk::Promise Toward(const Ware& wish) {
+    const int before = wish.Next()->levelUnlock - GameConstan::GetLevelOpen();
+    const std::string words = before > 0 ? LocalizationText::Format("coins-for-pan", before) : wish.News();
     return {words, "interface/icons/upgrade", before};
 }
 
@@ -174,7 +172,7 @@ std::string StreetTalk::Tonight() {
 // where; also when going back while a street still grows.
 StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0) return {};
-    if (const Ware* wish = FirstWish()) return Toward(*wish, level);
+    if (const Ware* wish = FirstWish()) return Toward(*wish);
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);

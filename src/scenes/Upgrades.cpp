@@ -134,16 +134,11 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-std::string CoinsToGo(const Ware& wish, int earned) {
-    const int missing = wish.Next()->price - GameConstan::GetCoin() - earned;
-    return LocalizationText::Format("upgrade-to-go", LocalizationText::GetText(wish.NameKey()), missing);
-}
-
 // What the coins of another such evening will buy in the kitchen, or those of two.
 std::string NearUpgrade(const Restaurant& here, int earned) {
     for (const int soon : {earned, 2 * earned}) {
         const Ware* wish = RecommendedIn(here, soon);
-        if (wish && !AffordableNow(*wish) && AffordableNow(*wish, soon)) return CoinsToGo(*wish, 0);
+        if (wish && !AffordableNow(*wish) && AffordableNow(*wish, soon)) return wish->News();
     }
     return {};
 }
@@ -166,7 +161,7 @@ void LookAhead(GameWin& won) {
     const int earned = GameSetting.Current_Coins;
     const Restaurant& here = RestaurantOfLevel(GameSetting.Num_Levels);
     StreetTalk::Promise promise = StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
-    if (promise.wins > 1 || promise.words.empty()) {
+    if (!FirstWish() && (promise.wins > 1 || promise.words.empty())) {
         won.news = NearUpgrade(here, earned);
         if (const std::string look = NearLook(here, earned); won.news.empty() && !look.empty())
             promise = {look, "interface/icons/decoration"};
@@ -192,8 +187,7 @@ void TellAfterWin(GameManage& level) {
         const bool isNew = news.contains({recommended->item.key, recommended->Rank()});
         const auto ready = std::ranges::count_if(WaresOf(restaurant),
                                                  [](const Ware& ware) { return AffordableNow(ware).has_value(); });
-        won->news = isNew ? LocalizationText::Format("upgrade-news", LocalizationText::GetText(recommended->NameKey()))
-                          : LocalizationText::Format("upgrades-ready", ready);
+        won->news = isNew ? recommended->News() : LocalizationText::Format("upgrades-ready", ready);
     });
 }
 
@@ -204,13 +198,11 @@ void CountTowardsUpgrade() {
     TopBar::instance->stillToWin = [&restaurant, wish = static_cast<const Ware*>(nullptr), words = ""s]() mutable {
         if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
         const int earned = GameSetting.Current_Coins;
-        if (const Ware* first = FirstWish())
-            return words = first->Next()->FromPurse(earned).IsOutright() ? "" : CoinsToGo(*first, earned);
+        if (const Ware* first = FirstWish())  // coins matter once nothing but coins is missing
+            return words = first->Next()->levelUnlock > GameSetting.Num_Levels + 1 ? "" : first->News(earned);
         if (!wish) wish = RecommendedIn(restaurant, 2 * earned);
         if (!wish || !AffordableNow(*wish, 2 * earned)) return words;
-        return words = AffordableNow(*wish, earned)
-                           ? LocalizationText::Format("upgrade-news", LocalizationText::GetText(wish->NameKey()))
-                           : CoinsToGo(*wish, earned);
+        return words = wish->News(earned);
     };
 }
 

@@ -83,6 +83,13 @@ std::string ComesWithSecondStar(int level) {
                                          : LocalizationText::Format("upgrade-second-star", level);
 }
 
+std::string Ware::News(int moreCoins) const {
+    const std::string name = LocalizationText::GetText(NameKey());
+    const int missing = Next()->price - GameConstan::GetCoin() - moreCoins;
+    return missing > 0 ? LocalizationText::Format("upgrade-to-go", name, missing)
+                       : LocalizationText::Format("upgrade-news", name);
+}
+
 double Ware::GainFor(const Offer& offer) const {
     constexpr int kToolIsWorth = 10;  // coins for each dish: about as much as another pan, or a quicker one, brings
     const int gain = item.IsFood() ? offer.dbLevelUp - offer.dbCurrent : kToolIsWorth;

@@ -41,6 +41,9 @@ struct Ware {
     // A food that first stars don't bring is of no use before it is on the menu: the evening that brings it. Level 0:
     // it has been there.
     Menu::Evening StillToCome() const;
+    // What the player reads of the next rank, if the purse holds so many more coins: how many are missing, or that it
+    // can be bought.
+    std::string News(int moreCoins = 0) const;
     double GainFor(const Offer& offer) const;  // what the player feels of it, for each coin
     void Raise(const Offer& offer) const;
 };

@@ -19,6 +19,7 @@
 #include "tests/map/World.h"
 #include "ui/effects/Covers.h"
 #include "ui/localisation/LocalizationText.h"
+#include "upgrades/Wares.h"
 
 using namespace std::string_literals;
 
@@ -183,6 +184,9 @@ TEST_F(LevelScreenTest, ANewcomerHearsWhatTheCoinsAreForAndThenWhatComesNext) {
     };
     EXPECT_EQ(ahead(2), "3 more levels, then you can buy a third pan!");
     EXPECT_EQ(ahead(4), "1 more level, then you can buy a third pan!");
+    const int price = FirstWish()->Next()->price;
+    EXPECT_EQ(ahead(5), fmt::format("Frying pan: {} coins to go!", price));
+    Purse::Set(&ModelReward::coin, price);
     EXPECT_EQ(ahead(5), "Upgrade ready: Frying pan!");
     GameConstan::Learn(Feature::Upgrades);
     EXPECT_EQ(ahead(6), "3 more levels, then: Tomato!");
