@@ -25,8 +25,8 @@ struct Reward {
 constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
                                {&Economy::rewardCombo4, "comboX4", COMBO_TYPE::COMBO_4},
                                {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
-constexpr Vec2 kBetweenGuests{116, 76};
-constexpr float kSize = 0.8f;  // the cheer fits between two heads
+constexpr Vec2 kBetweenGuests{116, 114};  // above the sign that says "closed"
+constexpr float kSize = 0.8f;             // the cheer fits between two heads
 constexpr int kAboveKitchen = 2;
 constexpr float kLeaving = 0.25f;
 }  // namespace

@@ -37,7 +37,7 @@ PlayerController* Guest() {
 
 Things Patience() {
     PlayerController* guest = Guest();
-    return guest ? Things{guest->_OrderBanner->Child("Bar"), guest->_OrderBanner} : Things{};
+    return guest ? Things{guest->_OrderBanner->Child("Patience"), guest->_OrderBanner} : Things{};
 }
 Things Machine() { return {GameManage::instance->object["Drinks"]}; }
 Things Tip() {
