@@ -7,6 +7,7 @@
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/sound/Pulse.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
@@ -192,15 +193,25 @@ void TopBar::WatchDoor() {
 
 void TopBar::WatchClock() {
     const int left = GameSetting.TIME_LEVEL;
+    const bool isHurry = left > 0 && Verdict::IsClosing();
+    if (isHurry && !GameSetting.IsHappyHour()) Tick();
     if (std::exchange(secondsShown_, left) == left) return;
     txtTimer->Show(left);
-    const bool isHurry = left > 0 && Verdict::IsClosing();
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
     if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");
-    if (!isHurry) return;
-    Beat(*IconTimer, 1.15f);
-    SoundManager::TickOnBeat(left > 3 ? 1 : 3);
+    if (isHurry) Beat(*IconTimer, 1.15f);
+}
+
+// As even as the drums: on every second beat of theirs, or each second if no band is heard. A tick for each second that
+// waits for its beat would limp.
+void TopBar::Tick() {
+    constexpr float kAhead = 0.1f;
+    if (Time::now < ticksAgain_) return;
+    const float later = Pulse::Await(&Pulse::UntilTick);
+    if (later > kAhead) return;
+    ticksAgain_ = Time::now + (later > 0 ? 0.5 : 1);
+    SoundManager::Tick(GameSetting.TIME_LEVEL > 3 ? 1 : 3, later);
 }
 
 // How many guests may still leave hungry. When one too many has left, only those can help whom the player gets at the

@@ -65,6 +65,7 @@ private:
     void ShowRules();
     void ActiveImageCombo();
     void WatchClock();
+    void Tick();
     void WatchDoor();
     void WatchLeaving();
     void Celebrate(const char* words);  // on the ribbon
@@ -77,6 +78,7 @@ private:
     int earnedShown_ = 0;
     int arrowsShown_ = -1;
     int secondsShown_ = 0;
+    double ticksAgain_ = 0;  // not before this moment
     int leavingShown_ = -1;
     bool isReached_ = false;
 };

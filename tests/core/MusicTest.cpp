@@ -142,9 +142,9 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
     }
 }
 
-TEST_F(MusicTest, WinningSoundsLikeTheKitchenAndItsStars) {
+TEST_F(MusicTest, TheEndSoundsLikeTheKitchenAndAWinLikeItsStars) {
     Files::SetAssets(kBuiltAssets);
-    std::set<std::string> jingles;
+    std::set<std::string> jingles, sighs;
     for (const int star : {1, 2}) {
         for (const Restaurant& restaurant : Restaurants) {
             BackgroudMusic& music = Enter(restaurant, restaurant.firstLevel);
@@ -152,9 +152,12 @@ TEST_F(MusicTest, WinningSoundsLikeTheKitchenAndItsStars) {
             music.Sound_GameWin();
             EXPECT_TRUE(music.audioSouce->IsPlaying());
             jingles.insert(music.audioSouce->clip);
+            music.Sound_GameLose();
+            sighs.insert(music.audioSouce->clip);
         }
     }
     EXPECT_EQ(jingles.size(), 2 * Restaurants.size());
+    EXPECT_EQ(sighs.size(), Restaurants.size()) << "a lost shift sounds the same for any star";
 }
 
 // The band plays to its next beat, and there the jingle begins. The opening question is only asked before the tune.
@@ -242,7 +245,9 @@ TEST(Pulse, AJinglesLastNoteFallsOnABeatOfTheTune) {
             EXPECT_LE(later, beat * eighth + 0.001) << "by then the ribbon has been read";
             EXPECT_GE(later, 0);
             EXPECT_LT(offBeat(heard + later + pulse.ToLastNote()), 0.01) << tune << " after " << heard;
-            EXPECT_LT(offBeat(heard + pulse.UntilBeat(heard)), 0.01) << "a tick of the clock";
+            const float tick = heard + pulse.UntilTick(heard);
+            EXPECT_LT(offBeat(tick), 0.01) << "a tick of the clock";
+            EXPECT_NEAR(pulse.UntilTick(tick + 0.01f), 2 * beat * eighth - 0.01, 0.001) << "and the next one, as even";
         }
     }
     EXPECT_EQ(Pulse("music/map_music").UntilJingle(3), 0) << "nobody waits where there is no restaurant";

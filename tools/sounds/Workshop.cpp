@@ -29,6 +29,7 @@ constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run 
 
 constexpr const char* kNights = "/night/";                   // the second arrangements
 constexpr const char* kBeforeTune = "\n%before the tune\n";  // a line of a score: the tune takes over from it
+constexpr const char* kUnhurried = "\n%unhurried\n";         // a line of a long score that nobody should rush
 
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 
@@ -139,11 +140,13 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
         const bool isOverBand = job.isWarning && Content(job.source).find(kBeforeTune) == std::string::npos;
         for (const Leader& leader : kLeaders) {
             const bool isSlow = isNight && job.isWarning;  // by night, too, a win is a feast
-            const int pace = isSlow ? leader.byNight : leader.byDay;
+            const double written = isSlow ? leader.byNight : leader.byDay;
+            const double pace = job.isWarning ? written : written * 2 / leader.beat;
+            const bool mayStretch = job.isWarning || Content(job.source).find(kUnhurried) != std::string::npos;
             make(name.parent_path() / leader.place / name.filename(),
                  {.higher = isOverBand ? leader.ringsIn : leader.home,
                   .leader = leader.program,
-                  .pace = job.isWarning ? static_cast<double>(pace) / StretchAt(pace) : pace * 2.0 / leader.beat,
+                  .pace = mayStretch ? pace / StretchAt(static_cast<int>(pace)) : pace,
                   .inThrees = !job.isWarning && leader.beat == 3});
         }
     } else if (job.isWarning) {

@@ -38,6 +38,7 @@ bool BackgroudMusic::IsNightBand() {
 }
 
 void BackgroudMusic::Sound_GameWin() { PlayJingle(ByThisBand("sound_gamewin"), {"music/chairs_up"}); }
+void BackgroudMusic::Sound_GameLose() { PlayJingle(ByThisBand("sound_gamelose"), {"music/chairs_up", 0.45f, 2}); }
 
 void BackgroudMusic::OnCreate() {
     if (Intance) return object.Destroy();

@@ -38,7 +38,7 @@ public:
     // A jingle ends the level, on the band's next beat, and a quiet tune follows it, sadder after a loss. A
     // restaurant's last level ends with a feast instead. The kitchen's own music comes back with the next scene.
     void Sound_GameWin();
-    void Sound_GameLose() { PlayJingle("sound_gamelose", {"music/chairs_up", 0.45f, 2}); }
+    void Sound_GameLose();
     void Feast() { PlayJingle("feast", {"music/boot", 1, 3}); }
 
     void OnCreate() override;

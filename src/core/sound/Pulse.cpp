@@ -29,9 +29,9 @@ Pulse::Pulse(std::string_view music) {
 
 float Pulse::UntilJingle(float position) const { return UntilBeat(position + ToLastNote()); }
 
-float Pulse::UntilBeat(float position) const {
+float Pulse::Until(float position, int beats) const {
     if (eighth_ <= 0) return 0;
-    const float beat = eighth_ * static_cast<float>(beat_);
+    const float beat = eighth_ * static_cast<float>(beat_ * beats);
     return beat - std::fmod(position, beat);
 }
 

@@ -11,13 +11,16 @@ public:
     // In seconds.
     float ToLastNote() const { return eighth_ * static_cast<float>(leads_); }
     float UntilJingle(float position) const;  // position: seconds of the tune that have been played
-    float UntilBeat(float position) const;
+    float UntilBeat(float position) const { return Until(position, 1); }
+    float UntilTick(float position) const { return Until(position, 2); }  // of the last seconds' clock
 
     // Seconds until the kitchen's band has come so far; nobody waits for one that isn't heard.
     static float Await(float (Pulse::*moment)(float position) const);
     static bool IsTuneSung();  // the band has struck up, and somebody sings
 
 private:
+    float Until(float position, int beats) const;  // the next of them, if one counts so many as one
+
     float eighth_ = 0;
     int leads_ = 0, beat_ = 0;  // eighths
 };

@@ -71,8 +71,8 @@ void SoundManager::PlayOnBeat(std::string_view jingle) {
     Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, Pulse::Await(&Pulse::UntilJingle));
 }
 
-void SoundManager::TickOnBeat(int rung) {
-    Sounds::Play(InKeyOfMusic("tick", rung), Loudness::volumSound, 1, Pulse::Await(&Pulse::UntilBeat));
+void SoundManager::Tick(int rung, float later) {
+    Sounds::Play(InKeyOfMusic("tick", rung), Loudness::volumSound, 1, later);
 }
 
 void SoundManager::SoundRecycleBin() {

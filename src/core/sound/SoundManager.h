@@ -45,7 +45,7 @@ public:
 
     // A short jingle, whose last note falls on a beat of the tune.
     static void PlayOnBeat(std::string_view jingle);
-    static void TickOnBeat(int rung);  // one note of the clock, which plays along with the drums
+    static void Tick(int rung, float later);  // one note of the last seconds' clock
 
     // What calls the player at full strength, or something softer soon after such a call, or nothing right behind it.
     static std::string_view FullOrKnock(std::string_view clip);

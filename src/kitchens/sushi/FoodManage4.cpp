@@ -63,6 +63,8 @@ constexpr DishLayer kLayers[] = {
     {"dish-tea", Tea},
 };
 
+constexpr OwnSound kSounds[] = {{Rice, Dish, "sushi_lands"}};
+
 constexpr Regular kRegulars[] = {
     {"dex",     {"band-work", "cape-happi"}},
     {"yumi"},
@@ -104,6 +106,7 @@ const KitchenPlan FoodManage4::plan{
     .trays = kTrays,
     .layers = kLayers,
     .courses = kCourses,
+    .sounds = kSounds,
     .regulars = kRegulars,
     .lessons = TaughtBy<TutorialRes4>,
     .furnish = Furnish,
