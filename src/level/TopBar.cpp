@@ -10,6 +10,7 @@
 #include "core/sound/Pulse.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/wallet/Purse.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
@@ -58,6 +59,9 @@ void TopBar::OnCreate() {
     ShiftNews::Earned.Listen(*this, [this] { updateProgressCoin(); });
     FlyingCoins::Landed.Listen(*this, [this] { updateProgressCoin(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
+    Purse::isShown.Listen(*this, [this] {
+        if (barLeaving->IsShown()) SayWhatHelps();
+    });
 }
 
 void TopBar::OnStart() {
@@ -223,10 +227,16 @@ void TopBar::WatchLeaving() {
     txtLeaving->Show(std::max(left, 0));
     txtLeaving->colour = left <= 0 ? kHurried : Colour{};
     Beat(*barLeaving, 1.25f);
-    const char* words = "may-leave";
-    if (left < 0) words = GameManage::instance->verdict.PriceOfMoreGuests() ? "too-many-left" : "too-few-guests";
-    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), words);
+    SayWhatHelps();
     if (left < 0 && before >= 0) barLeaving->Get<GoaldInfo>()->Say();
+}
+
+// More guests are promised only as long as the player can pay for them.
+void TopBar::SayWhatHelps() {
+    const char* words = "may-leave";
+    if (leavingShown_ < 0)
+        words = GameManage::instance->verdict.PriceOfMoreGuests() ? "too-many-left" : "too-few-guests";
+    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), words);
 }
 
 void TopBar::ActiveTutorialCombo() {
