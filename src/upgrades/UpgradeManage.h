@@ -20,8 +20,8 @@ public:
     Ref<SetInfoProduct> popupInfo;
     Ref<PopupInfoUpgrade> PopupInfo;  // for what is locked
     Ref<Object> Tip = object["Tip"];  // a board with what the recommended ware does now, and would do then
-    Ref<Object> btnBack = object["btnBack"];
-    Ref<Object> btnDecorate = object["btnDecorate"];
+    Ref<Object> btnBack = object["WayToMap/btnBack"];
+    Ref<Object> btnDecorate = object["WayToRoom/btnDecorate"];
 
     explicit UpgradeManage(const Restaurant& itsRestaurant);
 
