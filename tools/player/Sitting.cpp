@@ -90,7 +90,7 @@ Sitting::End Sitting::Play() {
 
 // A sensible player takes over now and then, so that levels are won, too; and at the end has to find the map.
 Sitting::End Sitting::Romp() {
-    constexpr double kTurn = 45, kWayHome = 400;
+    constexpr double kTurn = 45;
     Monkey monkey(hand_);
     monkey.beforeTap = player_.beforeTap;
     while (Time::real < mood_.length) {
@@ -107,7 +107,7 @@ Sitting::End Sitting::Romp() {
     while (!IsHome()) {
         Step();
         if (hand_.IsAtPlay(kStep)) player_.Play(kStep);
-        if (Time::real > mood_.length + kWayHome && !Complain("A dead end")) return Stuck;
+        if (!GetsOn()) return Stuck;  // a beginner may be led through several evenings first
     }
     return Arrived;
 }
