@@ -82,10 +82,11 @@ constexpr LessonStep kSteps[] = {
 bool HasNextCome() { return GameSetting.total_cus > 1; }
 bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->Holds() != 0; }
 
-// The ring that the cook speaks of swells until the patty is done, so that nobody looks for another one.
+// The ring that the cook speaks of swells for a while, so that nobody looks for another one.
 void ShowRing() {
     Object& ring = GameManage::instance->object["Pan0/Clock"];
-    Tween::Scale(ring, ring.scale * 1.6f, 0.3f).As(Ease::OutBack);
+    const Vec2 size = ring.scale, swollen = size * 1.6f;
+    Tween::Scales(ring, {{swollen, 0.3f, Ease::OutBack}, {swollen, 3}, {size, 0.3f}}, Clock::Real);
 }
 
 // A burger that the cook has made, so that the first combo is only a matter of serving.
