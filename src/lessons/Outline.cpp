@@ -36,8 +36,8 @@ Rect RingAround(const Rect& thing, float swell) {
     const float room = std::min(half.x - std::abs(middle.x), half.y - std::abs(middle.y));
     const float radius = std::clamp(room, loose * 0.76f, loose);
     const Vec2 far = half - Vec2{radius, radius} * 1.02f;
-    if (room < 0)
-        return Rect::Around(middle, Vec2{radius, radius} * 2);  // the thing is still scrolling into the screen
+    const bool isScrollingIn = room < 0;
+    if (isScrollingIn) return Rect::Around(middle, Vec2{radius, radius} * 2);
     return Rect::Around({std::clamp(middle.x, -far.x, far.x), std::clamp(middle.y, -far.y, far.y)},
                         Vec2{radius, radius} * (2 * swell));
 }

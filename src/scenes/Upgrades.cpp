@@ -209,9 +209,9 @@ void CountTowardsUpgrade() {
 // After a loss the cook sends the player to the shop of upgrades, but only if the player can buy something there,
 // perhaps with the present that waits.
 std::string WhatToBuyAfterLoss() {
+    if (GameLost::IsComfortDue()) return LocalizationText::GetText("Tutorial1207");
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     const Ware* helps = IsAnyAffordable(restaurant) ? RecommendedIn(restaurant) : nullptr;
-    if (GameLost::IsComfortDue()) return LocalizationText::GetText("Tutorial1207");
     return helps ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey())) : "";
 }
 

@@ -85,9 +85,10 @@ std::string ComesWithSecondStar(int level) {
 
 std::string Ware::News(int moreCoins) const {
     const std::string name = LocalizationText::GetText(NameKey());
-    const int missing = Next()->price - GameConstan::GetCoin() - moreCoins;
-    return missing > 0 ? LocalizationText::Format("upgrade-to-go", name, missing)
-                       : LocalizationText::Format("upgrade-news", name);
+    const std::optional<Offer> offer = Next();
+    const Payment payment = offer->FromPurse(moreCoins);
+    return payment.IsOutright() ? LocalizationText::Format("upgrade-news", name)
+                                : LocalizationText::Format("upgrade-to-go", name, offer->price - payment.coins);
 }
 
 double Ware::GainFor(const Offer& offer) const {

@@ -8,8 +8,8 @@
 
 class SetData final : public Component {
 public:
-    static inline Remembered<bool>
-        startGame;  // the player has been in a kitchen or a shop since the map was last opened
+    // The player has been in a kitchen or a shop since the map was last opened.
+    static inline Remembered<bool> startGame;
     static inline Announcement<> starts;
 
     // The map offers the login calendar: the player has had the first lesson.

@@ -5,10 +5,8 @@
 #include "core/storage/Deadline.h"
 
 namespace {
-constexpr int kDay = 24 * 60 * 60;
-
 // Presents of endless hearts add up to a day, and no more.
-Deadline Endless() { return {"TIME_INFINITE_HEART", WallClock::Now() + kDay}; }
+Deadline Endless() { return {"TIME_INFINITE_HEART", WallClock::Now() + EndlessHearts::kDay}; }
 }  // namespace
 
 // All players have endless hearts from five to six in the afternoon.

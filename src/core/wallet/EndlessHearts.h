@@ -6,6 +6,8 @@
 enum class HEART_INFINITE { FREE_HOUR, FREE_BY_IAP, NONE };  // why hearts are endless, if they are
 
 struct EndlessHearts {
+    static constexpr int kDay = 24 * 60 * 60;  // seconds; the most that presents add up to
+
     static int SecondsEndless();            // until hearts count again
     static HEART_INFINITE heartInfinite();  // why they are
     static int TotalTimeHeartLeft();        // seconds left of today's free hour

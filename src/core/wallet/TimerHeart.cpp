@@ -85,7 +85,7 @@ void TimerHeart::Sub_1Heart() {
 bool TimerHeart::HasHeart() { return GameConstan::GetHeart() > 0 || CanInfiniteHeart(); }
 
 void TimerHeart::OnSetInfiniteHeart(bool isStarterPack) {
-    constexpr int kEach = 30 * 60, kDay = 24 * 60 * 60;
+    constexpr int kEach = 30 * 60;
     iapBuyType = isStarterPack ? IAP_BUY_TYPE::STARTERPACK : IAP_BUY_TYPE::NORMAL;
     Purse::Give({.infiniteHeart = isStarterPack ? kDay : kEach}, Why::Money, false);
 }

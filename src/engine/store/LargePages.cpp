@@ -15,8 +15,7 @@
 namespace {
 constexpr std::size_t kPage = std::size_t{2} << 20;
 constexpr std::size_t kLine = 64;
-constexpr std::size_t kAddresses =
-    512 * kPage;  // reserved addresses, which cost nothing until something is written there
+constexpr std::size_t kAddresses = 512 * kPage;  // reserved: they cost nothing until something is written there
 
 std::size_t RoundedUp(std::size_t size, std::size_t to) { return (size + to - 1) / to * to; }
 
