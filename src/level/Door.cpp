@@ -163,6 +163,12 @@ void Door::LetIn(PlayerController& customer, int place) {
 }
 
 bool Door::IsTaken(int place) const { return Seat(ListOrders[place]).checkCus; }
+void Door::Keep(int place) { Seat(ListOrders[place]).checkCus = true; }
+
+void Door::Free(int place) {
+    Seat(ListOrders[place]).checkCus = false;
+    AddCustomer();
+}
 
 void Door::Leaves(const PlayerController& guest, bool tips) {
     std::erase_if(_List_Player, [&guest](const Ref<PlayerController>& one) { return !one || one == &guest; });
@@ -171,9 +177,8 @@ void Door::Leaves(const PlayerController& guest, bool tips) {
 }
 
 void Door::TakeTip(int place) {
-    Seat(ListOrders[place]).checkCus = false;
     ShiftNews::TipTaken(place);
-    AddCustomer();
+    Free(place);
 }
 
 void Door::ShutTheDoor() const {

@@ -23,7 +23,9 @@ public:
     const std::vector<Ref<PlayerController>>& Guests() const { return _List_Player; }
     std::vector<PlayerController*> GetPlayer() const;
     bool IsAnybodyToOrder() const;  // a guest who is still to come, or on the way to the counter
-    bool IsTaken(int place) const;  // by a guest, also one who is on the way to it, or by a tip
+    bool IsTaken(int place) const;  // by a guest, also one who is on the way to it, by a tip, or kept free
+    void Keep(int place);           // nobody is led to it
+    void Free(int place);
 
     void CallNext(float seconds);  // only one call for the next guest is ever on its way
     void CancelInvokeCharacter() { Cancel(&Door::InitChar); }

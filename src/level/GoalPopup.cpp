@@ -14,10 +14,10 @@
 namespace {
 constexpr Vec2 kAway{1024, 768};  // up and out, on its own side of the screen
 constexpr float kSwing = 14;
-constexpr float kReading = 5, kGlance = 3;  // seconds that the card stays, with the one in which it flies in
+constexpr float kReading = 5;  // seconds that the card stays, with the one in which it flies in
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
-bool IsTaken(int seat) { return GameManage::instance->door.IsTaken(seat); }
+Door& TheDoor() { return GameManage::instance->door; }
 
 bool IsCookTeaching() { return !ShiftLesson::Running().empty(); }
 
@@ -33,12 +33,7 @@ std::string IconOf(GameSupport::LEVEL_TYPE what) {
 
 void GoalPopup::OnEnable() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (GameSetting.isEndlessLv || !goal) return object.Hide();
-    if (GameSetting.HasTutorial()) {
-        object.Hide();
-        AwaitFirstLesson();
-        return;
-    }
+    if (GameSetting.isEndlessLv || !goal || GameSetting.HasTutorial()) return object.Hide();
 
     imgConis->Show(IconOf(goal->target));
     goldText->Show(fmt::format("x{}", GameSetting.STAR1));
@@ -55,12 +50,6 @@ void GoalPopup::OnEnable() {
     if (rules.empty()) iconRow->position = center;
     else imgIcon->Show(fmt::format("interface/icons/{}", rules[0]->picture));
     if (rules.size() > 1) ShowSecondRule(*rules[1]);
-}
-
-// In the first evening the goal comes after the lesson.
-Task GoalPopup::AwaitFirstLesson() {
-    co_await Until([] { return !GameSetting.HasTutorial(); });
-    object.Show();
 }
 
 // Two rules share the place of one.
@@ -83,7 +72,7 @@ void GoalPopup::OnStart() {
     Come();
 }
 
-// The goal waits for the end of a lesson: a player who has seen it expects to cook.
+// The goal waits for the end of a lesson: it would hide the cook's words.
 Task GoalPopup::Come() {
     co_await NextFrame();
     co_await Until([] { return !IsCookTeaching(); });
@@ -94,24 +83,22 @@ Task GoalPopup::Come() {
         After(0.5f, &GoalPopup::startPOP);
     });
     SoundGoalPlay();
-    const double begun = Time::now;
-    const int neighbour = seat_ == kLeftEnd ? kLeftEnd - 1 : kRightEnd + 1;
-    co_await Until([this, begun, neighbour] {
-        if (IsTaken(seat_)) return true;
-        return Time::now >= begun + (IsTaken(neighbour) ? kGlance : kReading);
-    });
+    co_await Seconds(kReading);
     MovePopup();
+    TheDoor().Free(seat_);
 }
 
 // The first guest comes from the right, and the next from the left: by then the card has been read.
 bool GoalPopup::TakeSeat() {
-    const bool isLeft = !IsTaken(kLeftEnd);
+    const bool isLeft = !TheDoor().IsTaken(kLeftEnd);
     seat_ = isLeft ? kLeftEnd : kRightEnd;
+    if (TheDoor().IsTaken(seat_)) return false;
+    TheDoor().Keep(seat_);
     if (isLeft) place->position = object["LeftEnd"].position;
     away_ = {isLeft ? -kAway.x : kAway.x, kAway.y};
     panel->position = away_;
     panel->turn = isLeft ? kSwing : -kSwing;
-    return !IsTaken(seat_);
+    return true;
 }
 
 // The shutters rattle up, and a jingle comes with the card, in step with the music, whose tune answers it. If that tune

@@ -1,6 +1,6 @@
 // What the evening asks for. It comes while the first customers arrive, or after the evening's lesson, and sends each
-// of its icons to the place above the kitchen where the player will find it again. It stands at a free seat at the end
-// of the counter, and goes when a guest takes that seat: so it hides neither a guest nor an order.
+// of its icons to the place above the kitchen where the player will find it again. It keeps a free seat at the end of
+// the counter for itself: so it hides neither a guest nor an order.
 #pragma once
 
 #include "core/state/GoalTypes.h"
@@ -31,7 +31,6 @@ public:
     void OnStart() override;
 
 private:
-    Task AwaitFirstLesson();
     Task Come();
     bool TakeSeat();  // false: the counter is full
     void ShowSecondRule(const LevelRule& rule);

@@ -377,14 +377,13 @@ TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFre
     }
 }
 
-TEST_F(LessonsTest, TheFirstGoalIsToldWhenThereIsTimeForIt) {
+TEST_F(LessonsTest, TheFirstGoalIsToldByTheCookAlone) {
     BeginLevel(1);
     const Object& goal = (*GameManage::instance->canvasParent)["Goal"];
+    const Object& words = TopBar::instance->object["barGoal/Info"];
     EXPECT_FALSE(goal.IsShown());
     Learn();
-    EXPECT_TRUE(RunUntil([&goal] { return goal.IsShown(); }, 1));
-    const Object& words = TopBar::instance->object["barGoal/Info"];
-    EXPECT_FALSE(RunUntil([&words] { return words.IsShown(); }, 8)) << "the cook has just said what the number is";
+    EXPECT_FALSE(RunUntil([&] { return goal.IsShown() || words.IsShown(); }, 8));
 }
 
 TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedBeforeItIsJudged) {

@@ -39,16 +39,23 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
     }
 }
 
-TEST_F(TopBarTest, TheCardMakesWayForWhoeverTakesItsSeat) {
+TEST_F(TopBarTest, TheCardKeepsItsSeatUntilItHasBeenRead) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = 10;
         Pen<LevelPace>.ListTimeCusRandom = {0.7f, 0.7f};
     });
     const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
-    ASSERT_TRUE(RunUntil([&] { return level->door.ListOrders[3]->Get<ListOrder>()->checkCus; }, 3));
-    ASSERT_TRUE(card->object.IsShown());
-    Run(0.9f);
+    const auto isSomebodyThere = [this] {
+        return std::ranges::any_of(level->door.Guests(),
+                                   [this](const auto& guest) { return guest->_target == level->door.ListOrders[3]; });
+    };
+    Run(5);
+    EXPECT_TRUE(card->object.IsShown());
+    EXPECT_EQ(level->door.Guests().size(), 3U);
+    EXPECT_FALSE(isSomebodyThere());
+    Run(2);
     EXPECT_FALSE(card->object.IsShown());
+    EXPECT_TRUE(isSomebodyThere());
 }
 
 TEST_F(TopBarTest, TheBandPlaysWhileTheCookTeaches) {

@@ -45,7 +45,7 @@ constexpr Row kTravels[] = {
     "AchievementAlertType{Trophy}*",  // the player was told of the tier with that count
 
     // Older progress and copies of it have these. The game itself has no use for them.
-    "PlayerCard", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1}, "GO_STREAKING_ACHIEVEMENT",
+    "PlayerCard", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1},
     "RewardConnect", "LikeFB", "Pinterest", "Twitter",
 
     // Lessons that were learnt: 1. Those of features, boosters and restaurants stand in core/rules/Openings.h.

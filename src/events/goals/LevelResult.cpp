@@ -15,4 +15,5 @@ void LevelResult::Won() {
 void LevelResult::Lost() {
     Deeds::Break(Deed::WinInARow);
     hasLost = true;
+    hasEverLost = true;
 }
