@@ -360,7 +360,7 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-coins", 11);
     TryLevel("level/goal-guests", 9);
     TryLevel("level/goal-rule", 13);
-    TryLevel("level/goal-two-rules", 146);
+    TryLevel("level/goal-two-rules", 48);
     TryLevel("level/nearly-won", 13, ReachGoal);
     TryLevel("level/last-guests", 11, [] {
         GameConstan::Learn(Feature::Upgrades);
