@@ -37,7 +37,7 @@ protected:
         const PriceLadder& prices;
         Why reason;
         const char* name;
-        int LevelRun::*timesBought;
+        int LevelTally::*timesBought;
     };
     explicit SecondChance(Terms terms);
 

@@ -55,7 +55,7 @@ void Tonight::Decorated(int percentCoin, int percentWisk) {
 
 void Tonight::LeaveGem() { ++Run.WiskEarnDecorate; }
 
-void Tonight::Count(int LevelRun::*what, int number) { Run.*what += number; }
+void Tonight::Count(int LevelTally::*what, int number) { Run.*what += number; }
 void Tonight::CountCombo(COMBO_TYPE type) { ++Run.combos.at(static_cast<std::size_t>(type)); }
 
 void Tonight::CountIdFoodByType(ID_FOOD_TYPE type, int idFood) {

@@ -29,7 +29,7 @@ struct Tonight {
     static void LeaveGem();
 
     // What is told of the evening when it is over: Count(&LevelRun::cus_Angry). By night the dishes aren't.
-    static void Count(int LevelRun::*what, int number = 1);
+    static void Count(int LevelTally::*what, int number = 1);
     static void CountCombo(COMBO_TYPE type);
     static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);
     static void BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number);

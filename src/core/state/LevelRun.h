@@ -9,7 +9,28 @@
 #include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
 
-struct LevelRun {
+// What Tonight::Count adds to.
+struct LevelTally {
+    int Current_Cus = 0;     // guests who got all they wanted
+    int cus_out_hungry = 0;  // … who left hungry
+    int cus_Sad = 0;         // … who grew impatient, and angry
+    int cus_Angry = 0;
+
+    int numCombo = 0;  // coins from combos; numTip: from tips
+    int numTip = 0;
+
+    // Dishes served, thrown away, burnt.
+    int order_sever = 0;
+    int item_trash = 0;
+    int item_fire = 0;
+
+    // How often more customers, more time and a second chance were bought.
+    int need_more_cus_count = 0;
+    int need_more_time_count = 0;
+    int need_more_second_chance = 0;
+};
+
+struct LevelRun : LevelTally {
     enum State : unsigned char {
         Ahead,  // its kitchen isn't open yet
         Playing,
@@ -31,16 +52,12 @@ struct LevelRun {
     int Current_Coins = 0;  // only Tonight::Earn adds to them, until the evening is won
 
     // Its guests. How many are still to come, GameSetting::GuestsToCome tells.
-    int total_cus = 0;       // came in
-    int Current_Cus = 0;     // got all they wanted
-    int num_customer = 0;    // have left the counter, served or not
-    int cus_out_hungry = 0;  // … hungry
+    int total_cus = 0;     // came in
+    int num_customer = 0;  // have left the counter, served or not
 
     int coutCombo = 0;        // dishes served in quick succession
     float coutTimeCombo = 0;  // seconds since the last of them
 
-    int numCombo = 0;  // coins from combos; numTip: from tips
-    int numTip = 0;
     static constexpr int kThanks = 10;  // coins for each served customer, where customers are the goal
 
     // What the restaurant's decoration adds.
@@ -62,22 +79,6 @@ struct LevelRun {
     bool hasRate = false;         // the way back from a won level leads past the request for a rating
 
     std::optional<int> jarBefore;  // coins in the savings jar before the win; none: the player has no jar yet
-
-    // What is counted on the way. SupportTracking is the same for reading.
-
-    // Guests who grew impatient, and angry.
-    int cus_Sad = 0;
-    int cus_Angry = 0;
-
-    // Dishes served, thrown away, burnt.
-    int order_sever = 0;
-    int item_trash = 0;
-    int item_fire = 0;
-
-    // How often more customers, more time and a second chance were bought.
-    int need_more_cus_count = 0;
-    int need_more_time_count = 0;
-    int need_more_second_chance = 0;
 
     int coin_by_decorate = 0;  // what the restaurant's decoration added
     int whisk_3star = 0;       // gems from the lucky box
