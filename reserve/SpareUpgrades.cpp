@@ -12,7 +12,8 @@
 bool SpareUpgrades::OnCaculateCoinUpgrade() {
     const DragProductUpgrade* ware = SetInfoProduct::instance->dragProduct.Get();
     if (!ware || !ware->offer) return false;
-    if (ware->ware.shop == GameSupport::BURGER) QuenorAnalyticsManager::Coin_spending_upgrade(ware->offer->price);
+    if (ware->ware.restaurant.id == GameSupport::BURGER)
+        QuenorAnalyticsManager::Coin_spending_upgrade(ware->offer->price);
     const Payment payment = ware->offer->FromPurse();
     if (payment.isCovered) Purse::Pay({.coin = payment.coins, .whisk = payment.gems}, Why::Upgrade);
     return payment.isCovered;
@@ -20,7 +21,8 @@ bool SpareUpgrades::OnCaculateCoinUpgrade() {
 
 // The ice cream restaurant is answered for by the seafood one.
 bool SpareUpgrades::isFullUpgradeResCurrent() {
-    return GameSetting.isFullUpgradeInRestaurant(std::min(RestaurantOfLevel(GameSetting.Num_Levels).shop, 8));
+    const Restaurant& current = RestaurantOfLevel(GameSetting.Num_Levels);
+    return GameSetting.isFullUpgradeInRestaurant(RestaurantOf(std::min(current.id, GameSupport::SEAFOOD)));
 }
 
 void SpareUpgrades::FinishUpgradeCoke() {

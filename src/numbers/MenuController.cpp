@@ -32,7 +32,7 @@ int MenuController::SPCounter() { return Counter("SPShowEvery", 4); }
 
 bool MenuController::CheckLevelUpgradeAll() {
     return std::all_of(Restaurants.begin(), Restaurants.end() - 1,
-                       [](const Restaurant& one) { return GameSetting.isFullUpgradeInRestaurant(one.shop); });
+                       [](const Restaurant& one) { return GameSetting.isFullUpgradeInRestaurant(one); });
 }
 
 bool MenuController::compareString(std::string_view oldVersion, std::string_view newVersion) {

@@ -68,7 +68,7 @@ void SetInfoProduct::Buy(const Payment& payment) {
     const Price price{.coin = payment.coins, .whisk = payment.gems};
     if (!IsOnTheHouse() && !Purse::Pay(price, {Why::Upgrade, ware.item.key})) return;
     ware.Raise(*dragProduct->offer);
-    QuenorAnalyticsManager::Upgrade_made(RestaurantOf(ware.shop).shop);
+    QuenorAnalyticsManager::Upgrade_made(ware.restaurant.shop);
     UpgradeManage::intance->ShowBought(*dragProduct);
 }
 

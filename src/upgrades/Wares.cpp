@@ -20,7 +20,7 @@
 
 namespace {
 std::optional<Row> RowOf(const Ware& ware, int rank) {
-    const std::string_view table = RestaurantOf(ware.shop).levels;
+    const std::string_view table = ware.restaurant.levels;
     auto row = ConnectDB().Find(fmt::format("SELECT * FROM Upgrade{} WHERE IdProduct = ? AND Rank = ?", table),
                                 ware.item.product, rank);
     if (!row) Log::Error("Upgrade{} has no product {} of rank {}", table, ware.item.product, rank);
@@ -33,7 +33,7 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant) {
         std::map<GameSupport::RESTAURANT_NAME, std::vector<Ware>> shops;
         for (const Restaurant& one : Restaurants)
             for (const KitchenItem& item : KitchenItems(one))
-                if (item.isSold) shops[one.id].push_back({one.id, item});
+                if (item.isSold) shops[one.id].push_back({one, item});
         return shops;
     }();
     return all.at(restaurant.id);
@@ -41,7 +41,7 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant) {
 
 std::string Ware::NameKey() const {
     constexpr const char* kText = "SELECT Text FROM Products WHERE Restaurant = ? AND Id = ?";
-    const auto product = ConnectDB().Find(kText, std::string(RestaurantOf(shop).place), item.product);
+    const auto product = ConnectDB().Find(kText, std::string(restaurant.place), item.product);
     return product ? product->Text("Text") : "";
 }
 
@@ -66,7 +66,6 @@ bool Ware::IsSold(const Offer& next) const {
 }
 
 Menu::Evening Ware::StillToCome() const {
-    const Restaurant& restaurant = RestaurantOf(shop);
     const std::optional<Foods> known = KnownFoods::In(restaurant);
     if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
     const Menu::Evening first = Menu::Read(restaurant).FirstWith(Product(item.product));

@@ -26,7 +26,7 @@ struct Offer {
 struct Ware {
     static constexpr int kBest = KitchenItem::kBest;
 
-    GameSupport::RESTAURANT_NAME shop;
+    const Restaurant& restaurant;
     const KitchenItem& item;
 
     std::string NameKey() const;  // of its text

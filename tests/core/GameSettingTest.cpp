@@ -50,11 +50,11 @@ TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             if (item.key == "GingerUp" || item.key == "CakeShopPanCanolli") continue;
-            EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(restaurant.shop)) << item.key;
+            EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(restaurant)) << item.key;
             Preferences::SetInt(item.key, item.levels.back());
         }
     for (const Restaurant& restaurant : Restaurants)
-        EXPECT_TRUE(GameSetting.isFullUpgradeInRestaurant(restaurant.shop)) << restaurant.place;
+        EXPECT_TRUE(GameSetting.isFullUpgradeInRestaurant(restaurant)) << restaurant.place;
 }
 
 TEST_F(GameSettingTest, CountsDaysByTheCalendar) {

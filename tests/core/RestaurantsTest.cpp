@@ -25,7 +25,7 @@ TEST(Restaurants, EachLevelBelongsToOne) {
 TEST(Restaurants, AreFoundInEveryNumbering) {
     using namespace GameSupport;
     constexpr RESTAURANT_NAME kShops[] = {BURGER, CAKE_SHOP, SUSHI, MEXICAN, DONUT, DELI, PIZZA, SEAFOOD, ICE_CREAM};
-    for (int shop = 1; shop <= 9; ++shop) EXPECT_EQ(RestaurantInShop(shop).id, kShops[shop - 1]) << shop;
+    for (int shop = 1; shop <= 9; ++shop) EXPECT_EQ(RestaurantOf(kShops[shop - 1]).shop, shop);
 
     for (int id = BURGER; id <= ICE_CREAM; ++id) EXPECT_EQ(RestaurantOf(static_cast<RESTAURANT_NAME>(id)).id, id);
 

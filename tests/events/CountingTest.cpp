@@ -224,10 +224,9 @@ TEST_F(CountingTest, StarsAreCountedByRestaurant) {
     for (const Restaurant& restaurant : Restaurants) stars.push_back(LevelStars::Of(restaurant));
     EXPECT_EQ(stars, (std::vector{3, 2, 3, 0, 0, 5, 0, 0, 0}));
     EXPECT_EQ(LevelStars::All(), 13);
-    EXPECT_EQ(A::OnCountLevelTier(1, 0), 15);
-    EXPECT_EQ(A::OnCountLevelTier(3, 2), 2);
-    EXPECT_EQ(A::OnCountLevelTier(3, 3), 1);
-    EXPECT_EQ(A::OnCountLevelTier(10, 1), 0);
+    EXPECT_EQ(A::OnCountLevelTier(Restaurants.front(), 0), 15);
+    EXPECT_EQ(A::OnCountLevelTier(RestaurantOf(GameSupport::SUSHI), 2), 2);
+    EXPECT_EQ(A::OnCountLevelTier(RestaurantOf(GameSupport::SUSHI), 3), 1);
 }
 
 TEST_F(CountingTest, WithoutItsRowNothingIsLost) {

@@ -99,7 +99,7 @@ TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore)
         for (const Ware& ware : WaresOf(restaurant))
             for (int rank = 1; rank < Ware::kBest; ++rank)
                 if (const auto offer = ware.Next()) ware.Raise(*offer);
-        EXPECT_EQ(AchievementData::UpgradeComplete(restaurant.shop), 1) << restaurant.place;
+        EXPECT_TRUE(AchievementData::UpgradeComplete(restaurant)) << restaurant.place;
         const Numbers picked = AllThatArePicked();
         EXPECT_FALSE(picked.contains(3) || picked.contains(12)) << restaurant.place;
     }

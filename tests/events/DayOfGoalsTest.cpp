@@ -70,15 +70,16 @@ protected:
     void GiveBack() {
         for (const auto& [key, before] : std::exchange(bought_, {})) Preferences::SetInt(key, before);
     }
-    static bool WorkANight(int shop) {
-        return Take("NUM_TICKET_ENDLESS", 1) && std::ranges::any_of(Restaurants, [shop](const Restaurant& one) {
-                   return (shop == 0 || shop == one.shop) && SupportEndless::CheckUnlockEndless(one.Endless());
+    static bool WorkANight(DailyType goal) {
+        const Counted& counted = *Deeds::ForGoal(static_cast<int>(goal));
+        return Take("NUM_TICKET_ENDLESS", 1) && std::ranges::any_of(Restaurants, [&counted](const Restaurant& one) {
+                   return counted.CountsIn(one) && SupportEndless::CheckUnlockEndless(one.Endless());
                });
     }
 
     bool CanDo(const DailyObject& goal) {
         const int number = goal.level2;
-        if (goal.IsEndLess == 1) return WorkANight(DailyData::ShopOf(goal.dailyType));
+        if (goal.IsEndLess == 1) return WorkANight(goal.dailyType);
         switch (static_cast<int>(goal.dailyType)) {
             case 3:
             case 12: return BuyUpgrades(number);

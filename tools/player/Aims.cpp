@@ -12,7 +12,6 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
-#include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 #include "events/goals/DailyData.h"
 #include "events/goals/DailyTaskControl.h"
@@ -42,13 +41,8 @@ bool Aims::HasPrizeToFetch() {
 
 const Restaurant* Aims::Night() {
     if (!HasTicketsFor(1)) return nullptr;
-    for (const DailyType goal : Open()) {
-        if (DailyData::Of(goal).IsEndLess == 0) continue;
-        const int shop = DailyData::ShopOf(goal);
-        for (const Restaurant& restaurant : Restaurants)
-            if ((shop == 0 || shop == restaurant.shop) && SupportEndless::CheckUnlockEndless(restaurant.Endless()))
-                return &restaurant;
-    }
+    for (const DailyType goal : Open())
+        if (const Restaurant* night = DailyData::NightFor(DailyData::Of(goal))) return night;
     return nullptr;
 }
 

@@ -80,7 +80,7 @@ Chronicler::Chronicler(Diary& diary)
         const DragProductUpgrade& tile = *SetInfoProduct::instance->dragProduct;
         Tell(fmt::format("  bought {} {}, {} coins left", tile.NameItem(), tile.ware.Rank(), GameConstan::GetCoin()));
         NotePurchase(Diary::Upgrade);
-        NoteShop(RestaurantOf(tile.ware.shop));
+        NoteShop(tile.ware.restaurant);
     });
     DecorateNews::levelRose.Listen([this] {
         Tell(fmt::format("  decorated, {} coins and {} gems left", GameConstan::GetCoin(), GameConstan::GetGem()));

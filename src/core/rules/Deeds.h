@@ -83,7 +83,7 @@ struct Counted {
     std::optional<Booster> booster = {};  // where only one counts
 
     constexpr bool CountsAt(bool isNight) const { return where == Anywhere || (where == AtNight) == isNight; }
-    constexpr int Shop() const { return kitchen ? RestaurantOf(kitchen).shop : 0; }
+    constexpr bool CountsIn(const Restaurant& one) const { return !kitchen || kitchen == one.id; }
 };
 
 namespace Deeds {

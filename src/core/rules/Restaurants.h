@@ -16,7 +16,7 @@ struct Restaurant {
     int lastLevel;
     std::string_view name;  // the key of its name in the language tables
 
-    int shop;  // its number in upgrades, decoration and gifts
+    int shop;  // its number in keys, daily goals, gifts and statistics
 
     std::string_view levels;      // ending of the database's tables GamePlay…, Menu… and Upgrade…
     std::string_view decoration;  // Decorate…
@@ -58,9 +58,3 @@ constexpr const Restaurant& RestaurantOfLevel(int level) {
 }
 
 constexpr const Restaurant& RestaurantOf(int id) { return Restaurants.at(static_cast<std::size_t>(id - 1)); }
-
-constexpr const Restaurant& RestaurantInShop(int shop) {
-    for (const Restaurant& restaurant : Restaurants)
-        if (restaurant.shop == shop) return restaurant;
-    return Restaurants.front();
-}

@@ -26,9 +26,9 @@ bool GameSettingRecord::HasTutorial() const {
     return restaurant.beginsWithLesson && Num_Levels == restaurant.firstLevel && IsNew(restaurant.firstDay);
 }
 
-bool GameSettingRecord::isFullUpgradeInRestaurant(int indexRes) const {
+bool GameSettingRecord::isFullUpgradeInRestaurant(const Restaurant& restaurant) const {
     static constexpr std::string_view kLuxury = "CakeShopPanCanolli";  // a cake shop is complete without it
-    return std::ranges::all_of(KitchenItems(RestaurantInShop(indexRes)), [](const KitchenItem& item) {
+    return std::ranges::all_of(KitchenItems(restaurant), [](const KitchenItem& item) {
         return !item.isSold || item.key == kLuxury || item.Bought() == KitchenItem::kBest;
     });
 }

@@ -38,8 +38,7 @@ struct GameSettingRecord : PlayersGame, Economy, Offers, ThisDevice {
     bool isTutorial() const;   // a lesson is running
     bool HasTutorial() const;  // the level begins with one
 
-    // Everything the restaurant sells is at its best. They are counted as in the shop.
-    bool isFullUpgradeInRestaurant(int indexRes) const;
+    bool isFullUpgradeInRestaurant(const Restaurant& restaurant) const;  // all that it sells is at its best
 
     int GetIdResOpened() const;  // the last restaurant that the player may enter
 

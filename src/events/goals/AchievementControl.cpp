@@ -101,10 +101,9 @@ void AchievementControl::OnCheckHappiness() {
     else Deeds::Break(Deed::PleaseStaffAllDay);
 }
 
-int AchievementControl::OnCountLevelTier(int shop, int tier) {
+int AchievementControl::OnCountLevelTier(const Restaurant& restaurant, int tier) {
     int levels = 0;
-    for (const Restaurant& restaurant : Restaurants)
-        for (int level = restaurant.firstLevel; restaurant.shop == shop && level <= restaurant.lastLevel; ++level)
-            if (LevelStars::Of(level) >= tier) ++levels;
+    for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level)
+        if (LevelStars::Of(level) >= tier) ++levels;
     return levels;
 }

@@ -46,5 +46,5 @@ struct AchievementControl {
     static void OnCheckHappiness();
 
     // A restaurant's levels with so many stars or more. It goes by its number in the shop.
-    static int OnCountLevelTier(int shop, int tier);
+    static int OnCountLevelTier(const Restaurant& restaurant, int tier);
 };

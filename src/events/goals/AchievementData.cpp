@@ -26,14 +26,11 @@ Counted RowOf(AchievementType type) {
     return counted ? *counted : Counted{};
 }
 
-int InAllShops(int (*count)(int shop)) {
-    int sum = 0;
-    for (const Restaurant& restaurant : Restaurants) sum += count(restaurant.shop);
-    return sum;
-}
+int HowMany(bool (*areSo)(const Restaurant&)) { return static_cast<int>(std::ranges::count_if(Restaurants, areSo)); }
 
 int LevelsAtItsTier(const AchievementObj& one) {
-    return AchievementControl::OnCountLevelTier(RowOf(one.archivnetType).Shop(), static_cast<int>(one.Tier()) + 1);
+    return AchievementControl::OnCountLevelTier(RestaurantOf(RowOf(one.archivnetType).kitchen),
+                                                static_cast<int>(one.Tier()) + 1);
 }
 
 int Score(const AchievementObj& one) {
@@ -41,7 +38,7 @@ int Score(const AchievementObj& one) {
     switch (row.deed) {
         case Deed::CollectStars: return row.kitchen ? LevelStars::Of(RestaurantOf(row.kitchen)) : LevelStars::All();
         case Deed::MasterLevels: return LevelsAtItsTier(one);
-        case Deed::FinishKitchens: return InAllShops(AchievementData::UpgradeComplete);
+        case Deed::FinishKitchens: return HowMany(AchievementData::UpgradeComplete);
         case Deed::FinishDiningRooms: return AchievementData::OnGetTotalDecorateDone();
         default: return AchievementControl::GetScoreAchiment(one.archivnetType);
     }
@@ -154,11 +151,11 @@ AchievementData::StarPrize AchievementData::ForStarsIn(const Restaurant& restaur
     return {};
 }
 
-int AchievementData::UpgradeComplete(int shop) { return GameSetting.isFullUpgradeInRestaurant(shop) ? 1 : 0; }
-
-int AchievementData::OnGetTotalDecorateDone() {
-    return InAllShops([](int shop) { return IsDecorated(RestaurantInShop(shop)) ? 1 : 0; });
+bool AchievementData::UpgradeComplete(const Restaurant& restaurant) {
+    return GameSetting.isFullUpgradeInRestaurant(restaurant);
 }
+
+int AchievementData::OnGetTotalDecorateDone() { return HowMany(IsDecorated); }
 
 bool AchievementData::IsDecorated(const Restaurant& restaurant) {
     return Preferences::GetInt(DecorationLevelKey(restaurant)) >= LooksOf(restaurant);

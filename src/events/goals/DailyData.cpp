@@ -83,11 +83,6 @@ void DailyData::Load() {
     }
 }
 
-int DailyData::ShopOf(DailyType goal) {
-    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal));
-    return counted ? counted->Shop() : 0;
-}
-
 // A newcomer's very first evening counts for the first goals.
 bool DailyData::CheckResetNewDay() {
     const bool hadGoals = newGoals.IsThere() || isPicked.IsThere();

@@ -50,7 +50,6 @@ struct DailyData {
 
     static void Load();
     static DailyObject& Of(DailyType goal) { return listDaily.at(static_cast<std::size_t>(goal) - 1); }
-    static int ShopOf(DailyType goal);  // whose dishes it counts in the endless mode; otherwise 0
 
     // The newest restaurant whose night shift is paid for and counts for this goal. None: it is reached by day.
     static const Restaurant* NightFor(const DailyObject& goal);

@@ -94,9 +94,9 @@ bool IsAlike(const DailyObject& one, const DailyObject& other) {
 
 const Restaurant* DailyData::NightFor(const DailyObject& goal) {
     if (goal.IsEndLess != 1) return nullptr;
-    const int shop = ShopOf(goal.dailyType);
-    const auto night = std::find_if(Restaurants.rbegin(), Restaurants.rend(), [shop](const Restaurant& one) {
-        return (shop == 0 || shop == one.shop) && SupportEndless::CheckUnlockEndless(one.Endless());
+    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
+    const auto night = std::find_if(Restaurants.rbegin(), Restaurants.rend(), [counted](const Restaurant& one) {
+        return (!counted || counted->CountsIn(one)) && SupportEndless::CheckUnlockEndless(one.Endless());
     });
     return night == Restaurants.rend() ? nullptr : &*night;
 }
