@@ -40,7 +40,7 @@ void TutorialBonus::SetStep(int step) {
 }
 
 void TutorialBonus::FinishTutorialBonus() {
-    Remember("keyTutorialBonus");
+    Learn("keyTutorialBonus");
     isTutorial = false;
     object.Hide();
 }

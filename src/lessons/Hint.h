@@ -29,7 +29,7 @@ public:
 
 protected:
     void Learnt() {
-        this->Remember(T::kKey);
+        Learn(T::kKey);
         this->object.Destroy();
     }
 };

@@ -7,7 +7,6 @@
 #include "core/state/LessonFlag.h"
 #include "core/storage/Learnt.h"
 #include "engine/stage/Object.h"
-#include "engine/store/Preferences.h"
 
 template <class T>
 class Lesson : public Component {
@@ -15,7 +14,4 @@ public:
     static inline LessonFlag isTutorial;
 
     static bool HasTutorial(std::string_view style) { return IsNew(style); }  // this lesson is still to be taught
-
-protected:
-    static void Remember(std::string_view style) { Preferences::SetInt(style, 1); }
 };

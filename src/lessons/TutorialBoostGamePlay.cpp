@@ -20,7 +20,6 @@ using enum TutorialBoostGamePlay::Step;
 using Things = LessonStep::Things;
 
 constexpr std::string_view kWords = "Tutorial11";
-constexpr const char* kAngryKey = "TutorialCustomerAngry";
 constexpr int kOneBurger = 1;
 constexpr float kSad = 0.5f;  // patience that is left
 constexpr float kAngry = 0.199f;

@@ -7,6 +7,8 @@
 
 class TutorialBoostGamePlay final : public StepTutorial<TutorialBoostGamePlay> {
 public:
+    static constexpr const char* kAngryKey = "TutorialCustomerAngry";  // the lesson that recommends the lollipop
+
     // A step's number also names its words.
     enum Step {
         Starving,

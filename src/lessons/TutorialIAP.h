@@ -9,7 +9,7 @@ public:
     static constexpr const char* kKey = "TutorialIAP";
 
     void FinishTutorialIAP() {
-        Remember(kKey);
+        Learn(kKey);
         object.Destroy();
     }
 

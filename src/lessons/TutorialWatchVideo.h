@@ -37,7 +37,7 @@ public:
 
 private:
     void Learnt() {
-        Remember(kKey);
+        Learn(kKey);
         if (cheering_) cheering_->Show();
         object.Destroy();
     }

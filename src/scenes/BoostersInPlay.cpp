@@ -143,7 +143,7 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
             (*level.canvasParent)["Goal"].Hide();
             level.door.Init3Character();
             for (PlayerController* guest : level.door.GetPlayer()) guest->StandAtCounter();
-            if (const auto lesson = About(booster).practice; !lesson.empty()) Preferences::SetInt(lesson, 1);
+            if (const auto lesson = About(booster).practice; !lesson.empty()) Learn(lesson);
             Purse::Set(booster, stock);
             level.After(1, [booster, instead] { instead ? instead() : InPlayBoost::buttons[booster]->ClickUsed(); });
         });

@@ -8,6 +8,7 @@
 #include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
 #include "lessons/Teacher.h"
+#include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
@@ -25,7 +26,7 @@ void Explained(Object& drawn) {
 // Tries a hint out. The mishap takes a while to come: --after 20
 void TryHint(const char* name, void (*mishap)()) {
     TryOut::OverKitchen(name, [mishap] {
-        Preferences::SetInt("TutorialCustomerAngry", 1);
+        Learn(TutorialBoostGamePlay::kAngryKey);
         GameManage::instance->After(5, mishap);
     });
 }

@@ -56,7 +56,7 @@ void BecomePlayer(const Plan& plan) {
     GameUtils::SetTutorialByLevel(everything);
     for (const char* lesson : {"TutorialBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
                                "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel"})
-        Preferences::SetInt(lesson, 1);
+        Learn(lesson);
     const bool isStreetFinished = plan.stars > 1 && !RestaurantOfLevel(plan.level).Has(plan.next);
     const int next = isStreetFinished ? RestaurantOfLevel(plan.level).lastLevel + 1 : std::max(plan.level, plan.next);
     GameUtils::SetLevel(next, plan.stars);

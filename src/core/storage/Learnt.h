@@ -6,3 +6,4 @@
 #include "engine/store/Preferences.h"
 
 inline bool IsNew(std::string_view lesson) { return Preferences::GetInt(lesson) == 0; }
+inline void Learn(std::string_view lesson) { Preferences::SetInt(lesson, 1); }

@@ -28,4 +28,4 @@ bool GameConstan::Has(const Opening& what) {
     return GetLevelOpen() >= what.level || (!what.lesson.empty() && Knows(what));
 }
 bool GameConstan::Knows(const Opening& what) { return what.lesson.empty() ? Has(what) : !IsNew(what.lesson); }
-void GameConstan::Learn(const Opening& what) { Preferences::SetInt(what.lesson, 1); }
+void GameConstan::Learn(const Opening& what) { ::Learn(what.lesson); }

@@ -9,10 +9,10 @@
 #include "core/rules/LuckyPrize.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "numbers/Presents.h"
 #include "ui/effects/Tie.h"
@@ -70,7 +70,7 @@ void LuckyBox::randomLuckyBox() {
 
 void LuckyBox::OnStart() {
     randomLuckyBox();
-    Tutorial->Show(!Preferences::HasKey(kLesson));
+    Tutorial->Show(IsNew(kLesson));
     Tutorial->scale = {};  // points once the box has landed
     Tween::Scale(*Tutorial, 1, 0.25f).As(Ease::OutBack).Delay(0.8f).Real();
     SoundManager::PlaySound(object, "soundActive");
@@ -93,7 +93,7 @@ void LuckyBox::ShowReward() {
     if (step_ != Step::Closed) return;
     step_ = Step::Open;
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);
-    if (Tutorial->IsShown()) Preferences::SetInt(kLesson, 1);
+    if (Tutorial->IsShown()) Learn(kLesson);
     Tutorial->Hide();
     SoundManager::Sound_Open_Gift();
     Jump();

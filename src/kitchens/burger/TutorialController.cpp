@@ -122,7 +122,7 @@ void TutorialController::OnEnable() {
     for (const LessonOpening& evening : kEvenings)
         if (evening.step != Welcome && HasTutorial(evening.style) &&
             IsTaughtBefore(GameConstan::GetLevelOpen(), evening, Kitchen::instance->menu))
-            Remember(evening.style);
+            Learn(evening.style);
     KitchenLesson::OnEnable();
     if (isTutorial && CurrentStep == AboutPatience) QuenorAnalyticsManager::tutorial(3);
 }

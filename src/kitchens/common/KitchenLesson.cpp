@@ -4,7 +4,6 @@
 
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
-#include "engine/store/Preferences.h"
 #include "engine/touch/Button.h"
 #include "level/GameManage.h"
 #include "ui/effects/AnimationButton.h"
@@ -30,7 +29,7 @@ void SkipOnceBehind(std::span<const LessonOpening> openings) {
         if (level <= restaurant.firstLevel) return;
         const Menu menu = Menu::Read(restaurant);
         for (const LessonOpening& lesson : openings)
-            if (IsTaughtBefore(level, lesson, menu)) Preferences::SetInt(lesson.style, 1);
+            if (IsTaughtBefore(level, lesson, menu)) Learn(lesson.style);
     });
 }
 

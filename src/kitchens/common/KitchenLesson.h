@@ -78,7 +78,7 @@ public:
 
     // An evening for a second or third star may bring two new things at once: the second is explained after the first.
     void FinishTutorial(std::string_view style) {
-        this->Remember(style);
+        Learn(style);
         const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
         // If the store has refused the key, the same lesson would begin again and again.
         if (!missed || missed->style == style) return StepTutorial<T>::FinishTutorial(style);

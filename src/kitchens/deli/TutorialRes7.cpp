@@ -37,6 +37,6 @@ int TutorialRes7::TaughtDish(char course, int /*slot*/, int drawn) {
 }
 
 void TutorialRes7::OnServed(const Place& from) {
-    Remember("TutorialSalad7");
+    Learn("TutorialSalad7");
     KitchenLesson::OnServed(from);
 }

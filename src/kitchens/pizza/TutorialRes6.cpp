@@ -37,6 +37,6 @@ int TutorialRes6::OrderKind(int guests, int drawn) {
 }
 
 void TutorialRes6::OnServed(const Place&) {
-    Remember("TutorialChicken");
+    Learn("TutorialChicken");
     AfterThanks(AboutChicken);
 }

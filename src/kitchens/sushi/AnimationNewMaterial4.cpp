@@ -1,8 +1,8 @@
 #include "kitchens/sushi/AnimationNewMaterial4.h"
 
 #include "core/state/GameSetting.h"
+#include "core/storage/Learnt.h"
 #include "engine/stage/Object.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
@@ -34,14 +34,14 @@ bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Les
 void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
     if (GameSetting.isDecorate) return;
     for (const Novelty& one : kNovelties)
-        if ((kitchen.menu.NewestFoods() & one.food) && !Preferences::HasKey(one.key))
+        if ((kitchen.menu.NewestFoods() & one.food) && IsNew(one.key))
             kitchen.object[one.station].Add<AnimationNewMaterial4>(one.key);
 }
 
 Task AnimationNewMaterial4::Pulse() {
     co_await Until(IsInPlainSight);
     co_await Seconds(0.5f);
-    Preferences::SetInt(key_, 1);
+    Learn(key_);
     Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::InBack}, {{1, 1}, 0.3f}}, Clock::Real);
     co_await RealSeconds(0.6f);
     object.AddChild("Stars").Add<Particles>(Bursts::kStars);

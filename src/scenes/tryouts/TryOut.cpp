@@ -18,6 +18,8 @@
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Place.h"
 #include "lessons/HandPointer.h"
+#include "lessons/Hints.h"
+#include "lessons/TutorialBoostGamePlay.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
 #include "level/Congratualation.h"
@@ -194,7 +196,7 @@ const struct {
     {"level/serving", Serve},
     {"level/guest-lost",
      [] {
-         for (const char* lesson : {"TutorialCustomer", "TutorialCustomerAngry"}) Preferences::SetInt(lesson, 1);
+         for (const char* lesson : {TutorialCustomer::kKey, TutorialBoostGamePlay::kAngryKey}) Learn(lesson);
          Evening().door.Init3Character();
          GameManage::instance->After(7, [] { GameManage::instance->door.GetPlayer()[1]->SetPatience(0); });
      }},
@@ -269,8 +271,8 @@ void TryLevel(
 
 // Where nobody may leave, a guest does, and the player takes the second chance: --after 14
 void LeaveAndGoOn() {
-    Preferences::SetInt("TutorialCustomerAngry", 1);
-    Preferences::DeleteKey("TutorialCustomer");
+    Learn(TutorialBoostGamePlay::kAngryKey);
+    Preferences::DeleteKey(TutorialCustomer::kKey);
     Purse::Set(&ModelReward::whisk, 100);
     GameManage& level = *GameManage::instance;
     level.After(9, [&level] {
@@ -307,7 +309,7 @@ void TapAsIfToBin() {
 
 // Food burns where nothing may be thrown away: --after 10
 void LetBurn() {
-    Preferences::SetInt("TutorialBurn", 1);
+    Learn(TutorialBurn::kKey);
     Pen<LevelSetup>.isFinish = 7;
     GameManage::instance->After(8, [] {
         Pen<LevelRun>.burnsAfter = 0.1f;
