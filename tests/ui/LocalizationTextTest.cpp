@@ -125,11 +125,10 @@ TEST_F(LocalizationTextTest, OnlyAChoiceIsRemembered) {
 }
 
 TEST_F(LocalizationTextTest, ANewLanguageRelabelsWhatIsOnTheScreen) {
-    Write("EN", Entry("salt", "Salt") + Entry("Tutorial82", "Skip"));
-    Write("JA", Entry("salt", "塩") + Entry("Tutorial82", "スキップ"));
+    Write("EN", Entry("salt", "Salt"));
+    Write("JA", Entry("salt", "塩"));
     Speak("EN");
     Text& seen = Label(scene, "salt");
-    Text& skip = Label(scene, "Tutorial82");
     Object& popup = scene.AddChild("popup");
     popup.Hide();
     Text& hidden = Label(popup, "salt");
@@ -137,7 +136,6 @@ TEST_F(LocalizationTextTest, ANewLanguageRelabelsWhatIsOnTheScreen) {
     Text& switchedOff = Label(scene, "salt");
     Text& kept = Label(Stage::Kept(), "salt");
     EXPECT_EQ(seen.Shown(), "Salt");
-    EXPECT_EQ(skip.Shown(), "Skip>>>");
 
     overwritten.Show("50 g");
     popup.Show();
@@ -147,7 +145,6 @@ TEST_F(LocalizationTextTest, ANewLanguageRelabelsWhatIsOnTheScreen) {
 
     Speak("JA");
     EXPECT_EQ(seen.Shown(), "塩");
-    EXPECT_EQ(skip.Shown(), "スキップ>>>");
     EXPECT_EQ(hidden.Shown(), "塩");
     EXPECT_EQ(kept.Shown(), "塩");
     EXPECT_EQ(overwritten.Shown(), "50 g");

@@ -17,7 +17,6 @@ void TranslatedText::SetText() {
     if (!txtToSet) return;
     if (!keyTranslate.empty()) {
         words_ = LocalizationText::GetText(keyTranslate);
-        if (keyTranslate == "Tutorial82") *words_ += ">>>";
         txtToSet->Show(*words_);
     }
     Style(*txtToSet);
