@@ -8,7 +8,10 @@ bool ShowRewardedVideoScript::HasRewardedVideoReady() {
 }
 
 void ShowRewardedVideoScript::ShowRewardedVideo(Living& asker, Answer<bool> isWatched) {
-    const Answer<bool> answer = AnswerTo<bool>(asker, std::move(isWatched));
+    const Answer<bool> answer = AnswerTo<bool>(asker, [hear = std::move(isWatched)](bool toItsEnd) {
+        if (toItsEnd) watched();
+        hear(toItsEnd);
+    });
     if (!HasRewardedVideoReady()) return answer(false);
     RewardedVideos::service->Show(InSilence(answer));
 }

@@ -16,7 +16,6 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Rows.h"
-#include "events/goals/CountDeeds.h"
 #include "store/ItemBoostShop.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -97,7 +96,6 @@ void BuyHeart::watchAndPlay() {
 void BuyHeart::RewardCallBack() {
     if (!watchVideoForHeart->interactable) return;
     watchVideoForHeart->interactable = false;
-    Deeds::Count(Deed::WatchVideo);
     Purse::Give({.hearts = kForVideo}, Why::Video);
     RewardHeartPopUp->Show();
     object.Hide();  // the level goes on after the thanks

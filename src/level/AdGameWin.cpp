@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/Purse.h"
-#include "events/goals/CountDeeds.h"
 #include "level/GameWin.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/LoadingAnimation.h"
@@ -39,7 +38,6 @@ void AdGameWin::WatchVideo() {
 void AdGameWin::RewardForVideo() {
     const int coins = GameSetting.Current_Coins;
     Purse::Give({.coin = coins}, {Why::EveningWon, "Video"});
-    Deeds::Count(Deed::WatchVideo);
     btnReward2x->Hide();
     txt2x->Show();
     GameSupportUI::OpenPanel(*txt2x);

@@ -11,7 +11,6 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/Purse.h"
 #include "engine/text/Text.h"
-#include "events/goals/CountDeeds.h"
 
 void WatchAd::OnStart() {
     VideosOfTheDay::dailySpine();
@@ -47,7 +46,6 @@ void reward1Gem::GiveGem() { Purse::Give({.whisk = 1}, Why::Video); }
 
 void reward1Gem::RewardAdContinues() {
     GiveGem();
-    Deeds::Count(Deed::WatchVideo);
     VideosOfTheDay::CountOne();
 }
 

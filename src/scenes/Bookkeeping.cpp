@@ -3,6 +3,7 @@
 #include "ads/MyFirebase.h"
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
+#include "ads/ShowRewardedVideoScript.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
 #include "core/support/NameOf.h"
@@ -120,4 +121,5 @@ void KeepBooks() {
     Purse::changed.Listen(Book);
     Purse::changed.Listen(CountUpgrade);
     Purse::changed.Listen(Tonight::CountGoods);
+    ShowRewardedVideoScript::watched.Listen(Deeds::CountOne<Deed::WatchVideo>);
 }

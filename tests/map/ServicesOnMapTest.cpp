@@ -1,6 +1,7 @@
 // The map with somebody behind its seams: an account, letters, videos and pages.
 #include "core/state/LessonFlag.h"
 #include "core/wallet/Purse.h"
+#include "events/goals/AchievementControl.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "numbers/LevelReader.h"
@@ -178,6 +179,7 @@ TEST_F(ServicesOnMapTest, AVideoDoublesAWinOnce) {
     Click("btnReward2x", "Canvas", 0);
     Click("btnReward2x", "Canvas", 5);
     EXPECT_EQ(GameConstan::GetCoin(), 2 * paid);
+    EXPECT_EQ(AchievementControl::GetScoreAchiment(AchievementType::Type14), 1) << "the one watched to its end counts";
     EXPECT_EQ(GameWin::intance->txtTotalCoin->Shown(), "+" + std::to_string(2 * paid));
     EXPECT_FALSE(Find("btnReward2x"));
 }

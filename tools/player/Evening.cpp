@@ -16,6 +16,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
+#include "core/storage/Learnt.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/Purse.h"
 #include "endless/EndlessMapControl.h"

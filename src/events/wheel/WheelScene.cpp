@@ -10,7 +10,6 @@
 #include "core/wallet/Purse.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/WallClock.h"
-#include "events/goals/CountDeeds.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
 #include "numbers/WheelReader.h"
@@ -138,7 +137,6 @@ void WheelScene::RewardGemForVideo() {
     if (Sounds::Volume() == 0) Sounds::SetVolume(1);
     if (spinWheel->IsBusy()) return;
     if (SpinWheel::nextSpin != kVideo) return InitButton();
-    Deeds::Count(Deed::WatchVideo);
     SpinWheel::nextSpin = kVideo + 1;
     spinWheel->FreeSpinAds();
 }
