@@ -73,13 +73,12 @@ void GameSupportUI::ClosePanel(Object& panel, std::function<void()> then) {
     });
 }
 
-void GameSupportUI::OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
-                                      std::string_view strAdd, std::function<void()> callBack) {
-    Tween::Count(
-        txtCount, countFrom, countTo, timeCount,
-        [&txtCount, before = std::string(strAdd)](int value) { txtCount.Show(before + std::to_string(value)); })
-        .Real()
-        .Then(std::move(callBack));
+Tween GameSupportUI::OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
+                                       std::string_view strAdd) {
+    const auto show = [&txtCount, before = std::string(strAdd)](int value) {
+        txtCount.Show(before + std::to_string(value));
+    };
+    return Tween::Count(txtCount, countFrom, countTo, timeCount, show).Real();
 }
 
 void GameSupportUI::OnInitButton(EventTrigger& trigger, std::function<void()> callBack) {

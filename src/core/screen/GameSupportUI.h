@@ -11,6 +11,7 @@
 #include "engine/touch/Button.h"
 
 class Text;
+class Tween;
 
 struct GameSupportUI {
     static constexpr float timeStart = 0.5f;  // a popup's first scale-up, to startScale
@@ -37,8 +38,8 @@ struct GameSupportUI {
     static void Darken(Object& backdrop, float wait = 0);  // darkens after so many seconds, but blocks taps at once
     static void ClosePanel(Object& panel, std::function<void()> then);
 
-    static void OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
-                                  std::string_view strAdd = {}, std::function<void()> callBack = {});
+    static Tween OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
+                                   std::string_view strAdd = {});  // stands before the number
     // A second action for the same trigger is dropped.
     static void OnInitButton(EventTrigger& trigger, std::function<void()> callBack);
     static Colour HexToColor(std::string_view hex);  // "C8C8C8"; more than six digits are not read

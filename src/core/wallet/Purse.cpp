@@ -19,11 +19,11 @@ Lacks WhatOpens(Why why) {
 }
 
 // A broken number in a mail or the game database neither gives nor takes.
-int Sound(int number) { return std::max(number, 0); }
+int Valid(int number) { return std::max(number, 0); }
 }  // namespace
 
 bool Purse::Pay(const Price& price, const Reason& why) {
-    const Price due{Sound(price.coin), Sound(price.whisk), Sound(price.tickets), Sound(price.stars)};
+    const Price due{Valid(price.coin), Valid(price.whisk), Valid(price.tickets), Valid(price.stars)};
     if (PlayerProgress::stars < due.stars) return false;
     if (PlayerProgress::tickets < due.tickets) {
         PlayerLacks(Lacks::Tickets);
@@ -39,12 +39,12 @@ bool Purse::Pay(const Price& price, const Reason& why) {
 }
 
 void Purse::Give(const ModelReward& reward, const Reason& why, bool isThere) {
-    ModelReward given{.coin = Sound(reward.coin),
-                      .whisk = Sound(reward.whisk),
-                      .infiniteHeart = Sound(reward.infiniteHeart),
-                      .tickets = Sound(reward.tickets),
-                      .hearts = Sound(reward.hearts)};
-    for (const BoosterRow& row : Boosters) given.boosters[row.id] = Sound(reward.boosters[row.id]);
+    ModelReward given{.coin = Valid(reward.coin),
+                      .whisk = Valid(reward.whisk),
+                      .infiniteHeart = Valid(reward.infiniteHeart),
+                      .tickets = Valid(reward.tickets),
+                      .hearts = Valid(reward.hearts)};
+    for (const BoosterRow& row : Boosters) given.boosters[row.id] = Valid(reward.boosters[row.id]);
     Change(given, why, isThere);
 }
 

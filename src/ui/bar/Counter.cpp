@@ -2,6 +2,8 @@
 
 #include <cstdlib>
 
+#include "core/screen/GameSupportUI.h"
+
 void Counter::Show(int number) {
     counting_.Stop();
     text_.Show(number);
@@ -11,6 +13,6 @@ bool Counter::CountTo(int number, float seconds) {
     counting_.Stop();
     const int shown = std::atoi(text_.Shown().c_str());
     if (shown == number) return false;
-    counting_ = Tween::Count(text_, shown, number, seconds, [this](int now) { text_.Show(now); }).Real();
+    counting_ = GameSupportUI::OnPlayCountEffect(shown, number, seconds, text_);
     return true;
 }
