@@ -52,7 +52,7 @@ Things LitAt(int step) {
         case UpgradeLesson::Comfort: return {};
         case UpgradeLesson::GoBack: return {shop.btnBack};
         case UpgradeLesson::Consolation: return {TopBarMap::instance->imgCoin->Parent()};
-        default: return {shop.popupInfo->btnUprgade, shop.popupInfo->panelObject, shop.popupInfo->cards.back()};
+        default: return {shop.infoProduct->btnUprgade, shop.infoProduct->panelObject, shop.infoProduct->cards.back()};
     }
 }
 }  // namespace
@@ -60,7 +60,7 @@ Things LitAt(int step) {
 void TutorialUpgrade::OnStart() {
     instance = *this;
     UpgradeManage::popupOpened.Listen(*this, [this] {
-        MakeRoom(*UpgradeManage::intance->popupInfo->panelObject, isTutorial);
+        MakeRoom(*UpgradeManage::intance->infoProduct->panelObject, isTutorial);
         if (isTutorial) SetStep(currentStep == TapPlates ? TakePlate : currentStep + 1);
     });
     UpgradeManage::bought.Listen(*this, [this] {

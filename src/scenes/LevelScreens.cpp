@@ -49,7 +49,8 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
     Tie(bar["btnGem"], std::move(onPlus));
 }
 
-Object& Hidden(Object& panel, const char* name, const std::string& drawing) {
+// The regulars stand beside it, and move while the level is paused.
+Object& LevelWindow(Object& panel, const char* name, const std::string& drawing) {
     Object& screen = panel.AddChild(name);
     screen.Hide();
     screen.drawOrder = kAboveLessons;
@@ -97,8 +98,8 @@ void Won(Object& screen) {
 }
 
 void Cheers(Object& win) {
-    Hidden(win, "Complete", "level-complete").Show();
-    Won(Hidden(win, "GameWin", "level-won"));
+    LevelWindow(win, "Complete", "level-complete").Show();
+    Won(LevelWindow(win, "GameWin", "level-won"));
     auto& cheers = win.Add<AnimationWin>();
     cheers.place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
     cheers.character->Hide();
@@ -153,15 +154,15 @@ void LevelScreens(Object& canvas) {
     Drawing::Build("screens/top-bar", bar);
     HeadUpDisplay(bar);
 
-    Object& goal = Hidden(panel, "Goal", "level-goal");
+    Object& goal = LevelWindow(panel, "Goal", "level-goal");
     Goal(goal, *bar.Get<TopBar>());
     goal.Show();
 
-    Hidden(panel, "Pause", "level-pause").Add<PauseGameControll>();
-    OfferHelp(Hidden(panel, "SecondChance", "level-second-chance").Add<BoostFixError>());
-    OfferHelp(Hidden(panel, "NeedBuyCus", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
-    OfferHelp(Hidden(panel, "NeedBuyTime", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
-    Hidden(panel, "GameLose", "level-lost").Add<GameLost>();
+    LevelWindow(panel, "Pause", "level-pause").Add<PauseGameControll>();
+    OfferHelp(LevelWindow(panel, "SecondChance", "level-second-chance").Add<BoostFixError>());
+    OfferHelp(LevelWindow(panel, "NeedBuyCus", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
+    OfferHelp(LevelWindow(panel, "NeedBuyTime", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
+    LevelWindow(panel, "GameLose", "level-lost").Add<GameLost>();
 
     Object& win = panel.AddChild("Win");
     win.Hide();

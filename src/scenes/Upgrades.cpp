@@ -86,7 +86,7 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
 }
 
 SetInfoProduct& Purchase(Object& canvas) {
-    Object& popup = Hidden(canvas, "popupInfo", "screens/upgrade-buy");
+    Object& popup = Hidden(canvas, "infoProduct", "screens/upgrade-buy");
     auto& purchase = popup.Add<SetInfoProduct>();
     Object& panel = popup["panelObject"];
     Sway(panel["Arrow"], {8, 0}, 0.5f);
@@ -129,7 +129,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     for (const Ware& ware : WaresOf(restaurant)) shop.productUpgrade.emplace_back(Tile(canvas["Tiles"], ware, kitchen));
     canvas["TopBar"].drawOrder = kAbovePopups;
     PurseBar(canvas["TopBar"]);
-    shop.popupInfo = Purchase(canvas);
+    shop.infoProduct = Purchase(canvas);
     shop.PopupInfo = Locked(canvas);
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }

@@ -117,7 +117,7 @@ void DragProductUpgrade::ShowValues(Object& values, int rank, int value) const {
 
 void DragProductUpgrade::ClickButton() {
     if (UpgradeManage::intance->isEffectUpgrade || !offer) return;
-    if (unlock) UpgradeManage::intance->popupInfo->Open(*this);
+    if (unlock) UpgradeManage::intance->infoProduct->Open(*this);
     else UpgradeManage::intance->PopupInfo->Open(*this);
 }
 

@@ -17,7 +17,7 @@ public:
 
     const Restaurant& restaurant;
     std::vector<Ref<DragProductUpgrade>> productUpgrade;
-    Ref<SetInfoProduct> popupInfo;
+    Ref<SetInfoProduct> infoProduct;  // sells a ware
     Ref<PopupInfoUpgrade> PopupInfo;  // for what is locked
     Ref<Object> Tip = object["Tip"];  // a board with what the recommended ware does now, and would do then
     Ref<Object> btnBack = object["WayToMap/btnBack"];

@@ -34,7 +34,7 @@ protected:
     static DragProductUpgrade& Tile(std::string_view key) { return *Shop().TileOf(key); }
     static void Buy(const DragProductUpgrade& tile) {
         Press(*tile.objPrice);
-        Press(*Shop().popupInfo->btnUprgade, 2.2f);
+        Press(*Shop().infoProduct->btnUprgade, 2.2f);
     }
 
     static std::map<std::string, int> Levels() {

@@ -69,7 +69,7 @@ TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
             EXPECT_EQ(item.timeKey.empty() ? row.Int(2) : Preferences::GetInt(item.timeKey), row.Int(2));
         }
         Press(tile.object);
-        EXPECT_FALSE(Shop().popupInfo->object.IsShown()) << item.key;
+        EXPECT_FALSE(Shop().infoProduct->object.IsShown()) << item.key;
         EXPECT_TRUE(tile.iconBest->IsShown() && !tile.objPrice->IsShown() && !tile.recoment->IsShown()) << item.key;
     }
     EXPECT_EQ(log.messages, std::vector<std::string>{});
@@ -170,9 +170,9 @@ TEST_F(Upgrades, TheBackKeyClosesTheWindowOnTopBeforeItAsksWhetherToCloseTheGame
         Run(1);
     };
     Press(*Tile("MeatUp").objPrice);
-    ASSERT_TRUE(Shop().popupInfo->object.IsShown());
+    ASSERT_TRUE(Shop().infoProduct->object.IsShown());
     pressBack();
-    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_FALSE(Shop().infoProduct->object.IsShown());
     EXPECT_FALSE(DataManager::showPauseUI);
     pressBack();
     EXPECT_TRUE(DataManager::showPauseUI);
@@ -182,7 +182,7 @@ TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
     Enter(kBurger, 15, 0, 10);
     Purse::Set(&ModelReward::coin, Tile("MeatUp").offer->price - 60);
     Buy(Tile("MeatUp"));
-    UIPopupNotEnough& offer = *Shop().popupInfo->uiPopupNotEnough;
+    UIPopupNotEnough& offer = *Shop().infoProduct->uiPopupNotEnough;
     EXPECT_EQ(offer.txtGem->Shown(), "2");
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 1);
     Purse::Change({.coin = 30}, Why::Makers);
@@ -201,7 +201,7 @@ TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForAPlayerWithAGem) {
         Purse::Set(&ModelReward::coin, purse);
         Buy(Tile("MeatUp"));
         EXPECT_EQ(Preferences::GetInt("MeatUp"), 1) << "nobody has agreed yet";
-        Shop().popupInfo->uiPopupNotEnough->Confirm();
+        Shop().infoProduct->uiPopupNotEnough->Confirm();
         EXPECT_EQ(std::tuple(Preferences::GetInt("MeatUp"), GameConstan::GetCoin(), GameConstan::GetGem()),
                   gems > 0 ? std::tuple(2, 0, gems) : std::tuple(1, purse, gems));
     }
@@ -248,10 +248,10 @@ TEST_F(Upgrades, ADoubleTapBuysOnceAndTilesWaitForTheEffect) {
     Enter(kBurger, 15, kRich);
     const int price = Tile("MeatUp").offer->price;
     Press(*Tile("MeatUp").stations.front());
-    Press(*Shop().popupInfo->btnUprgade, 0);
-    Press(*Shop().popupInfo->btnUprgade, 0.5f);
+    Press(*Shop().infoProduct->btnUprgade, 0);
+    Press(*Shop().infoProduct->btnUprgade, 0.5f);
     Press(*Tile("BurgerUp").objPrice);
-    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_FALSE(Shop().infoProduct->object.IsShown());
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
     EXPECT_EQ(GameConstan::GetCoin(), kRich - price);
 }
@@ -260,7 +260,7 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     Enter(kBurger, 6, kRich);
     const DragProductUpgrade& tomato = Tile("TomatoUp");
     Press(*tomato.objPrice);
-    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_FALSE(Shop().infoProduct->object.IsShown());
     EXPECT_EQ(Shop().PopupInfo->txtTitle->Shown(), "Tomato");
     EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(fmt::format(" {}", tomato.offer->levelUnlock)));
     Press((*Shop().PopupInfo->panelObject)["btnOK"]);
@@ -287,7 +287,7 @@ TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
     for (const int open : {donuts.lastLevel, donuts.lastLevel + 1}) {
         Enter(donuts, open, kRich);
         Press(*Tile(kKey).objPrice);
-        EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+        EXPECT_FALSE(Shop().infoProduct->object.IsShown());
         EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87")) << "the same promise until it is kept";
     }
     EXPECT_FALSE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
@@ -334,7 +334,7 @@ TEST_F(Upgrades, HeartsAreSoldAboveTheWareThatIsOpen) {
     ASSERT_TRUE(hearts.IsShown());
     Press(hearts["panelObject/btnClose"]);
     EXPECT_FALSE(hearts.IsShown());
-    EXPECT_TRUE(Shop().popupInfo->object.IsShown());
+    EXPECT_TRUE(Shop().infoProduct->object.IsShown());
 }
 
 TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
@@ -345,7 +345,7 @@ TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
     const Log::Listener log;
     Enter(kBurger, 15, kRich);
     Press(Tile("Pan1").object);
-    EXPECT_FALSE(Shop().popupInfo->object.IsShown() || Tile("Pan1").objPrice->IsShown());
+    EXPECT_FALSE(Shop().infoProduct->object.IsShown() || Tile("Pan1").objPrice->IsShown());
     EXPECT_GT(std::ranges::count(log.messages, "UpgradeBurger has no product 1 of rank 2"), 0);
     std::filesystem::remove(damaged);
 }
@@ -385,7 +385,7 @@ TEST_F(UpgradeLessons, ThePanIsBoughtThePlateGivenAlsoAfterLeavingHalfway) {
     Purse::Set(&ModelReward::coin, 1000);
     FollowTheCookIntoTheShop();
     Press(*Tile("MeatUp").objPrice);
-    EXPECT_FALSE(Shop().popupInfo->object.IsShown());
+    EXPECT_FALSE(Shop().infoProduct->object.IsShown());
     const int price = Tile("Pan1").offer->price;
     Buy(Tile("Pan1"));
     EXPECT_EQ(Preferences::GetInt("Pan1"), 3);
@@ -440,6 +440,6 @@ TEST_F(UpgradeLessons, AfterALossThePlateIsAPresentIfItIsOnSaleAndThePopupsAreWh
     Press(*Tile("MeatUp").objPrice);
     EXPECT_EQ(GameConstan::GetCoin(), 500);
     Press(*Tile("MeatUp").objPrice);
-    EXPECT_TRUE(IsInReach((*Shop().popupInfo->panelObject)["btnClose"]));
+    EXPECT_TRUE(IsInReach((*Shop().infoProduct->panelObject)["btnClose"]));
 }
 }  // namespace

@@ -152,7 +152,7 @@ bool Newcomer::Shop() {
     if (shop->isEffectUpgrade) return true;
     if (!wish || !shop->TileOf(wish->item.key)) return TapIfInReach(*shop->btnBack, "back to the map");
 
-    const SetInfoProduct& popup = *shop->popupInfo;
+    const SetInfoProduct& popup = *shop->infoProduct;
     const bool isOffered = popup.object.IsShown() && &popup.dragProduct->ware == wish;
     const std::string_view key = wish->item.key;
     return isOffered ? TapIfInReach(*popup.btnUprgade, "buy") : TapIfInReach(*shop->TileOf(key)->objPrice, key);
