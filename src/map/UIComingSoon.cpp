@@ -3,6 +3,7 @@
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
+#include "map/UIWhatNews.h"
 #include "ui/effects/Tie.h"
 
 UIComingSoon::UIComingSoon() {
@@ -28,6 +29,5 @@ void UIComingSoon::OnClickBtnSubscribe() {
     const std::string link = Preferences::GetString("LinkURL");
     if (link.empty()) Close();
     else Links::Open(link);
-    Preferences::SetInt("click_what_new", 1);
-    Preferences::Save();
+    UIWhatNews::WantsMore();
 }

@@ -9,7 +9,9 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-std::string SeenMark() { return "click_what_new" + Preferences::GetString("Version"); }
+constexpr const char* kClicked = "click_what_new";
+
+std::string SeenMark() { return kClicked + Preferences::GetString("Version"); }
 }  // namespace
 
 UIWhatNews::UIWhatNews() {
@@ -33,7 +35,11 @@ void UIWhatNews::OnStart() {
 
 void UIWhatNews::OnClickBtnSubscribe() {
     Links::Open(App::storePage);
-    Preferences::SetInt("click_what_new", 1);
+    WantsMore();
+}
+
+void UIWhatNews::WantsMore() {
+    Preferences::SetInt(kClicked, 1);
     Preferences::Save();
 }
 

@@ -14,6 +14,7 @@ public:
     Ref<Text> txtVersion = Words(object["panelObject/txtVersion"]);
 
     static bool IsDue();
+    static void WantsMore();  // the player follows the news, also those of what is to come
 
     void OnClickBtnSubscribe();  // to the store
     void OnClickBtnClose() { Close(); }
