@@ -27,7 +27,7 @@ DecorateData RowOf(const Restaurant& restaurant) {
                      .Key_Buy_Decorate = prefix,
                      .Key_Use_Decorate = prefix + "Use",
                      .Key_Level_Decorate = DecorationLevelKey(restaurant),
-                     .KEY_TIME_WAIT = fmt::format("Dem{}", restaurant.shop),
+                     .KEY_TIME_WAIT = BuildingKey(restaurant),
                      .KEY_CLAIM = fmt::format("KEY_CLAIM_{}", restaurant.capitals),
                      .TableData = fmt::format("Decorate{}", restaurant.decoration),
                      .MAX_LEVEL_DECORATE = LooksOf(restaurant)};

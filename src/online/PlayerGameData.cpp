@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <variant>
 
+#include "core/rules/DecorationSpots.h"
 #include "core/rules/KitchenItems.h"
 #include "core/storage/KeyUpgrade.h"
 #include "core/storage/PlayerProgress.h"
@@ -192,8 +193,9 @@ bool Data::SetGameData(const Data& playerGameData) {
         for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})
             for (const std::string& key : PreferenceKeys::Family(counted)) Preferences::DeleteKey(key);
     // So do the decorations that were being built.
-    for (const auto& [key, about] : PreferenceKeys::All())
-        if (key.starts_with("Dem")) Preferences::DeleteKey(key);
+    for (const Restaurant& restaurant : Restaurants)
+        for (const auto& [key, about] : PreferenceKeys::All())
+            if (key.starts_with(BuildingKey(restaurant))) Preferences::DeleteKey(key);
     KitchenItem::RaiseToFirst();
     if (playerGameData.LevelUpCupcake == 0) PlayerProgress::truck = 1;
     Log::Info("save cloudsyn vip cucess");

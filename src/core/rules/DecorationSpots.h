@@ -38,3 +38,6 @@ constexpr int LooksOf(const Restaurant& restaurant) {
 inline std::string DecorationLevelKey(const Restaurant& restaurant) {
     return "Decorate" + std::string(restaurant.word) + "Level";
 }
+
+// So begin the keys that tell until when its new looks are being built.
+inline std::string BuildingKey(const Restaurant& restaurant) { return "Dem" + std::to_string(restaurant.shop); }

@@ -149,8 +149,7 @@ PreferenceKeys::Table Build() {
             if (!item.timeKey.empty()) add(item.timeKey, {restaurant.cookingTime, Home::Travels, {0, kLongestCooking}});
         }
         for (const std::string_view spot : DecorationSpots(restaurant))
-            if (!spot.empty())
-                add("Dem" + std::to_string(restaurant.shop) + std::string(spot) + "{3}", {"", Home::Travels});
+            if (!spot.empty()) add(BuildingKey(restaurant) + std::string(spot) + "{3}", {"", Home::Travels});
     }
     for (const std::string& key : KeyUpgrade::ListKeyTime()) add(key, {7, Home::Travels});
     for (const auto* keys : {&KeyUpgrade::ListKeyAchievement(), &KeyUpgrade::ListKeyAchievementScore(),
