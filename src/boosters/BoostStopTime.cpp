@@ -7,7 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/time/Tween.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
@@ -53,7 +53,7 @@ void BoostStopTime::OnCreate() {
 }
 
 bool BoostStopTime::Help() {
-    const std::vector<PlayerController*> players = GameManage::instance->door.GetPlayer();
+    const std::vector<PlayerController*> players = object.GetAbove<Door>()->GetPlayer();
     if (players.empty() || Reach::IsEverybodyServed()) return false;
     for (PlayerController* guest : players) {
         if (!guest->Waits() || guest->Patience() <= 0) continue;

@@ -8,7 +8,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "events/goals/CountDeeds.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/Tonight.h"
@@ -79,7 +79,7 @@ bool BoostServeFast::MayBeUsed() const { return isTaught || !GameSetting.isTutor
 
 bool BoostServeFast::Help() {
     int fed = 0;
-    for (PlayerController* guest : GameManage::instance->door.GetPlayer()) {
+    for (PlayerController* guest : object.GetAbove<Door>()->GetPlayer()) {
         if (guest->WantsNothing()) continue;
         Treat(*guest, MoveFoodCupCake::food_cupcake, object, kOneByOne * static_cast<float>(fed++));
     }

@@ -54,8 +54,8 @@ void EndlessManager::CountCoins() {
 }
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
-    if (!GameManage::instance->verdict.EndNight(why)) return;
-    GameManage::instance->popupPause->Hide();  // the pause may have opened in the same moment
+    if (!level_.verdict.EndNight(why)) return;
+    level_.popupPause->Hide();  // the pause may have opened in the same moment
     FxError->Show();
     topBar->PlayEffectError(why);
 }
@@ -63,7 +63,7 @@ void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
 void EndlessManager::ShowPopupQuitEndless() { SceneHandle::Open("Prefab/gamePlay/QuitEndless"); }
 
 void EndlessManager::ShowPopupFinish() {
-    GameManage::instance->verdict.EndNight(LevelRun::NoEnoughGoal);  // unless a mishap has done so
-    GameManage::instance->door.RemoveCustomer();
+    level_.verdict.EndNight(LevelRun::NoEnoughGoal);  // unless a mishap has done so
+    level_.door.RemoveCustomer();
     popupFinish->Show();
 }

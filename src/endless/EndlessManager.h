@@ -4,11 +4,14 @@
 #include "core/state/LevelRun.h"
 #include "engine/stage/Object.h"
 
+class GameManage;
 class TopBarEndless;
 
 class EndlessManager final : public Component {
 public:
     static inline Ref<EndlessManager> instance;  // there is one only in a night shift
+
+    explicit EndlessManager(GameManage& evening) : level_(evening) {}
 
     Ref<TopBarEndless> topBar;
     Ref<Object> FxError, popupFinish;
@@ -22,4 +25,6 @@ public:
 
 private:
     void CountCoins();
+
+    GameManage& level_;
 };

@@ -8,8 +8,8 @@
 #include "endless/ComboEndless.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
+#include "level/Door.h"
 #include "level/FlyingCoins.h"
-#include "level/GameManage.h"
 #include "level/TopBar.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
@@ -81,7 +81,7 @@ void TopBarEndless::PlayEffectError(LevelRun::TypeError why) {
     Tween::ShakeTurn(badge, 30, 10, 0.6f).Real().Then([&badge] {
         Tween::Scale(badge, 1.3f, 0.35f).Real().Then([&badge] {
             badge["iconError"].Show();
-            Tween::Scale(badge, 1, 0.35f).Real().Then([] { GameManage::instance->door.RemoveCustomer(); });
+            Tween::Scale(badge, 1, 0.35f).Real().Then([&badge] { badge.GetAbove<Door>()->RemoveCustomer(); });
         });
     });
 }

@@ -6,13 +6,13 @@
 #include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
 #include "lessons/Teacher.h"
-#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/ShiftKitchen.h"
+#include "level/Verdict.h"
 
 namespace {
 Teacher& TeacherOf(Object& hint) { return *hint.Get<Teacher>(); }
@@ -22,7 +22,7 @@ Ref<Object> Bin() { return ShiftKitchen::running ? ShiftKitchen::running->Recycl
 // Opens the hint. None: it is known already, or this is not the time for it.
 template <class T>
 T* Open() {
-    if (!GameManage::instance || LevelState::Now() != LevelState::Playing) return nullptr;
+    if (LevelState::Now() != LevelState::Playing) return nullptr;
     if (GameSetting.isEndlessLv || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
     Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/") + T::kKey);
     return hint ? hint->Get<T>() : nullptr;
@@ -30,11 +30,11 @@ T* Open() {
 }  // namespace
 
 void Hints::OnCreate() {
-    ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
+    ShiftNews::FoodBurnt.Listen(*this, [this](Object& pan) {
         if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
         if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
         // Where the bin is forbidden, the cook asks for a mishap: only if it costs the player nothing.
-        if (GameSetting.LevelNoTrash() && GameManage::instance->verdict.PriceOfMishap() != 0) return;
+        if (GameSetting.LevelNoTrash() && object.Get<Verdict>()->PriceOfMishap() != 0) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });

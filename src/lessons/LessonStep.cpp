@@ -2,20 +2,20 @@
 
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
+#include "level/ShiftKitchen.h"
 
 LessonStep::Things LessonStep::Lit() const {
     if (lit) return lit();
     if (station.empty()) return {};
     const PlayerController* guest = IsExplanation() ? nullptr : GuestWhoOrdered();
-    Object& kitchen = GameManage::instance->object;
+    Object& kitchen = ShiftKitchen::running->object;
     Things things{kitchen[station], guest ? guest->_OrderBanner : nullptr};
     if (!beside.empty()) things.emplace_back(kitchen[beside]);
     return things;
 }
 
 LessonStep::Things LessonStep::Soda() {
-    const GameManage& level = *GameManage::instance;
-    return {level.object["Drinks"], level.door.Guests().back()->_OrderBanner};
+    return {ShiftKitchen::running->object["Drinks"], GameManage::instance->door.Guests().back()->_OrderBanner};
 }
 
 PlayerController* LessonStep::GuestWhoOrdered() {

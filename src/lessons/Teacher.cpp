@@ -12,7 +12,7 @@
 #include "engine/touch/Touch.h"
 #include "events/Payout.h"
 #include "lessons/Outline.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/PlayerController.h"
 #include "ui/localisation/TranslatedText.h"
 
@@ -225,8 +225,8 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     if (interrupts || (skip_->IsShown() && !ok_->IsShown()))
         sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
     if (panel_.bystander) sum += stand.Hides(Covers(*panel_.bystander), speech);
-    if (ofGuestsToo && GameManage::instance)
-        for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
+    if (const Door* door = ofGuestsToo ? object.GetAbove<Door>() : nullptr)
+        for (const Ref<PlayerController>& guest : door->Guests())
             if (guest) sum += stand.Hides(AtCounter(*guest), speech);
     return sum;
 }

@@ -94,7 +94,7 @@ void TutorialBoostGamePlay::Begin() {
         const BoosterRow& row = About(booster);
         if (GameSetting.isEndlessLv || row.level != GameSetting.Num_Levels || !HasTutorial(row.practice)) continue;
         AwaitGuests(step);
-        if (guests == 3) GameManage::instance->door.Init3Character();
+        if (guests == 3) object.GetAbove<Door>()->Init3Character();
         return;
     }
     object.Hide();
@@ -112,7 +112,7 @@ Task TutorialBoostGamePlay::AwaitGuests(Step step) {
     Open(step);
     Cook().WaitInTheDark();
     co_await Until([this] {
-        const auto& guests = GameManage::instance->door.Guests();
+        const auto& guests = object.GetAbove<Door>()->Guests();
         return HoldsGuestsBack(static_cast<int>(guests.size())) &&
                std::ranges::all_of(guests, [](const auto& guest) { return guest && guest->HasOrdered(); });
     });

@@ -10,7 +10,7 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "level/BonusController.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/LevelState.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
@@ -49,7 +49,7 @@ void CoinsEffect::OnPress(const Touch&) {
     if (LevelState::Now() != LevelState::Playing) return;
     // A tip that reaches the bar while its coin still rings on the counter makes no second sound.
     const auto rings = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->Rings(); };
-    if (std::ranges::none_of(GameManage::instance->door.coins, rings)) SoundManager::Sound_cash();
+    if (std::ranges::none_of(object.GetAbove<Door>()->coins, rings)) SoundManager::Sound_cash();
     Take();
 }
 
@@ -74,5 +74,5 @@ void CoinsEffect::Take() {
     }
 
     object.Hide();
-    GameManage::instance->door.TakeTip(id);
+    object.GetAbove<Door>()->TakeTip(id);
 }

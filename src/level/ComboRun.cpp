@@ -42,7 +42,7 @@ void ComboRun::Served(Object& customer) {
         if (run > 3) TakeBackCheers(*customer.Parent());
         CallCombo(customer, run);
     }
-    if (run == kFull) GameManage::instance->After(kFullIsSeen, EndIfFull);
+    if (run == kFull) customer.GetAbove<GameManage>()->After(kFullIsSeen, EndIfFull);
 }
 
 void ComboRun::GoOn(float seconds) {

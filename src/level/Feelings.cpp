@@ -12,7 +12,7 @@
 #include "engine/time/Tween.h"
 #include "level/BrokenOrder.h"
 #include "level/ComboRun.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 #include "level/ShiftNews.h"
@@ -51,7 +51,7 @@ PlayerController::Mood PlayerController::HowPatient() const {
 
 void PlayerController::ChooseManners() {
     std::vector<Manners> others;
-    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
+    for (const Ref<PlayerController>& guest : object.GetAbove<Door>()->Guests())
         if (guest.Get() != this) others.push_back(guest->manners_);
     manners_ = MannersOf(animationSpine->object.name, others);
 }
@@ -77,7 +77,7 @@ void PlayerController::Feel(Mood mood) {
 
 void PlayerController::SpreadAnger() const {
     if (HowPatient() != Mood::Angry || 1 - Patience() >= kCatching) return;
-    for (PlayerController* other : GameManage::instance->door.GetPlayer())
+    for (PlayerController* other : object.GetAbove<Door>()->GetPlayer())
         if (!other->isVipEndless && other->Waits() && other->Patience() > 1 - kAngry) other->SetPatience(1 - kAngry);
 }
 
@@ -151,7 +151,7 @@ void PlayerController::Storm() {
         if (cloud_) PopIn(*cloud_, 0.15f);
     });
     After(kGathers + kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
-    for (PlayerController* neighbour : GameManage::instance->door.GetPlayer())
+    for (PlayerController* neighbour : object.GetAbove<Door>()->GetPlayer())
         if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
 }
 

@@ -13,9 +13,8 @@ public:
     Door& door = object.Add<Door>();
     Verdict& verdict = object.Add<Verdict>(door);
 
-    const Ref<Object> behindGuests = object["BehindGuests"];  // coins fly in here, so that they cover no order
-    const Ref<Object> canvasParent = object["Panel"];         // where windows go
-    const Ref<Object> popupPause = object["Panel/Pause"];     // hidden until it is needed
+    const Ref<Object> canvasParent = object["Panel"];      // where windows go
+    const Ref<Object> popupPause = object["Panel/Pause"];  // hidden until it is needed
 
     // A booster for the whole evening is paid for when it begins to work: at the start, or after the pause in which it
     // was switched on.

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/stage/Object.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/LevelState.h"
 
 void Murmur::OnStart() {
@@ -14,7 +14,7 @@ void Murmur::OnStart() {
 void Murmur::OnFrame() {
     constexpr float kFull = 4;  // guests at the counter
     constexpr float kBehindAll = 0.45f;
-    const auto guests = static_cast<float>(GameManage::instance->door.Guests().size());
+    const auto guests = static_cast<float>(object.Get<Door>()->Guests().size());
     sound_->GoOn(LevelState::IsInPlay());
     sound_->loud = kBehindAll * std::min(guests / kFull, 1.0f);
 }

@@ -54,7 +54,7 @@ void PlayerController::OnEnable() {
 
 void PlayerController::OnFrame() {
     if (!_target) return;  // the door hasn't called this guest in
-    if (GameManage::instance->verdict._gameLose->IsShown()) return DestroyCus();
+    if (object.GetAbove<Verdict>()->_gameLose->IsShown()) return DestroyCus();
     if (Pause::IsOn()) characterSound->Pause();
     else characterSound->Resume();  // a guest who leaves is heard to the end, even when the level is over
 
@@ -197,7 +197,7 @@ void PlayerController::Leave(Visit how) {
     idFood = {};
     After(kOut, &PlayerController::DestroyCus);
     object.SetIndex(0);  // behind those who stay
-    GameManage::instance->door.Leaves(*this, how == Visit::Leaving);
+    object.GetAbove<Door>()->Leaves(*this, how == Visit::Leaving);
 }
 
 void PlayerController::LeaveTip() {

@@ -9,9 +9,9 @@
 #include "core/state/Pause.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "level/GameManage.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
+#include "level/Verdict.h"
 #include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
@@ -74,12 +74,12 @@ void SecondChance::Pay() {
 
 void SecondChance::WhenClosed() {
     LevelPopup::WhenClosed();
-    if (!GameManage::instance) return;
-    Verdict& verdict = GameManage::instance->verdict;
-    if (!isBought_) return GiveUp(verdict);
+    auto* const verdict = object.GetAbove<Verdict>();
+    if (!verdict) return;
+    if (!isBought_) return GiveUp(*verdict);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     if (GameSetting.typeError != LevelRun::NoEnoughGoal) Tonight::Pardon();  // whatever was bought pays for the mishap
-    GoOn(verdict);
+    GoOn(*verdict);
 }
 
 void SecondChance::GiveUp(Verdict& verdict) { verdict.Lose(GameSetting.typeError); }

@@ -6,7 +6,6 @@
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "level/FlyingCoins.h"
-#include "level/GameManage.h"
 #include "level/TopBar.h"
 
 namespace {
@@ -16,11 +15,11 @@ constexpr Rect kCoin = Rect::Around({}, {46, 46});
 }  // namespace
 
 void StarEffect::FlyCoins(Vec2 from, int number) {
-    if (!TopBar::instance || !GameManage::instance) return;
+    if (!TopBar::instance) return;
     const int flying = std::min(number, kMost);
     for (int i = 0; i < flying; ++i)
-        Send(*GameManage::instance->behindGuests, FlyingCoins::Picture(), kCoin, from,
-             TopBar::instance->iconCoins->object, kNext * static_cast<float>(i))
+        Send(*TopBar::instance->behindGuests, FlyingCoins::Picture(), kCoin, from, TopBar::instance->iconCoins->object,
+             kNext * static_cast<float>(i))
             .Add<FlyingCoins>(number * (i + 1) / flying - number * i / flying);
 }
 

@@ -234,8 +234,7 @@ void TopBar::WatchLeaving() {
 // More guests are promised only as long as the player can pay for them.
 void TopBar::SayWhatHelps() {
     const char* words = "may-leave";
-    if (leavingShown_ < 0)
-        words = GameManage::instance->verdict.PriceOfMoreGuests() ? "too-many-left" : "too-few-guests";
+    if (leavingShown_ < 0) words = object.GetAbove<Verdict>()->PriceOfMoreGuests() ? "too-many-left" : "too-few-guests";
     Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), words);
 }
 

@@ -13,6 +13,8 @@ class TopBar final : public Component {
 public:
     static inline Ref<TopBar> instance;
 
+    Ref<Object> behindGuests = (*object.Parent())["BehindGuests"];  // coins fly in here, so that they cover no order
+
     Ref<Text> txtCoins = Words(object["barGoal/txtCoins"]);     // "185/320"
     Ref<Image> imgCoin = Drawn(object["barGoal/imgCoin"]);      // fills towards the goal
     Ref<Image> iconCoins = Drawn(object["barGoal/iconCoins"]);  // coins or customers: tips fly here

@@ -137,9 +137,8 @@ void JoinShift(GameManage& level) {
 
 // Tries a booster out in a kitchen in which some guests wait.
 void TryBooster(const char* name, Booster booster, int stock, void (*instead)() = nullptr) {
-    TryOut::OverKitchen(name, [booster, stock, instead] {
-        GameManage::instance->After(0, [booster, stock, instead] {
-            GameManage& level = *GameManage::instance;
+    TryOut::OverKitchen(name, [booster, stock, instead](GameManage& level) {
+        level.After(0, [&level, booster, stock, instead] {
             (*level.canvasParent)["Goal"].Hide();
             level.door.Init3Character();
             for (PlayerController* guest : level.door.GetPlayer()) guest->StandAtCounter();
@@ -156,10 +155,10 @@ void AngerLeftmostGuest() {
 }
 
 const Registration kBoostersInPlay([] {
-    TryOut::OverKitchen("boost/double-coins", [] {
+    TryOut::OverKitchen("boost/double-coins", [](GameManage& level) {
         Tonight::Switch(Booster::DoubleCoins, true);
-        GameManage::instance->UseBoost(Booster::DoubleCoins);
-        GameManage::instance->object["TopBar/DoubleCoins"].Show();
+        level.UseBoost(Booster::DoubleCoins);
+        level.object["TopBar/DoubleCoins"].Show();
     });
     ShiftNews::Began.Listen(JoinShift);
     TryBooster("lesson/lollipop", Booster::Lollipop, 3, AngerLeftmostGuest);
@@ -170,11 +169,11 @@ const Registration kBoostersInPlay([] {
     TryBooster("boost/none-left", Booster::HappyHour, 0);
     TryBooster("boost/no-lollipop", Booster::Lollipop, 0);
     TryBooster("boost/no-groceries", Booster::Groceries, 0);
-    TryOut::OverKitchen("boost/none-in-pause", [] {
-        GameManage::instance->After(0, [] {
-            (*GameManage::instance->canvasParent)["Goal"].Hide();
+    TryOut::OverKitchen("boost/none-in-pause", [](GameManage& level) {
+        level.After(0, [&level] {
+            (*level.canvasParent)["Goal"].Hide();
             Purse::Set(Booster::DoubleCoins, 0);
-            GameManage::instance->popupPause->Show();
+            level.popupPause->Show();
             PreLevelBoost::instance[Booster::DoubleCoins]->ClickUsed();
         });
     });

@@ -25,9 +25,9 @@ void Explained(Object& drawn) {
 
 // Tries a hint out. The mishap takes a while to come: --after 20
 void TryHint(const char* name, void (*mishap)()) {
-    TryOut::OverKitchen(name, [mishap] {
+    TryOut::OverKitchen(name, [mishap](GameManage& level) {
         Learn(TutorialBoostGamePlay::kAngryKey);
-        GameManage::instance->After(5, mishap);
+        level.After(5, mishap);
     });
 }
 }  // namespace

@@ -73,7 +73,7 @@ void HeadUpDisplay(Object& bar) {
         if (goal->firstRule) ExplainOnTap(*top.bg_iconFinish, goal->firstRule->text);
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
-    Tie(bar["btnPause"], [] { GameManage::instance->PauseGame(); });
+    Tie(bar["btnPause"], [&bar] { bar.GetAbove<GameManage>()->PauseGame(); });
     bar["btnShop"].Show(IAPControler::IsReady());
     Tie(bar["btnShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
 }

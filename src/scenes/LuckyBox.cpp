@@ -35,8 +35,8 @@ void HideBox(GameManage& level) {
     ShiftNews::Won.Listen(box, [&box] { box.randomLuckyBox(); });
 }
 
-LuckyBox& TryBox() {
-    LuckyBox& box = Box(GameManage::instance->canvasParent->AddChild("LuckyBox"));
+LuckyBox& TryBox(GameManage& level) {
+    LuckyBox& box = Box(level.canvasParent->AddChild("LuckyBox"));
     box.object.drawOrder = 100;  // above the level's goal, too
     box.object.Show();
     return box;
@@ -46,5 +46,6 @@ LuckyBox& TryBox() {
 const Registration kLuckyBox([] {
     ShiftNews::Began.Listen(HideBox);
     TryOut::OverKitchen("level/lucky-box", TryBox);
-    TryOut::OverKitchen("level/lucky-box-opens", [] { TryBox().After(1.2f, &LuckyBox::ShowReward, Clock::Real); });
+    TryOut::OverKitchen("level/lucky-box-opens",
+                        [](GameManage& level) { TryBox(level).After(1.2f, &LuckyBox::ShowReward, Clock::Real); });
 });

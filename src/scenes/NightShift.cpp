@@ -114,7 +114,7 @@ void InKitchen(GameManage& level) {
     Object& panel = *level.canvasParent;
     Object& night = panel.AddChild("NightShift");
     night.Hide();
-    auto& run = night.Add<EndlessManager>();
+    auto& run = night.Add<EndlessManager>(level);
     MakeRoomForRules(*TopBar::instance->barCombo);
     run.topBar = Bar(Hidden(TopBar::instance->object, "Night", "screens/night-bar"));
     run.FxError = Banner(Hidden(panel, "FxError", "screens/night-mishap"));

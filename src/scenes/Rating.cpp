@@ -76,11 +76,11 @@ const Registration kRating([] {
 
 const Registration kTryOuts([] {
     TryOut::OverMap("popup/rating", [] { SceneHandle::Open("Prefab/Rating"); });
-    TryOut::OverKitchen("level/won-rating", [] {
+    TryOut::OverKitchen("level/won-rating", [](GameManage& level) {
         PlugInForThisScene();                            // the store has a page
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
-        GameManage::instance->verdict.Win();
-        GameManage::instance->After(6.5f, [] {
+        level.verdict.Win();
+        level.After(6.5f, [] {
             Pen<LevelRun>.hasRate = true;
             Preferences::SetString("RateSystem", "OFF");
             GameWin::intance->Great();

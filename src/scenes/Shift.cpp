@@ -15,8 +15,8 @@
 #include "level/CoinsEffect.h"
 #include "level/ComboController.h"
 #include "level/CountTimeOrder.h"
+#include "level/Door.h"
 #include "level/ExpressionsController.h"
-#include "level/GameManage.h"
 #include "level/ListOrder.h"
 #include "level/Murmur.h"
 #include "level/PlayerController.h"
@@ -106,7 +106,7 @@ void Shift(Object& canvas, std::string_view place, std::span<const Regular> gues
     canvas.AddChild("BehindGuests").SetIndex(canvas["Customers"].Index());
     People(canvas["Customers"], place, guests);
     ShiftNews::GuestCame.Listen(canvas,
-                                [](PlayerController& guest) { DressForTheSeat(GameManage::instance->door, guest); });
+                                [&canvas](PlayerController& guest) { DressForTheSeat(*canvas.Get<Door>(), guest); });
 }
 
 void RegisterShift() {

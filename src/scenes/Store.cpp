@@ -278,8 +278,8 @@ const Registration kTryOuts([] {
         Visit(IAP_TAB::TAB_GEM)();
         ShopManager::intance->SpeakOfCoins();
     });
-    TryOut::OverKitchen("store/in-kitchen", Visit(IAP_TAB::TAB_BOOST));
-    TryOut::OverKitchen("store/nothing-sold-in-kitchen", Visit(IAP_TAB::TAB_GEM));
+    TryOut::OverKitchen("store/in-kitchen", [](GameManage&) { Visit(IAP_TAB::TAB_BOOST)(); });
+    TryOut::OverKitchen("store/nothing-sold-in-kitchen", [](GameManage&) { Visit(IAP_TAB::TAB_GEM)(); });
     TryOutWithStore("store/gems", Visit(IAP_TAB::TAB_GEM));
     TryOutWithStore("store/bundles", Visit(IAP_TAB::TAB_BUNDLES));
     TryOutWithStore("store/more-bundles", [] {

@@ -244,17 +244,17 @@ const Registration kUpgrades([] {
     ShiftNews::Began.Listen(TellAfterWin);
     ShiftNews::Began.Listen([](GameManage&) { CountTowardsUpgrade(); });
     GameLost::betterKitchen = WhatToBuyAfterLoss;
-    TryOut::OverKitchen("level/won-upgrade", [] {
+    TryOut::OverKitchen("level/won-upgrade", [](GameManage& level) {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
-        GameManage::instance->verdict.Win();
-        GameManage::instance->verdict._gameWin->GetBelow<GameWin>()->news =
+        level.verdict.Win();
+        level.verdict._gameWin->GetBelow<GameWin>()->news =
             LocalizationText::Format("upgrade-news", LocalizationText::GetText("item8"));
     });
-    TryOut::OverKitchen("level/won-ahead", [] {
+    TryOut::OverKitchen("level/won-ahead", [](GameManage& level) {
         LevelReader::Choose(GameSetting.Num_Levels, 1);
         GameUtils::SetLevel(60, 1);
-        GameManage::instance->verdict.Win();
-        LookAhead(*GameManage::instance->verdict._gameWin->GetBelow<GameWin>());
+        level.verdict.Win();
+        LookAhead(*level.verdict._gameWin->GetBelow<GameWin>());
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);

@@ -62,11 +62,11 @@ void TeachDoubling(Object& button) {
 }
 
 // The offer comes last: --after 9, and doubled --after 15
-void TryWinning(int level) {
+void TryWinning(GameManage& evening, int level) {
     if (!RewardedVideos::service) PlugInForThisScene();
     LevelReader::Choose(level, 1);
     Pen<LevelRun>.Current_Coins = 120;
-    GameManage::instance->verdict.Win();
+    evening.verdict.Win();
 }
 
 const Registration kVideos([] {
@@ -84,12 +84,11 @@ const Registration kVideos([] {
 });
 
 const Registration kTryOuts([] {
-    TryOut::OverKitchen("video/lesson", [] { TryWinning(TutorialWatchVideo::kLevel); });
-    TryOut::OverKitchen("video/double", [] { TryWinning(GameSetting.Num_Levels); });
-    TryOut::OverKitchen("video/doubled", [] {
-        TryWinning(GameSetting.Num_Levels);
-        AdGameWin::isOffered.Listen(*GameManage::instance,
-                                    [](Object& button) { button.GetAbove<AdGameWin>()->WatchVideo(); });
+    TryOut::OverKitchen("video/lesson", [](GameManage& evening) { TryWinning(evening, TutorialWatchVideo::kLevel); });
+    TryOut::OverKitchen("video/double", [](GameManage& evening) { TryWinning(evening, GameSetting.Num_Levels); });
+    TryOut::OverKitchen("video/doubled", [](GameManage& evening) {
+        TryWinning(evening, GameSetting.Num_Levels);
+        AdGameWin::isOffered.Listen(evening, [](Object& button) { button.GetAbove<AdGameWin>()->WatchVideo(); });
     });
     TryOut::Over("screens/map", MapWithServices, "video/film", [] {
         if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(1.5f, &WatchAd::WatchVideo);

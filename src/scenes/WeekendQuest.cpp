@@ -102,10 +102,10 @@ const Registration kWeekendQuest([] {
         MapController::instance->object.GetBelow<UIQuestWeekendHandle>()->ClosePopup();
         MapController::instance->object.Get<QuestButton>()->OnClickBtnQuestWeekend();
     });
-    TryOut::OverKitchen("level/won-quest", [] {
+    TryOut::OverKitchen("level/won-quest", [](GameManage& level) {
         BeginForTrying(3);
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
-        QuestInLevel(*GameManage::instance);
-        GameManage::instance->verdict.Win();
+        QuestInLevel(level);
+        level.verdict.Win();
     });
 });

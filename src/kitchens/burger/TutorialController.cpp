@@ -39,7 +39,7 @@ Things Patience() {
     PlayerController* guest = Guest();
     return guest ? Things{guest->_OrderBanner->Child("Patience"), guest->_OrderBanner} : Things{};
 }
-Things Machine() { return {GameManage::instance->object["Drinks"]}; }
+Things Machine() { return {Kitchen::instance->object["Drinks"]}; }
 Things Tip() {
     Things tips = GameManage::instance->door.coins;
     std::erase_if(tips, [](const Ref<Object>& tip) { return !tip->IsShown(); });
@@ -47,7 +47,7 @@ Things Tip() {
 }
 Things Combo() { return {TopBar::instance->barCombo}; }
 // The cook speaks of the full glass, too.
-Things Goal() { return {TopBar::instance->iconCoins->object.Parent(), GameManage::instance->object["Drinks"]}; }
+Things Goal() { return {TopBar::instance->iconCoins->object.Parent(), Kitchen::instance->object["Drinks"]}; }
 Things Leaving() { return {TopBar::instance->barLeaving}; }
 Things Timer() { return {TopBar::instance->IconTimer}; }
 
@@ -84,7 +84,7 @@ bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->
 
 // The ring that the cook speaks of swells for a while, so that nobody looks for another one.
 void ShowRing() {
-    Object& ring = GameManage::instance->object["Pan0/Clock"];
+    Object& ring = Kitchen::instance->object["Pan0/Clock"];
     const Vec2 size = ring.scale, swollen = size * 1.6f;
     Tween::Scales(ring, {{swollen, 0.3f, Ease::OutBack}, {swollen, 3}, {size, 0.3f}}, Clock::Real);
 }
@@ -153,7 +153,7 @@ void TutorialController::Enter(int step) {
 
 // The cook speaks only when the next guest has come in, so that his bubble hides no guest.
 Task TutorialController::AwaitNext() {
-    GameManage::instance->door.CallNext(0);
+    object.GetAbove<Door>()->CallNext(0);
     co_await Until(HasNextCome);
     if (isTutorial && CurrentStep == NextMayCome) Enter(NextMayCome);
 }

@@ -5,7 +5,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "kitchens/common/Serving.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 
@@ -16,7 +16,7 @@ void NextInLine::OnStart() {
 
 // A dish on its way to the guest keeps its frame until it is ticked off.
 void NextInLine::Look() {
-    for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests()) {
+    for (const Ref<PlayerController>& guest : object.Get<Door>()->Guests()) {
         if (!guest || !guest->Waits() || !guest->objInitFood) continue;
         const auto& wishes = guest->idFood;
         for (auto wish = wishes.begin(); wish != wishes.end(); ++wish)
@@ -32,6 +32,6 @@ bool NextInLine::IsNext(const PlayerController& guest, int code) const {
     const auto isRival = [&guest, code](const Ref<PlayerController>& other) {
         return other && other != &guest && other->Waits() && std::ranges::count(other->idFood, code) > 0;
     };
-    return std::ranges::any_of(GameManage::instance->door.Guests(), isRival) &&
+    return std::ranges::any_of(object.Get<Door>()->Guests(), isRival) &&
            std::ranges::any_of(kitchen_.AllPlaces(), [code](const Place* place) { return place->idFood() == code; });
 }

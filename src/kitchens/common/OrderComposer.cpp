@@ -7,7 +7,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 
@@ -86,7 +86,7 @@ int OrderComposer::DrawFromPair(std::span<const int> pair) const {
 }
 
 bool OrderComposer::IsWanted(Foods begun, Foods more) const {
-    const bool isAnybodyToOrder = GameManage::instance->door.IsAnybodyToOrder();
+    const bool isAnybodyToOrder = object.Get<Door>()->IsAnybodyToOrder();
     return std::ranges::any_of(kitchen_.menu.dishes, [&](const Dish& dish) {
         return HasAll(dish.madeOf, begun) && HasAll(begun | more, dish.madeOf) &&
                (Serving::WhoWants(dish.code) || (isAnybodyToOrder && IndexFood.MayBeOrdered(dish)));

@@ -2,7 +2,7 @@
 
 #include "kitchens/common/Place.h"
 #include "kitchens/seafood/FoodManager5.h"
-#include "level/GameManage.h"
+#include "level/Door.h"
 
 namespace {
 using enum TutorialRestaurant1::Step;
@@ -60,7 +60,7 @@ void TutorialRestaurant1::Enter(int step) {
         if (const int fish = StepOfFish(); fish != GrillFish) return SetStep(fish);
     }
     shown_ = step;
-    if (step == FishGrills && !HoldsGuestsBack(GameSetting.total_cus)) GameManage::instance->door.CallNext(0);
+    if (step == FishGrills && !HoldsGuestsBack(GameSetting.total_cus)) object.GetAbove<Door>()->CallNext(0);
     KitchenLesson::Enter(step);
 }
 

@@ -119,26 +119,26 @@ const struct {
 // The popups of a level, over a kitchen at work.
 constexpr int kTriedLevel = 11;
 
-GameManage& Evening() {
+// Most is earned, and the goal isn't reached.
+GameManage& Halfway(GameManage& level) {
     Purse::Change({.whisk = 60}, Why::Makers);  // who can't pay isn't asked
     Pen<LevelRun>.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
     Pen<LevelRun>.Current_Cus = 7;
     Pen<LevelRun>.numTip = 24;
     Pen<LevelRun>.numCombo = GameSetting.LevelCoin() ? 35 : 0;
     TopBar::instance->updateProgressCoin();
-    (*GameManage::instance->canvasParent)["Goal"].Hide();
-    return *GameManage::instance;
+    (*level.canvasParent)["Goal"].Hide();
+    return level;
 }
 
-void Leave() {
-    Evening().PauseGame();
-    GameManage::instance->popupPause->Get<PauseGameControll>()->ClickBackMap();
+void Leave(GameManage& level) {
+    Halfway(level).PauseGame();
+    level.popupPause->Get<PauseGameControll>()->ClickBackMap();
 }
 
 // All that can be cheered, at once, when the counter is full.
-void Cheers() {
-    GameManage& level = Evening();
-    level.door.Init3Character();
+void Cheers(GameManage& level) {
+    Halfway(level).door.Init3Character();
     level.After(9, [&level] {
         Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = GameSetting.STAR1;
         TopBar::instance->updateProgressCoin();
@@ -157,12 +157,10 @@ void Cheers() {
 }
 
 // Serves the guests one dish a second, without cooking.
-void Serve() {
-    GameManage& level = Evening();
-    level.door.Init3Character();
-    const auto serveNext = [] {
-        const std::vector<PlayerController*> guests = GameManage::instance->door.GetPlayer();
-        for (const PlayerController* guest : guests)
+void Serve(GameManage& level) {
+    Halfway(level).door.Init3Character();
+    const auto serveNext = [&level] {
+        for (const PlayerController* guest : level.door.GetPlayer())
             for (const int code : guest->idFood)
                 if (const Dish* dish = Kitchen::instance->menu.Find(code); dish && guest->HasOrdered()) {
                     Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
@@ -175,81 +173,87 @@ void Serve() {
 }
 
 // The evening is over, and so many percent of the goal are reached.
-void OfferHelp(const Ref<Object> Verdict::*help, int percent, LevelRun::TypeError why = LevelRun::NoEnoughGoal) {
-    GameManage& level = Evening();
+void OfferHelp(GameManage& level, const Ref<Object> Verdict::*help, int percent,
+               LevelRun::TypeError why = LevelRun::NoEnoughGoal) {
+    Halfway(level);
     Pen<LevelRun>.Current_Coins = GameSetting.STAR1 * percent / 100;
     Pen<LevelPace>.TIME_LEVEL = 0;
     TopBar::instance->updateProgressCoin();
     level.verdict.Offer(*(level.verdict.*help), why);
 }
 
-void Feast(const Restaurant& restaurant) {
+void Feast(GameManage& level, const Restaurant& restaurant) {
     LevelReader::Choose(restaurant.lastLevel);
-    Evening().verdict.Lose(LevelRun::NoEnoughGoal);
-    Congratualation::Open(*GameManage::instance->verdict._gameLose);
+    Halfway(level).verdict.Lose(LevelRun::NoEnoughGoal);
+    Congratualation::Open(*level.verdict._gameLose);
 }
 
 const struct {
     const char* name;
-    void (*open)();
+    void (*open)(GameManage& level);
 } kEvenings[] = {
     {"level/serving", Serve},
     {"level/guest-lost",
-     [] {
+     [](GameManage& level) {
          for (const char* lesson : {TutorialCustomer::kKey, TutorialBoostGamePlay::kAngryKey}) Learn(lesson);
-         Evening().door.Init3Character();
-         GameManage::instance->After(7, [] { GameManage::instance->door.GetPlayer()[1]->SetPatience(0); });
+         Halfway(level).door.Init3Character();
+         level.After(7, [&level] { level.door.GetPlayer()[1]->SetPatience(0); });
      }},
     {"level/cheers", Cheers},
     {"level/won",
-     [] {
+     [](GameManage& level) {
          LevelReader::Choose(GameSetting.Num_Levels, 2);  // the third star brings the lucky box
-         Evening().verdict.Win();
+         Halfway(level).verdict.Win();
      }},
     {"level/won-jar",
-     [] {
+     [](GameManage& level) {
          PlugInForThisScene();
          GameUtils::SetLevel(Restaurants[1].lastLevel, 1);
          Pen<LevelRun>.PercentTotalCoin = 12;
          Pen<LevelRun>.WiskEarnDecorate = 2;
-         Evening().verdict.Win();
+         Halfway(level).verdict.Win();
      }},
-    {"level/lost", [] { Evening().verdict.Lose(LevelRun::NoEnoughGoal); }},
+    {"level/lost", [](GameManage& level) { Halfway(level).verdict.Lose(LevelRun::NoEnoughGoal); }},
     {"level/lost-guests",
-     [] {
+     [](GameManage& level) {
          LevelReader::Choose(9);
          LevelReader::LoadInfoGameplay(9);
-         Evening().verdict.Lose(LevelRun::NoEnoughGoal);
+         Halfway(level).verdict.Lose(LevelRun::NoEnoughGoal);
      }},
     {"level/lost-burnt",
-     [] {
+     [](GameManage& level) {
          GameConstan::Learn(Booster::NoBurning);  // knows what would have helped
          LevelReader::Choose(20);
          LevelReader::LoadInfoGameplay(20);
-         Evening().verdict.Lose(LevelRun::NoBurn);
+         Halfway(level).verdict.Lose(LevelRun::NoBurn);
      }},
-    {"level/more-guests", [] { OfferHelp(&Verdict::_CusBuy, 90); }},
-    {"level/more-time", [] { OfferHelp(&Verdict::_CusBuyTime, 80); }},
-    {"level/more-time-and-till", [] { OfferHelp(&Verdict::_CusBuyTime, 65); }},
-    {"level/second-chance", [] { Evening().verdict.BreakRule(LevelRun::NoTrash); }},
-    {"level/second-chance-burnt", [] { Evening().verdict.BreakRule(LevelRun::NoBurn); }},
-    {"level/second-chance-late", [] { OfferHelp(&Verdict::popupBuyError, 80, LevelRun::NoBurn); }},
-    {"level/second-chance-left", [] { Evening().verdict.BreakRule(LevelRun::NoCusLeave); }},
-    {"level/pause", [] { Evening().After(0.1f, [] { GameManage::instance->PauseGame(); }); }},
+    {"level/more-guests", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuy, 90); }},
+    {"level/more-time", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 80); }},
+    {"level/more-time-and-till", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 65); }},
+    {"level/second-chance", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoTrash); }},
+    {"level/second-chance-burnt", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoBurn); }},
+    {"level/second-chance-late",
+     [](GameManage& level) { OfferHelp(level, &Verdict::popupBuyError, 80, LevelRun::NoBurn); }},
+    {"level/second-chance-left", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoCusLeave); }},
+    {"level/pause", [](GameManage& level) { Halfway(level).After(0.1f, &GameManage::PauseGame); }},
     {"level/leave", Leave},
     {"level/leave-few-hearts",
-     [] {
+     [](GameManage& level) {
          Purse::Change({.hearts = -2}, Why::Makers);
-         Leave();
+         Leave(level);
      }},
     {"level/leave-endless-hearts",
-     [] {
+     [](GameManage& level) {
          Purse::Give({.infiniteHeart = 5400}, Why::Makers);
-         Leave();
+         Leave(level);
      }},
-    {"level/restaurant-done", [] { Feast(Restaurants.front()); }},
-    {"level/quit", [] { SceneHandle::Open("Prefab/GamePause"); }},
+    {"level/restaurant-done", [](GameManage& level) { Feast(level, Restaurants.front()); }},
+    {"level/quit", [](GameManage&) { SceneHandle::Open("Prefab/GamePause"); }},
 };
+
+std::function<void()> InKitchen(std::function<void(GameManage&)> open) {
+    return [opens = std::move(open)] { opens(*GameManage::instance); };
+}
 
 void Diner(Object& canvas) {
     GameUtils::SetLevel(kTriedLevel, 2);
@@ -259,22 +263,21 @@ void Diner(Object& canvas) {
 
 // A level from its beginning.
 void TryLevel(
-    std::string name, int level, std::function<void()> open = [] {}) {
+    std::string name, int level, void (*open)(GameManage&) = [](GameManage&) {}) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const auto build = [&restaurant, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);
         Choose(level, 1);
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };
-    TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), std::move(open));
+    TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), InKitchen(open));
 }
 
 // Where nobody may leave, a guest does, and the player takes the second chance: --after 14
-void LeaveAndGoOn() {
+void LeaveAndGoOn(GameManage& level) {
     Learn(TutorialBoostGamePlay::kAngryKey);
     Preferences::DeleteKey(TutorialCustomer::kKey);
     Purse::Set(&ModelReward::whisk, 100);
-    GameManage& level = *GameManage::instance;
     level.After(9, [&level] {
         if (const auto guests = level.door.GetPlayer(); !guests.empty()) guests.front()->SetPatience(0);
         level.After(
@@ -283,8 +286,7 @@ void LeaveAndGoOn() {
 }
 
 // The goal is reached while guests still wait, and a rule holds until they have gone: --after 12
-void ReachGoal() {
-    GameManage& level = *GameManage::instance;
+void ReachGoal(GameManage& level) {
     level.door.Init3Character();
     level.After(8, [] {
         Pen<LevelRun>.Current_Coins = Pen<LevelRun>.Current_Cus = GameSetting.STAR1;
@@ -293,14 +295,14 @@ void ReachGoal() {
 }
 
 // The goal is reached, and then the rule that still holds is broken: --after 14
-void LoseReachedGoal() {
-    ReachGoal();
-    GameManage::instance->After(10, [] { GameManage::instance->verdict.BreakRule(LevelRun::NoTrash); });
+void LoseReachedGoal(GameManage& level) {
+    ReachGoal(level);
+    level.After(10, [&level] { level.verdict.BreakRule(LevelRun::NoTrash); });
 }
 
 // Two quick taps on what may not be thrown away: --after 9
-void TapAsIfToBin() {
-    GameManage::instance->After(8, [] {
+void TapAsIfToBin(GameManage& level) {
+    level.After(8, [] {
         Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
         plate.Put(FoodManage::Bun1 | FoodManage::Meat | FoodManage::Bacon, plate.object.CanvasPosition());
         for (int tap = 0; tap < 2; ++tap) plate.ClickButton();
@@ -308,10 +310,10 @@ void TapAsIfToBin() {
 }
 
 // Food burns where nothing may be thrown away: --after 10
-void LetBurn() {
+void LetBurn(GameManage& level) {
     Learn(TutorialBurn::kKey);
     Pen<LevelSetup>.isFinish = 7;
-    GameManage::instance->After(8, [] {
+    level.After(8, [] {
         Pen<LevelRun>.burnsAfter = 0.1f;
         for (Place* place : Kitchen::instance->AllPlaces()) {
             if (place->row.kind != PlaceRow::Pans) continue;
@@ -321,7 +323,7 @@ void LetBurn() {
     });
 }
 
-void ShowRecipes() { Kitchen::instance->object["Recipes"].Show(); }
+void ShowRecipes(GameManage&) { Kitchen::instance->object["Recipes"].Show(); }
 
 class Opener final : public Component {
 public:
@@ -352,8 +354,8 @@ void TryOut::OverMap(std::string name, std::function<void()> open) {
     Over("screens/map", Map, std::move(name), std::move(open));
 }
 
-void TryOut::OverKitchen(std::string name, std::function<void()> open) {
-    Over("screens/kitchen-burger", Diner, std::move(name), std::move(open));
+void TryOut::OverKitchen(std::string name, std::function<void(GameManage&)> open) {
+    Over("screens/kitchen-burger", Diner, std::move(name), InKitchen(std::move(open)));
 }
 
 const Registration kTryingOut([] {
@@ -364,15 +366,15 @@ const Registration kTryingOut([] {
     TryLevel("level/goal-rule", 13);
     TryLevel("level/goal-two-rules", 48);
     TryLevel("level/nearly-won", 13, ReachGoal);
-    TryLevel("level/last-guests", 11, [] {
+    TryLevel("level/last-guests", 11, [](GameManage& level) {
         GameConstan::Learn(Feature::Upgrades);
-        ReachGoal();
+        ReachGoal(level);
     });
     TryLevel("level/second-chance-star", 13, LoseReachedGoal);
     TryLevel("level/no-bin", 13, TapAsIfToBin);
     TryLevel("level/no-bin-burnt", 130, LetBurn);
     TryLevel("lesson/hungry-after-second-chance", 14, LeaveAndGoOn);
     TryLevel("level/board-sushi", 146, ShowRecipes);
-    TryLevel("level/all-restaurants-done", 250, [] { Feast(Restaurants.back()); });
+    TryLevel("level/all-restaurants-done", 250, [](GameManage& level) { Feast(level, Restaurants.back()); });
     TryLevel("level/board-pizza", 188, ShowRecipes);
 });
