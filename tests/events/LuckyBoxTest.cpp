@@ -38,6 +38,7 @@ TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
 
 TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
     HasWon(15);
+    Preferences::SetInt("TutorialLuckyBox", 0);  // as a copy of the progress leaves a lesson that is still to come
     for (const int star : {2, 3}) {
         Pen<LevelSetup>.Num_Levels = 11;
         Pen<LevelSetup>.Num_Class = star;
@@ -57,6 +58,6 @@ TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
     for (int tap = 0; tap < 2; ++tap) box.Tap(), Run(1);
     EXPECT_FALSE(box.IsActive());
     EXPECT_EQ(GameConstan::GetGem(), 7);
-    EXPECT_TRUE(Preferences::HasKey("TutorialLuckyBox"));
+    EXPECT_EQ(Preferences::GetInt("TutorialLuckyBox"), 1);
 }
 }  // namespace
