@@ -316,6 +316,24 @@ TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
     }
 }
 
+// Here its opening is silent, wherever the tune begins; and the tune, two seconds long, comes round three times.
+TEST_F(SoundsTest, TheBandStrikesUpWhenATuneBeginsAndNeverAgain) {
+    Make("music/song.ogg", 441);
+    for (std::size_t quarter = 0; quarter < 4; ++quarter) {
+        const std::string silence = "sox -V1 -r 44100 -n -b 16 -c 2 '" +
+                                    (folder / Recording::OpeningOf("music/song", quarter)).string() +
+                                    ".ogg' trim 0 1.5";
+        ASSERT_EQ(std::system(silence.c_str()), 0);
+    }
+    std::ofstream(folder / "sounds.json") << R"({"music/song": 2})";
+    auto& music = Stage::Scene().AddChild().Add<AudioSource>("music/song", AudioSource::Loop);
+    const Ear ear(folder);
+    music.Play();
+    EXPECT_LT(Loudest(ear.Hear(300 * kWave)), 0.01f);
+    ear.Hear(100 * kWave);
+    for (int wave = 0; wave < 1300; ++wave) ASSERT_GT(Loudest(ear.Hear(kWave)), 0.08f) << "wave " << wave;
+}
+
 TEST_F(SoundsTest, ATuneIsThereWithItsFirstNote) {
     Make("music/song.ogg");
     auto& music = Stage::Scene().AddChild().Add<AudioSource>();

@@ -20,6 +20,7 @@
 #include "Workshop.h"
 #include "core/rules/Restaurants.h"
 #include "core/sound/Recorded.h"
+#include "engine/sound/Recording.h"
 
 namespace fs = std::filesystem;
 
@@ -172,6 +173,22 @@ TEST_F(SoundWorkshop, ALineForTheNightMakesASecondArrangement) {
     EXPECT_EQ(Hear(output / "music/song.ogg").size(), Samples(4));
     EXPECT_EQ(Hear(output / "music/night/song.ogg").size(), Samples(8));
     EXPECT_TRUE(Lengths().contains("music/night/song"));
+}
+
+TEST_F(SoundWorkshop, HowABandStrikesUpIsRecordedApartAndLeadsIntoItsTune) {
+    Write("music/song.abc",
+          "X:1\nP:VAWBXCYD\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:harp % lead\n%%MIDI program 46\n"
+          "P:V\n[V:harp] C4 |\nP:W\n[V:harp] D4 |\nP:X\n[V:harp] E4 |\nP:Y\n[V:harp] F4 |\n"
+          "P:A\n[V:harp] c e g e |\nP:B\n[V:harp] d f a f |\nP:C\n[V:harp] e g c' g |\nP:D\n[V:harp] f a c' a |\n");
+    MakeSounds(assets, output);
+    const Sound tune = Hear(output / "music/song.ogg");
+    ASSERT_EQ(tune.size(), Samples(8)) << "four bars of tune";
+    for (size_t quarter = 0; quarter < 4; ++quarter) {
+        const Sound opening = Hear(output / (Recording::OpeningOf("music/song", quarter) + ".ogg"));
+        ASSERT_EQ(opening.size(), Samples(2) + Recording::kOpeningGoesOn);
+        const Stereo next = tune.at(quarter * Samples(2) + Recording::kOpeningGoesOn);
+        EXPECT_NEAR(opening.back().left, next.left, 0.03f) << "a click where the tune takes over";
+    }
 }
 
 TEST_F(SoundWorkshop, AScoreThatCannotBePlayedNamesItsLine) {

@@ -25,15 +25,19 @@ struct ScratchFile {
 };
 
 // abc2midi gets plain notation; lines keep their numbers. What it knows nothing of is put into the score.
-void WriteOut(const Path& from, Arrangement arrangement, const Path& to, Score& score) {
+void WriteOut(const Path& from, Arrangement arrangement, std::string_view withoutParts, const Path& to, Score& score) {
     std::ifstream in(from);
     if (!in) throw Mistake(0, "cannot be read");
     std::ofstream out(to);
     Shorthand shorthand;
+    bool isForm = true;  // before the key, P: is the order of the parts, and later the name of one
     int number = 0;
     for (std::string line; std::getline(in, line);) {
         ++number;
         if (arrangement == Arrangement::Night && line.starts_with(kByNight)) line.erase(0, kByNight.size());
+        isForm &= !line.starts_with("K:");
+        if (isForm && line.starts_with("P:"))
+            std::erase_if(line, [&](char part) { return withoutParts.find(part) != std::string_view::npos; });
         if (line.starts_with(kUpbeat)) score.upbeat = std::atof(line.c_str() + kUpbeat.size());
         try {
             out << shorthand.WriteOut(line) << '\n';
@@ -70,12 +74,12 @@ void Translate(const Path& from, const Path& to, const Remark& remark) {
 
 }  // namespace
 
-Score ReadScore(const Path& file, Arrangement arrangement, const Remark& remark) {
+Score ReadScore(const Path& file, Arrangement arrangement, const Remark& remark, std::string_view withoutParts) {
     static std::atomic<int> scores = 0;  // several are read at the same time
     const std::string name = "score-" + std::to_string(getpid()) + "-" + std::to_string(++scores);
     const ScratchFile text(name + ".abc"), midi(name + ".mid");
     Score score;
-    WriteOut(file, arrangement, text.path, score);
+    WriteOut(file, arrangement, withoutParts, text.path, score);
     Translate(text.path, midi.path, remark);
 
     std::ifstream in(midi.path, std::ios::binary);

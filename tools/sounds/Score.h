@@ -15,10 +15,14 @@ constexpr std::string_view kUpbeat = "%%upbeat ";
 enum class Arrangement : bool { Day, Night };
 constexpr std::string_view kByNight = "%night ";
 
+// In these parts the band of a restaurant strikes up. They are heard when an evening begins, and never again.
+constexpr std::string_view kOpenings = "VWXY";
+
 struct Score {
     std::vector<char> midi;
     double ticksPerBeat = 480;
     double upbeat = 0;  // beats
 };
 
-Score ReadScore(const std::filesystem::path& file, Arrangement arrangement, const Remark& remark);
+Score ReadScore(const std::filesystem::path& file, Arrangement arrangement, const Remark& remark,
+                std::string_view withoutParts = {});

@@ -16,6 +16,7 @@
 #include "Refrain.h"
 #include "Synth.h"
 #include "core/sound/Recorded.h"
+#include "engine/sound/Recording.h"
 
 namespace fs = std::filesystem;
 
@@ -155,17 +156,43 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     }
 }
 
-void MakeMusic(Job& job, const fs::path& output) {
-    const Arrangement arrangement = job.name.find(kNights) != std::string::npos ? Arrangement::Night : Arrangement::Day;
-    const Score score = ReadScore(job.source, arrangement,
-                                  [&](int line, const std::string& reason) { Tell(job, line, "note", reason); });
-    if (!job.name.starts_with("music/")) return MakeJingle(job, score, output);
-    job.refrain = TimesOfMostFrequentBar(score);
+Sound Record(const Score& score) {
     Sound sound = Play(score, true);
     RideFader(sound);
     Amplify(sound, kMusicLoudness - Loudness(sound, Span::Whole));
     SoftenPeaks(sound, true);
-    Save(job, job.name, sound, output);
+    return sound;
+}
+
+// Where the tune takes over, the last note of the band that struck up has rung out.
+void SaveOpenings(Job& job, const Sound& whole, const Sound& tune, const fs::path& output) {
+    constexpr size_t kQuarters = 4, kGoesOn = Recording::kOpeningGoesOn;
+    const size_t blend = Samples(0.05), length = (whole.size() - tune.size()) / kQuarters;
+    for (size_t quarter = 0; quarter < kQuarters; ++quarter) {
+        const auto from = whole.begin() + static_cast<std::ptrdiff_t>(quarter * whole.size() / kQuarters);
+        Sound opening(from, from + static_cast<std::ptrdiff_t>(length + kGoesOn));
+        const size_t meets = quarter * tune.size() / kQuarters + kGoesOn;
+        for (size_t left = blend; left > 0; --left) {
+            const float stays = static_cast<float>(left) / static_cast<float>(blend);
+            Stereo& sample = opening[opening.size() - left];
+            const Stereo& next = tune[meets - left];
+            sample = {std::lerp(next.left, sample.left, stays), std::lerp(next.right, sample.right, stays)};
+        }
+        Save(job, Recording::OpeningOf(job.name, quarter), opening, output);
+    }
+}
+
+void MakeMusic(Job& job, const fs::path& output) {
+    const Arrangement arrangement = job.name.find(kNights) != std::string::npos ? Arrangement::Night : Arrangement::Day;
+    const Score whole = ReadScore(job.source, arrangement,
+                                  [&](int line, const std::string& reason) { Tell(job, line, "note", reason); });
+    if (!job.name.starts_with("music/")) return MakeJingle(job, whole, output);
+    const Score score = ReadScore(
+        job.source, arrangement, [](int, const std::string&) {}, kOpenings);
+    job.refrain = TimesOfMostFrequentBar(score);
+    const Sound tune = Record(score);
+    Save(job, job.name, tune, output);
+    if (whole.midi.size() != score.midi.size()) SaveOpenings(job, Record(whole), tune, output);
 }
 
 void Make(Job& job, const fs::path& output) {

@@ -5,7 +5,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/Recorded.h"
-#include "engine/sound/Sounds.h"
 
 namespace {
 constexpr int kLeads = 2;  // eighths, from a jingle's first note to its last, as written
@@ -41,8 +40,7 @@ float Pulse::Await(float (Pulse::*moment)(float position) const) {
 }
 
 bool Pulse::IsTuneSung() {
-    constexpr float kStrikesUp = 3;  // seconds, before each quarter of a tune
-    constexpr float kQuarters = 4;
+    constexpr float kStrikesUp = 3;  // seconds
     const AudioSource* band = HeardBand();
-    return band && std::fmod(band->Position(), Sounds::Length(band->clip) / kQuarters) > kStrikesUp;
+    return band && band->Heard() > kStrikesUp;
 }

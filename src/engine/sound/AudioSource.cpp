@@ -69,6 +69,8 @@ float AudioSource::Volume() const {
 
 float AudioSource::Position() const { return voice_ ? static_cast<float>(voice_->Position()) / Recording::kRate : 0; }
 
+float AudioSource::Heard() const { return voice_ ? voice_->SecondsHeard() : 0; }
+
 void AudioSource::Bend(float newPitch) {
     pitch = newPitch;
     if (voice_) voice_->Bend(pitch);

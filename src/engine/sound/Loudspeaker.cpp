@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <utility>
 #include <vector>
 
 #include "engine/store/Log.h"
@@ -50,17 +51,13 @@ std::map<std::string, std::size_t, std::less<>> beginnings;
 
 std::map<std::string, int, std::less<>> bookmarks;
 
-void EnterMusic(std::string_view name, Recording& recording) {
-    constexpr std::size_t kBeginnings = 4;
-    const std::size_t length = std::max<std::size_t>(recording.Length(), 1);
+std::unique_ptr<Recording> EnterMusic(std::string_view name, std::unique_ptr<Recording> recording) {
     if (const auto mark = bookmarks.extract(std::string(name)))
-        return recording.Seek(static_cast<std::size_t>(mark.mapped()) % kBeginnings * length / kBeginnings);
-    if (IsLayer(name)) {
-        const auto tune = whereMusicIs.find(name.substr(0, name.find('-')));
-        if (tune != whereMusicIs.end()) recording.Seek(tune->second % length);
-        return;
-    }
-    recording.Seek(beginnings[std::string(name)]++ % kBeginnings * length / kBeginnings);
+        return Recording::EnterAt(static_cast<std::size_t>(mark.mapped()), name, std::move(recording));
+    if (!IsLayer(name)) return Recording::EnterAt(beginnings[std::string(name)]++, name, std::move(recording));
+    const auto tune = whereMusicIs.find(name.substr(0, name.find('-')));
+    if (tune != whereMusicIs.end()) recording->Seek(tune->second % std::max<std::size_t>(recording->Length(), 1));
+    return recording;
 }
 
 bool TakeCard() {
@@ -133,7 +130,7 @@ std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, const Manner& m
     if (!recording) return nullptr;
     const std::lock_guard lock(Voice::mixing);
     const bool isTune = manner.loops && name.starts_with("music/");
-    if (manner.loops) EnterMusic(name, *recording);
+    if (manner.loops) recording = EnterMusic(name, std::move(recording));
     if (!manner.loops && JoinsIn(name, manner.volume)) return nullptr;
     const auto voice = std::make_shared<Voice>(name, manner, std::move(recording));
     if (isTune && !IsLayer(name) && IsMusicHeard()) voice->Rest(kBreath);

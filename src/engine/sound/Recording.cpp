@@ -101,6 +101,34 @@ private:
     std::array<Sample, 1024> decoded_{};
 };
 
+// The band strikes up, and the tune takes over.
+class WithOpening final : public Recording {
+public:
+    WithOpening(std::unique_ptr<Recording> opening, std::unique_ptr<Recording> tune)
+        : opening_(std::move(opening)), tune_(std::move(tune)) {}
+
+    std::span<const Sample> Next() override {
+        const std::span<const Sample> next = opening_ ? opening_->Next() : std::span<const Sample>();
+        if (!next.empty()) return next;
+        opening_.reset();
+        return tune_->Next();
+    }
+    std::size_t Length() override { return tune_->Length(); }
+    // As if the tune had come round to where it takes over: so the beat is the same.
+    std::size_t Position() override {
+        if (!opening_) return tune_->Position();
+        return Length() + tune_->Position() + opening_->Position() - opening_->Length();
+    }
+    void Seek(std::size_t position) override {
+        opening_.reset();
+        tune_->Seek(position);
+    }
+
+private:
+    std::unique_ptr<Recording> opening_;  // null: it has been played
+    std::unique_ptr<Recording> tune_;
+};
+
 std::unique_ptr<Recording> OpenMusic(const std::filesystem::path& file) {
     SDL_RWops* source = OpenFile(file);
     if (!source) return nullptr;
@@ -126,6 +154,17 @@ std::unique_ptr<Recording> Recording::Open(std::string_view name) {
         known = shortOnes.emplace(path, ShortRecording::Load(file.string() + ".wav")).first;
     }
     return known->second ? std::make_unique<ShortRecording>(known->second) : nullptr;
+}
+
+std::unique_ptr<Recording> Recording::EnterAt(std::size_t quarter, std::string_view name,
+                                              std::unique_ptr<Recording> tune) {
+    constexpr std::size_t kQuarters = 4;
+    const std::size_t from = quarter % kQuarters * tune->Length() / kQuarters;
+    const std::filesystem::path file = Files::Assets() / (OpeningOf(PathOf(name), quarter % kQuarters) + ".ogg");
+    auto opening = std::filesystem::exists(file) ? OpenMusic(file) : nullptr;
+    tune->Seek(opening ? from + kOpeningGoesOn : from);
+    if (!opening) return tune;
+    return std::make_unique<WithOpening>(std::move(opening), std::move(tune));
 }
 
 void Recording::ForgetAll() { shortOnes.clear(); }

@@ -2,6 +2,7 @@
 // are decoded bit by bit.
 #pragma once
 
+#include <cstddef>
 #include <cstdint>
 #include <memory>
 #include <span>
@@ -22,6 +23,15 @@ public:
 
     // One that is missing or damaged is reported, and null. The sound card must be open.
     static std::unique_ptr<Recording> Open(std::string_view name);
+
+    // A tune may begin at each of its quarters, and there the band strikes up first: for that it has four more
+    // recordings, which go on into the tune for so many samples. Music without them is handed back as it is.
+    static constexpr std::size_t kOpeningGoesOn = kRate;
+    static std::string OpeningOf(std::string_view tune, std::size_t quarter) {
+        return std::string(tune) + "-opens-" + std::to_string(quarter);
+    }
+    static std::unique_ptr<Recording> EnterAt(std::size_t quarter, std::string_view name,
+                                              std::unique_ptr<Recording> tune);
     static void ForgetAll();
 
     virtual ~Recording() = default;

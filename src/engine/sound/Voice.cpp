@@ -62,6 +62,11 @@ std::size_t Voice::Position() {
 
 float Voice::SecondsLeft() { return static_cast<float>(recording_->Length() - Position()) / Recording::kRate; }
 
+float Voice::SecondsHeard() {
+    const std::lock_guard lock(mixing);
+    return static_cast<float>(heard_) / Recording::kRate;
+}
+
 // The music stops for a jingle until its last note, and gets softer while a warning begins.
 float Voice::RoomItNeeds() {
     constexpr float kLastNote = 0.8f, kBegins = 0.7f;  // seconds
@@ -69,7 +74,7 @@ float Voice::RoomItNeeds() {
     if (rest_ > 0) return 0;
     const float loud = std::min(Volume(), 1.0f);
     if (isJingle_) return SecondsLeft() > kLastNote ? loud : 0;
-    return isWarning_ && static_cast<float>(heard_) < kBegins * Recording::kRate ? kHoldsBack * loud : 0;
+    return isWarning_ && SecondsHeard() < kBegins ? kHoldsBack * loud : 0;
 }
 
 void Voice::RiseTo(float volume) {

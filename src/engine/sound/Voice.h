@@ -68,6 +68,7 @@ public:
     // In its recording.
     std::size_t Position();  // the sample that is heard next
     float SecondsLeft();
+    float SecondsHeard();
     float RoomItNeeds();  // how much softer the music has to play for it: 0 not at all, 1 it stops
     float Volume() const { return volume_.aim; }  // where it is going
     bool IsHeard() const { return isBegun_ && volume_.now > 0; }
