@@ -78,6 +78,8 @@ void TutorialUpgrade::SetStep(int step) {
     if (currentStep == GoBack) GameConstan::Learn(Feature::Upgrades);  // the lesson ends with the visit
     Plates().updateGrade();
     if (currentStep == TakePlate) QuenorAnalyticsManager::tutorial(8);
+    // The coins come with the plate: who leaves the game while that is celebrated gets neither of them twice.
+    if (currentStep == Consolation) PayConsolation((*panels)["Cook"]);
     Explain();
 }
 
@@ -100,7 +102,6 @@ Task TutorialUpgrade::Explain() {
     panel.hasOk = !panel.hasHand;
     if (isInPopup) panel.where = Teacher::Panel::AbovePanel;
     cook.Show(panel);
-    if (step == Consolation) PayConsolation((*panels)["Cook"]);
 }
 
 // If the tap that closes the cook's words was on the way back, the player leaves by it at once.

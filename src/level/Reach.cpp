@@ -62,7 +62,7 @@ bool Reach::CallsForMore() {
 
 bool Reach::CanStillWin(int gems, bool isForMore) {
     if (!IAPControler::CanHave(gems)) return false;
-    if (gems <= 0 && Verdict::Reached() > 0) return true;  // free help comes again and again
+    if (gems <= 0) return true;  // free help comes again and again
     const int times = TimesInReach(gems, isForMore);
     if (const auto spare = MayLeave()) return *spare + times * kMoreCustomers >= 0;
     const bool isOpen = 2 * ToCome() > GameSetting.planned;  // nobody can tell yet

@@ -69,12 +69,13 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
 }
 }  // namespace
 
-// Before a closed gate the figure first says how many stars are missing, and then what the next evenings bring.
+// Before a closed gate the figure first says what the next evenings bring, and then how many stars are missing: what is
+// near counts more than a long way.
 void FigureTalk::Invite(int level) {
     FallSilent();
     words_ = StreetTalk::Ahead(level).words;
     const std::string stars = PlayersWay::NextGate().LacksOnlyStars() ? StarsToGo("stars-to-go") : "";
-    if (!stars.empty() && words_ != stars) words_ = words_.empty() ? stars : stars + '\n' + words_;
+    if (!stars.empty() && words_ != stars) words_ = words_.empty() ? stars : words_ + '\n' + stars;
     if (!words_.empty()) said_ = -kLetsOthersFinish;
 }
 

@@ -14,6 +14,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "events/goals/AchievementData.h"
+#include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
 #include "numbers/OrderDeck.h"
 #include "ui/localisation/LocalizationText.h"
@@ -111,13 +112,15 @@ StreetTalk::Promise Toward(const Ware& wish) {
     return {words, "interface/icons/upgrade", before};
 }
 
-// What this level's second star brings.
+// What this level's second star brings. Nothing, if another evening was sooner and has brought that food.
 std::optional<Coming> KeptBackFor(int level) {
     const auto news = ConnectDB().Find(
-        "SELECT Mood, Dishes, IFNULL(Text, '') AS Text FROM SecondRound LEFT JOIN Products "
+        "SELECT Mood, Dishes, IFNULL(Text, '') AS Text, IFNULL(Id, 0) AS Food FROM SecondRound LEFT JOIN Products "
         "ON Products.Restaurant = SecondRound.Restaurant AND Product = New WHERE Level = ?",
         level);
     if (!news) return {};
+    const auto known = KnownFoods::In(RestaurantOfLevel(level));
+    if (const int food = news->Int("Food"); known && food != 0 && HasAll(*known, Product(food))) return {};
     const std::string food = news->Text("Text"), dishes = news->Text("Dishes");
     return Coming{level, 0, news->Text("Mood"),
                   food.empty() ? NameOf(dishes.substr(0, dishes.find(','))) : LocalizationText::GetText(food)};
@@ -160,8 +163,10 @@ std::string StreetTalk::Chapter() {
 std::string StreetTalk::Tonight() {
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     if (std::string news = NewOnTheMenu(restaurant); !news.empty()) return news;
-    if (GameSetting.Num_Class == 2 && GameSetting.mood == "lesson")
-        if (const auto news = KeptBackFor(GameSetting.Num_Levels)) return WordsFor(*news);
+    if (GameSetting.Num_Class == 2 && GameSetting.mood == "lesson") {
+        const auto news = KeptBackFor(GameSetting.Num_Levels);
+        return news ? WordsFor(*news) : "";
+    }
     for (const std::string& key :
          {fmt::format("talk-{}-{}", restaurant.place, Chapter()), fmt::format("mood-{}", GameSetting.mood)})
         if (LocalizationText::GetContent().contains(key)) return LocalizationText::GetText(key);
@@ -173,6 +178,8 @@ std::string StreetTalk::Tonight() {
 StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0) return {};
     if (const Ware* wish = FirstWish()) return Toward(*wish);
+    if (level == PlayersWay::StarInPassing())
+        return {LocalizationText::Format("star-in-passing", level), "interface/icons/star", 1};
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);

@@ -134,13 +134,10 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// What the coins of another such evening will buy in the kitchen, or those of two.
+// What the shop's thumb points at, if the coins of two more such evenings will pay for it.
 std::string NearUpgrade(const Restaurant& here, int earned) {
-    for (const int soon : {earned, 2 * earned}) {
-        const Ware* wish = RecommendedIn(here, soon);
-        if (wish && !AffordableNow(*wish) && AffordableNow(*wish, soon)) return wish->News();
-    }
-    return {};
+    const Ware* wish = RecommendedIn(here);
+    return wish && !AffordableNow(*wish) && AffordableNow(*wish, 2 * earned) ? wish->News() : "";
 }
 
 // The same for the room, where the kitchen has nothing that is near. What was within reach before isn't told again.
@@ -191,16 +188,17 @@ void TellAfterWin(GameManage& level) {
     });
 }
 
-// Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy.
+// Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy: what the
+// shop's thumb would point at, if the evening ended now.
 void CountTowardsUpgrade() {
     if (!TopBar::instance) return;
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    TopBar::instance->stillToWin = [&restaurant, wish = static_cast<const Ware*>(nullptr), words = ""s]() mutable {
+    TopBar::instance->stillToWin = [&restaurant, words = ""s]() mutable {
         if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
         const int earned = GameSetting.Current_Coins;
         if (const Ware* first = FirstWish())  // coins matter once nothing but coins is missing
             return words = first->Next()->levelUnlock > GameSetting.Num_Levels + 1 ? "" : first->News(earned);
-        if (!wish) wish = RecommendedIn(restaurant, 2 * earned);
+        const Ware* wish = RecommendedIn(restaurant, earned);
         if (!wish || !AffordableNow(*wish, 2 * earned)) return words;
         return words = wish->News(earned);
     };

@@ -33,6 +33,9 @@ TEST_F(PlayersWayTest, LeadsToTheNewLevelThenToStarsAndStaysBeforeWhatOpens) {
                  {71, 70, 64, {{50, 2}}, 51, 51, "the newest street comes first"},
                  {71, 70, 64, {{70, 2}, {15, 1}}, 44, 44, "its third stars, too: 41 is hot, and 42 counts guests"},
                  {71, 70, 64, {{70, 3}, {15, 1}}, 1, 1, "then older ones"},
+                 {73, 100, 2, {}, 71, 71, "after two new levels another star, where guests count"},
+                 {73, 100, 3, {}, 73, 73, "it is won"},
+                 {75, 100, 4, {}, 75, 75, "who went on instead isn't asked again"},
                  {233, 250, 0, {}, 233, 233, "no gate is left"},
                  {251, 250, 0, {}, 221, 250, "all levels are won"},
                  {251, 250, 0, {{250, 3}}, 0, 250, "all stars are won"}};
@@ -42,6 +45,15 @@ TEST_F(PlayersWayTest, LeadsToTheNewLevelThenToStarsAndStaysBeforeWhatOpens) {
         EXPECT_EQ(PlayersWay::Next(), one.next);
         EXPECT_EQ(PlayersWay::Here(), one.here);
     }
+}
+
+TEST_F(PlayersWayTest, AfterAStarWonInPassingTheWayLeadsOnToTheNewLevel) {
+    HasComeTo(73, 100, 3);
+    LevelStars::Set(71, 2);
+    EXPECT_EQ(PlayersWay::After(71, 2), 73);
+    HasComeTo(77, 100, 8);
+    for (const int level : {71, 73}) LevelStars::Set(level, 2);
+    EXPECT_EQ(PlayersWay::Next(), 74) << "72 keeps something back, 75 is hot, and 76 has just been played";
 }
 
 TEST_F(PlayersWayTest, TheFirstWayBackWaitsForItsLesson) {

@@ -74,6 +74,10 @@ protected:
         Pen<LevelPace>.CUS_NUM = GameSetting.num_customer;
         Run(5);
     }
+    static void HasHadTheLessonOfUpgrades() {
+        Preferences::SetInt("TutorialUpgrade", 1);
+        Preferences::SetInt("Pan1", 3);  // bought there
+    }
     static void OnTimedCoinLevel() {
         Pen<LevelSetup>.isFinish = 2;
         Pen<LevelSetup>.STAR1 = 100;
@@ -149,7 +153,7 @@ TEST_F(EndingsTest, AWinThatBringsAnUpgradeWithinReachSaysSoAndLeadsThere) {
 }
 
 TEST_F(EndingsTest, AWinThatBringsNoUpgradeTellsWhatComesNextAndLeadsThere) {
-    Preferences::SetInt("TutorialUpgrade", 1);
+    HasHadTheLessonOfUpgrades();
     GameConstan::SetlevelUnlock(70);
     GameConstan::SetLevelOpen(60);
     // The tomato's upgrade costs 220 coins, which two more such evenings pay or not.
@@ -364,7 +368,7 @@ TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSaysSo) {
 }
 
 TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
-    Preferences::SetInt("TutorialUpgrade", 1);
+    HasHadTheLessonOfUpgrades();
     GameConstan::SetLevelOpen(11);
     Purse::Set(&ModelReward::coin, 0);
     Begin(11, OnTimedCoinLevel);
@@ -542,8 +546,9 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         Begin(6, [missing] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = kGuests;
-            Pen<LevelSetup>.STAR1 = missing;
+            Pen<LevelSetup>.STAR1 = missing + 1;
         });
+        Pen<LevelRun>.Current_Cus = 1;
         EndWithThoseWhoCame();
         EXPECT_EQ(level->verdict._CusBuy->IsShown(), isOffered) << missing << " missing, " << gems << " gems";
         EXPECT_EQ(level->verdict._gameLose->IsShown(), !isOffered);
@@ -583,9 +588,10 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     constexpr int kGuests = 9;
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = kGuests;
-        Pen<LevelSetup>.STAR1 = 2;
+        Pen<LevelSetup>.STAR1 = 3;
         Pen<LevelPace>.CUS_NUM = 3;
     });
+    Pen<LevelRun>.Current_Cus = 1;
     const Object& info = (*TopBar::instance->barLeaving)["Info"];
     for (const int left : {1, 0, -1}) {
         Run(0.1f);

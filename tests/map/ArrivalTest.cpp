@@ -136,8 +136,8 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
                          talk && talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
     };
     const int first = taqueria.firstLevel;
-    const auto afterTheMissingStars = [](const std::string& words) { return StarsToGo("stars-to-go") + "\n" + words; };
-    EXPECT_EQ(standsAndSays(), std::pair(first, afterTheMissingStars("In level 42: Cheese!"))) << "a tap hurries him";
+    const auto beforeTheMissingStars = [](const std::string& words) { return words + "\n" + StarsToGo("stars-to-go"); };
+    EXPECT_EQ(standsAndSays(), std::pair(first, beforeTheMissingStars("In level 42: Cheese!"))) << "a tap hurries him";
     EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
     Run(8);
     EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
@@ -148,10 +148,10 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
         Arrive(6);
         return standsAndSays();
     };
-    EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, afterTheMissingStars("New on the menu: Cheese!")));
+    EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, beforeTheMissingStars("New on the menu: Cheese!")));
     EXPECT_EQ(whoeverComesBack(first + 9),
-              std::pair(first + 10, afterTheMissingStars(LocalizationText::GetText("mood-match"))));
-    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, afterTheMissingStars("4 more stars here: 10 gems!")));
+              std::pair(first + 10, beforeTheMissingStars(LocalizationText::GetText("mood-match"))));
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, beforeTheMissingStars("4 more stars here: 10 gems!")));
     Purse::Change({.stars = 60}, Why::Makers);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);

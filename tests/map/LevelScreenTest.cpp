@@ -132,7 +132,7 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
 
     GameConstan::SetlevelUnlock(RestaurantOfLevel(29).lastLevel);
     HasWon(RestaurantOfLevel(29).lastLevel);
-    for (const auto& [stars, words] : {std::pair(24, "In level 17: Blueberries!"),
+    for (const auto& [stars, words] : {std::pair(24, "5 more stars here: 10 gems!"),
                                        {43, "2 stars to go until the Taqueria!"},
                                        {44, "Tonight’s star opens the Taqueria!"},
                                        {45, "Tonight’s goal"}}) {

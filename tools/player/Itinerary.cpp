@@ -12,6 +12,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -77,6 +78,8 @@ int NextLevel(int until, int stars, const Diary& diary) {
         for (const Restaurant& restaurant : Restaurants) {
             const int level = Neediest(restaurant, until, wanted);
             if (level == 0) continue;
+            const int passing = PlayersWay::StarInPassing();
+            if (wanted == 1 && passing != 0 && Hope(passing, diary) > kLikelyEnough) return passing;
             const bool mayEnter = Street::IsOpen(restaurant) || Street::HasStarsFor(restaurant);
             return mayEnter && !NeedsAChange(level, diary) ? level : EasiestStarBefore(restaurant, diary);
         }

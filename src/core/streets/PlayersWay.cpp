@@ -28,12 +28,7 @@ int FirstFor(int star, const Restaurant& street, int from) {
     const std::vector<int> levels = PlayersWay::LevelsFor(star, street, from);
     return levels.empty() ? 0 : levels.front();
 }
-}  // namespace
-
-int PlayersWay::Next() { return After(GameConstan::GetLevelUnlock(), 2); }
-
-int PlayersWay::After(int level, int star) {
-    if (star == 1) return Next();
+int Onward(int level, int star) {
     const Restaurant& here = RestaurantOfLevel(level);
     if (const int next = FirstFor(star, here, level + 1); next > level) return next;
     const int newest = NewestLevel();
@@ -46,6 +41,43 @@ int PlayersWay::After(int level, int star) {
         for (std::size_t i = Restaurants.size(); i-- > 0;)
             if (const int next = FirstFor(missing, Restaurants[i], Restaurants[i].firstLevel)) return next;
     return 0;
+}
+
+// A gate costs more stars than the new levels before it bring. So that no more than these are left at the end, the way
+// leads back for another star after every second new level. This says by how many it is behind: who goes on instead is
+// soon farther behind, and isn't asked again.
+int StarsBehind() {
+    constexpr int kLeftAtGate = 20;
+    const PlayersWay::Gate gate = PlayersWay::NextGate();
+    return gate.levels > 0 ? gate.stars - gate.levels - (gate.levels + 1) / 2 - kLeftAtGate : -1;
+}
+}  // namespace
+
+int PlayersWay::Next() {
+    const int passing = StarInPassing();
+    return passing != 0 ? passing : Onward(GameConstan::GetLevelUnlock(), 2);
+}
+
+int PlayersWay::After(int level, int star) { return star == 1 || StarsBehind() == 0 ? Next() : Onward(level, star); }
+
+// That star is won in an evening that isn't hot, at best where guests count, since slow hands win those, too. What
+// second stars bring to the menu waits until the street has grown.
+int PlayersWay::StarInPassing() {
+    if (StarsBehind() != 1) return 0;
+    const int newest = NewestLevel();
+    const std::string evenings = fmt::format(
+        "SELECT LEVEL, Goal FROM GamePlay{} WHERE Class = 2 AND Hard = 0 AND LEVEL < ? AND LEVEL NOT IN "
+        "(SELECT Level FROM SecondRound) ORDER BY LEVEL",
+        RestaurantOfLevel(newest).levels);
+    int any = 0;
+    for (const Row& row : ConnectDB().All(evenings, newest - 1)) {
+        const int level = row.Int("LEVEL");
+        if (LevelStars::Of(level) != 1) continue;
+        const GoalType* goal = GoalTypes::Of(row.Int("Goal"));
+        if (goal && goal->target == GameSupport::CUSTOMER) return level;
+        if (any == 0) any = level;
+    }
+    return any;
 }
 
 // While a gate can be opened, and at the end of the game, the player isn't led back for stars. The first way back is a

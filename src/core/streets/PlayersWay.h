@@ -12,7 +12,8 @@ struct PlayersWay {
     // The same for a player who has just won this star of a level. Second and third stars are collected street by
     // street, and only at the end of one the way leads on.
     static int After(int level, int star);
-    static int Here();  // where the player waits for it on the map
+    static int StarInPassing();  // the level whose second star is won on the way through a new street. None is due: 0
+    static int Here();           // where the player waits for it on the map
 
     // The levels of a street that bring such a star next, in the order in which they are played: from one on, and round
     // again. Of third stars the easiest come first.
