@@ -160,11 +160,13 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     walksTo_ = to;
     MapWindow::live->ScrollTo(from.object);
     StandAt(from);
-    if (LevelStars::Of(to->idLevel) == 0) to->SetState(false);
+    const bool opensIt = to->idLevel == from.idLevel + 1 && LevelStars::Of(to->idLevel) == 0;
+    if (opensIt) to->SetState(false);
     to->unlock = true;  // a tap needn't wait until its lock has fallen
     co_await RealSeconds(0.9f);
     if (!to) co_return;
 
+    to->object.ToFront();  // no other level hides the figure, also on a way back
     co_await HopTo(to->object, FeetOn(*to));
     if (!to) co_return;
     Player().Play("arrive");
