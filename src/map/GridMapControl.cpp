@@ -94,7 +94,8 @@ void GridMapControl::OnCheckShowUnlockItem() {
     if (Street::IsGrowing(restaurant)) return AnnounceFeast();
     // No sign stands over the level where the player's figure stands: it tells of the same thing.
     for (const auto& [level, sign] : secondStars)
-        sign->Show(LevelStars::Of(level) < 2 && level != PlayersWay::Here() && !StreetTalk::OfSign(level).words.empty());
+        sign->Show(LevelStars::Of(level) < 2 && level != PlayersWay::Here() &&
+                   !StreetTalk::OfSign(level).words.empty());
 }
 
 // The feast borrows one of the signs for second stars: until then it stands over the last level, with another picture.

@@ -151,7 +151,8 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, beforeTheMissingStars("New on the menu: Cheese!")));
     EXPECT_EQ(whoeverComesBack(first + 9),
               std::pair(first + 10, beforeTheMissingStars(LocalizationText::GetText("mood-match"))));
-    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(first + 11, beforeTheMissingStars("4 more stars here: 10 gems!")));
+    EXPECT_EQ(whoeverComesBack(first + 10),
+              std::pair(first + 11, beforeTheMissingStars("4 more stars here: 10 gems!")));
     Purse::Change({.stars = 60}, Why::Makers);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);
