@@ -385,6 +385,11 @@ TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
     const std::string ready = saysWith(cheapest);
     EXPECT_FALSE(ready.empty());
     EXPECT_EQ(saysWith(cheapest + 40), ready);
+
+    const std::string choice = saysWith(1000);
+    Purse::Set(&ModelReward::coin, 1000);
+    EXPECT_NE(choice.find(LocalizationText::GetText(RecommendedIn(Restaurants.front())->NameKey())), std::string::npos)
+        << choice << ": the shop advises something else";
 }
 
 // Far from the goal neither a lollipop nor a minute more would have won the evening.
@@ -541,14 +546,15 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
     constexpr int kGuests = 9;
     const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
-    for (const auto& [missing, gems, isOffered] : {std::tuple(3, once, true), {4, once, false}, {4, twice, true}}) {
+    for (const auto& [served, missing, gems, isOffered] :
+         {std::tuple(1, 3, once, true), {1, 4, once, false}, {1, 4, twice, true}, {0, 3, once, false}}) {
         Purse::Set(&ModelReward::whisk, gems);
-        Begin(6, [missing] {
+        Begin(6, [goal = served + missing] {
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = kGuests;
-            Pen<LevelSetup>.STAR1 = missing + 1;
+            Pen<LevelSetup>.STAR1 = goal;
         });
-        Pen<LevelRun>.Current_Cus = 1;
+        Pen<LevelRun>.Current_Cus = served;
         EndWithThoseWhoCame();
         EXPECT_EQ(level->verdict._CusBuy->IsShown(), isOffered) << missing << " missing, " << gems << " gems";
         EXPECT_EQ(level->verdict._gameLose->IsShown(), !isOffered);

@@ -436,6 +436,7 @@ TEST_F(UpgradeLessons, AfterALossThePlateIsAPresentIfItIsOnSaleAndThePopupsAreWh
     Press(*Tile("MeatUp").objPrice);
     Buy(Tile("Disk1"));
     EXPECT_EQ(Preferences::GetInt("Disk1"), 4);
+    EXPECT_TRUE(GameConstan::Knows(Feature::Consolation)) << "whoever leaves now gets no second one";
     Run(1);
     Press(*Tile("MeatUp").objPrice);
     EXPECT_EQ(GameConstan::GetCoin(), 500);
