@@ -22,6 +22,7 @@
 #include "scenes/Hidden.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Map.h"
+#include "scenes/Scenery.h"
 #include "ui/effects/Tie.h"
 
 namespace {
@@ -105,6 +106,8 @@ void Dusk(Object& canvas) {
     dusk.SetCanvasPosition({});
     dusk.rect = {-1000, -40, 2000, 440};
     dusk.Add<Image>("night/dusk").catchesTouch = false;
+    constexpr float kOverLateRoom = 0.4f;  // it is painted dark already, with its lamps lit
+    if (!Scenery::LateRoom().empty()) dusk.alpha = kOverLateRoom;
 }
 
 void InKitchen(GameManage& level) {

@@ -97,7 +97,7 @@ bool ShowLook(Object& decorated, const std::string& its, int look) {
         if (!thing->name.starts_with(its)) continue;
         const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(isDark && IsSeenIn(*thing, "by-day"));
         thing->Show(isSeen);
-        if (isSeen) Scenery::StandIn(isDark ? kDusk : Colour{}, *thing);
+        if (isSeen) Scenery::StandIn(isDark ? Scenery::LightOnFurniture() : Colour{}, *thing);
     }
     return std::ranges::any_of(decorated.Everything(), &Object::IsShown);
 }
@@ -118,9 +118,9 @@ std::string Scenery::Props() {
 }
 
 std::string Scenery::LateRoom() {
-    if (!IsTold()) return {};
+    if (GameSetting.isDecorate) return {};
     std::string room = "late/" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place);
-    if (GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
+    if (!GameSetting.isEndlessLv && GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
     return Pictures::Has(room) ? room : "";
 }
 
