@@ -97,7 +97,8 @@ bool ShowLook(Object& decorated, const std::string& its, int look) {
         if (!thing->name.starts_with(its)) continue;
         const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(isDark && IsSeenIn(*thing, "by-day"));
         thing->Show(isSeen);
-        if (isSeen) Scenery::StandIn(isDark ? Scenery::LightOnFurniture() : Colour{}, *thing);
+        const bool isInTheDark = isDark && !IsSeenIn(*thing, "alight");
+        if (isSeen) Scenery::StandIn(isInTheDark ? Scenery::LightOnFurniture() : Colour{}, *thing);
     }
     return std::ranges::any_of(decorated.Everything(), &Object::IsShown);
 }
