@@ -96,13 +96,9 @@ Object& Finish(Object& screen) {
     return screen;
 }
 
-// The room goes dark behind the guests; they and the stations stay in the light. A room whose own lights shine at night
-// names the place of the dark behind them.
+// The room goes dark behind the guests; they and the stations stay in the light, and so do the lamps that hang there.
 void Dusk(Object& canvas) {
-    const int behindFurniture = canvas["Backdrop"].Index() + 1;
-    Object* behindLights = canvas.Child("Backdrop/Dusk");
-    Object& dusk = behindLights ? *behindLights : canvas.AddChild("Dusk");
-    if (!behindLights) dusk.SetIndex(behindFurniture);
+    Object& dusk = canvas["Backdrop/Dusk"];
     dusk.SetCanvasPosition({});
     dusk.rect = {-1000, -40, 2000, 440};
     dusk.Add<Image>("night/dusk").catchesTouch = false;

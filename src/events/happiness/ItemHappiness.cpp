@@ -74,7 +74,9 @@ void ItemHappiness::OnSetData() {
                                   : isAvailable ? "interface/parts/button-small"
                                                 : "interface/parts/button-small-off");
     auto& label = button["txtClaim"].GetOrAdd<Text>();
-    label.outlineColour = done || isAvailable ? Colour{0x1d, 0x5c, 0x12} : Colour{0x5e, 0x4f, 0x63};
+    constexpr Colour kGreen{0x1d, 0x5c, 0x12}, kPale{0xd3, 0xef, 0xb0};
+    label.colour = done ? kGreen : Colour{};
+    label.outlineColour = done ? kPale : isAvailable ? kGreen : Colour{0x5e, 0x4f, 0x63};
     Translate::SetTextItem(&label, done ? "task-done" : "task-begin");
     object["Lock"].Show(!done && IsLocked());
     object["Check"].Show(done);
