@@ -141,7 +141,7 @@ bool Door::HasCharacterVip() const {
 
 // Whoever comes right behind another guest keeps a step away.
 float Door::WayIn(float side) const {
-    constexpr float kBehindTheDoor = 90, kStep = 130;
+    constexpr float kBehindTheDoor = 90;
     float start = Canvas::width / 2 + kBehindTheDoor;
     for (const PlayerController* other : GetPlayer()) {
         const float before = side * other->object.position.x;

@@ -13,6 +13,8 @@ class Door final : public Component {
 public:
     using Places = std::vector<Ref<Object>>;
 
+    static constexpr float kStep = 130;  // between two who come in or go out one after the other
+
     const Places ListOrders;  // the four places at the counter
     const Places coins;       // the tip that lies on each
     const Places Player;      // the guests, eight at least: they come again and again

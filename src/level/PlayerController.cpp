@@ -224,8 +224,20 @@ void PlayerController::WalkOut() {
     const std::string_view walk = isContent ? "walk" : "walk-angry";
     if (currentAnim_ != walk) Hop(*body);
     SetAnimation(walk);
-    object.position.x += heading_ * Step();
+    object.position.x += heading_ * Step() * Pace();
     KeepLane();
+}
+
+// Who leaves right behind another guest lets that one go ahead, instead of walking out in the same place.
+float PlayerController::Pace() const {
+    float pace = 1;
+    for (const PlayerController* other : GameManage::instance->door.GetPlayer()) {
+        const float ahead = heading_ * (other->object.position.x - object.position.x);
+        const bool walksOut = other->IsLeaving() && !other->Cheers() && other->heading_ == heading_;
+        if (walksOut && ahead > 0) pace = std::min(pace, ahead / Door::kStep);
+    }
+    constexpr float kSlowest = 0.3f;
+    return std::max(pace, kSlowest);
 }
 
 void PlayerController::DestroyCus() {

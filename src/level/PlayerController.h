@@ -86,6 +86,7 @@ private:
     void Leave(Visit how);
     void LeaveTip();
     void WalkOut();
+    float Pace() const;
     void DestroyCus();
 
     // What a guest feels, and how it shows: Feelings.cpp.

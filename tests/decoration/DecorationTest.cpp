@@ -145,7 +145,7 @@ TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
     }
     Visit(kDiner);
     Buy(Machine, 2);
-    EXPECT_EQ(seen(), Things{"machine-2"}) << "it is tried on while it is built";
+    EXPECT_EQ(seen(), Things{"machine-2 alight"}) << "it is tried on while it is built";
     Play(8);
     EXPECT_EQ(seen(), Things{}) << "guests don't see it before it is built";
 
@@ -157,11 +157,13 @@ TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
     Push(Shop().cards[2].btnChoose);
     for (const bool isEndless : {false, true}) {
         Play(8, isEndless);
-        EXPECT_EQ(seen(), Things{"machine-2"});
+        EXPECT_EQ(seen(), Things{"machine-2 alight"});
     }
-    EXPECT_LT(level->object["Backdrop/Dusk"].Index(), level->object["Backdrop/Decorated"].Index()) << "neon glows";
-    Play(30, true);
-    EXPECT_LT(level->object["Dusk"].Index(), level->object["Table"].Index()) << "night dims each piece alike";
+    for (const Restaurant& restaurant : Restaurants) {
+        Play(restaurant.firstLevel + 7, true);
+        EXPECT_LT(level->object["Backdrop/Dusk"].Index(), level->object["Backdrop/Decorated"].Index())
+            << restaurant.place << ": what was bought stands before the dark";
+    }
 }
 
 TEST_F(DecorationTest, OfAllEmptyPlacesTheCheapestCallsForATap) {

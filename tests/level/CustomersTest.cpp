@@ -181,6 +181,19 @@ TEST_F(CustomersTest, WhoeverComesTogetherWalksInOneAfterTheOther) {
     for (std::size_t i = 1; i < places.size(); ++i) EXPECT_GT(places[i] - places[i - 1], 100);
 }
 
+TEST_F(CustomersTest, WhoeverLeavesBesideAnotherLetsThatOneGoAhead) {
+    BeginPatiently();
+    ASSERT_TRUE(RunUntil([this] { return Waiting().size() == 4; }, 60));
+    auto guests = Waiting();
+    std::ranges::sort(guests, {}, [](const PlayerController* guest) { return guest->object.position.x; });
+    const auto apart = [&] { return std::abs(guests[3]->object.position.x - guests[2]->object.position.x); };
+    guests[2]->RemoveCharacter();
+    ASSERT_TRUE(RunUntil([&] { return apart() < 20; }, 5)) << "passes the neighbour";
+    guests[3]->RemoveCharacter();
+    ASSERT_TRUE(RunUntil([&] { return !guests[2]->IsInSight() || !guests[3]->IsInSight(); }, 5));
+    EXPECT_GT(apart(), 80);
+}
+
 TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     BeginPatiently();
     PlayerController& later = Guest(1);

@@ -103,6 +103,20 @@ TEST_F(SceneryTest, DecorationBringsNoDaylightIntoADarkRoom) {
     }
 }
 
+TEST_F(SceneryTest, InADarkRoomLampsKeepTheirLightAndAllElseIsDim) {
+    const Restaurant& bakery = RestaurantOf(GameSupport::CAKE_SHOP);
+    const DecorateData& bought = DecorateData::Of(bakery);
+    bought.SetValues(Decorate_Type::Machine, 1);
+    bought.SetImageUse(Decorate_Type::Machine, 1);
+    Object& room = RoomOn(bakery.firstLevel + 5, 2, "latenight");
+    const auto colourOf = [&room](const char* thing) {
+        Object& group = room["Decorated"][thing];
+        return (group.Get<Image>() ? group : *group.Everything().front()).Get<Image>()->colour;
+    };
+    EXPECT_EQ(colourOf("machine-1 alight"), Colour{});
+    EXPECT_LT(colourOf("machine-1").r, 255);
+}
+
 TEST_F(SceneryTest, OnePieceOfEachRoomIsItsLampOnceItIsTheFinest) {
     for (const Restaurant& restaurant : Restaurants) {
         const DecorateData& bought = DecorateData::Of(restaurant);
