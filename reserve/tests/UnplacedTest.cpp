@@ -111,11 +111,4 @@ TEST_F(UnplacedTest, EachSpareSoundHasARecording) {
         EXPECT_TRUE(log.messages.empty()) << log.messages.front();
     }
 }
-
-TEST_F(UnplacedTest, TheMixerSilencesEverythingAndBringsItBack) {
-    SpareSounds::MuteSound();
-    EXPECT_LT(Sounds::Volume(), 0.001f);
-    Immortal::UnmuteSound();
-    EXPECT_EQ(Sounds::Volume(), 1);
-}
 }  // namespace

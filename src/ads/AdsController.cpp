@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "ads/Silence.h"
+#include "ads/InSilence.h"
 #include "core/state/Remembered.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Time.h"

@@ -1,7 +1,7 @@
 #include "ads/ShowRewardedVideoScript.h"
 
 #include "ads/RewardedVideos.h"
-#include "ads/Silence.h"
+#include "ads/InSilence.h"
 
 bool ShowRewardedVideoScript::HasRewardedVideoReady() {
     return RewardedVideos::service && RewardedVideos::service->IsReady();

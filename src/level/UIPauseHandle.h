@@ -1,6 +1,9 @@
 // The back key asks whether to close the game. Meanwhile all is silent.
 #pragma once
 
+#include <optional>
+
+#include "core/sound/Silence.h"
 #include "ui/popups/Popup.h"
 
 class UIPauseHandle final : public Popup {
@@ -11,8 +14,10 @@ public:
     void OnClickBtnNo() { Close(); }
 
     void OnEnable() override;
-    void OnDestroy() override;
+
+protected:
+    void WhenClosing() override { silence_.reset(); }
 
 private:
-    float volume_ = 1;
+    std::optional<Silence> silence_{std::in_place};
 };

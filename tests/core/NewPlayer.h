@@ -31,7 +31,6 @@ protected:
         Preferences::Accepts = nullptr;
         Preferences::Close();
         WallClock::UseDevice();
-        Sounds::SetVolume(1);  // it is silent while a film runs, and as loud as the player wants it
         Sounds::SetMusicVolume(1);
     }
 };

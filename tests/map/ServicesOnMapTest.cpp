@@ -4,6 +4,8 @@
 #include "events/goals/AchievementControl.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
+#include "level/UIPauseHandle.h"
+#include "numbers/DataManager.h"
 #include "numbers/LevelReader.h"
 #include "online/AccountSync.h"
 #include "online/ChangeLogHelper.h"
@@ -162,6 +164,23 @@ TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTo
         TapOn(Find("btnVideo"), 4);
         TapOn(Find("Collect") ? Find("Collect") : Find("btnOk"));
         EXPECT_EQ(GameConstan::GetGem(), gems) << hoursLater;
+    }
+}
+
+TEST_F(ServicesOnMapTest, TheGameIsHeardAgainWhenBothAVideoAndTheQuestionOverItAreGone) {
+    Arrive();
+    for (const bool isVideoOverFirst : {true, false}) {
+        TapOn(Find("btnVideo"));
+        DataManager::OnShowPauseUI();
+        Run(0.8f);
+        const auto endVideo = [] { Find("PretendVideo")->Destroy(); };
+        const auto answerNo = [] { DataManager::showPauseUI->Get<UIPauseHandle>()->OnClickBtnNo(); };
+        isVideoOverFirst ? endVideo() : answerNo();
+        Run(0.5f);
+        EXPECT_EQ(Sounds::Volume(), 0);
+        isVideoOverFirst ? answerNo() : endVideo();
+        Run(0.5f);
+        EXPECT_EQ(Sounds::Volume(), 1) << isVideoOverFirst;
     }
 }
 

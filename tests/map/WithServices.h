@@ -21,7 +21,6 @@ protected:
         Object& network = Stage::Kept().AddChild("Network");
         network.Add<InternetReachabilityVerifier>();
         network.Add<SkeletonIRVExample>();
-        Sounds::SetVolume(1);
     }
     ~WithServices() override {
         Account::service = nullptr;

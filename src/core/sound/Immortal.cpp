@@ -1,7 +1,5 @@
 #include "core/sound/Immortal.h"
 
-#include <cmath>
-
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Stage.h"
 
@@ -11,4 +9,7 @@ void Immortal::OnCreate() {
     Stage::Keep(object);
 }
 
-void Immortal::Set(float decibels) { Sounds::SetVolume(std::pow(10.0f, decibels / 20)); }
+void Immortal::Count(int change) {
+    silences_ += change;
+    Sounds::SetVolume(silences_ > 0 ? 0 : 1);
+}

@@ -1,4 +1,5 @@
 // Holds the mixer, through which everything passes that the player hears, from its first scene until the game ends.
+// Nothing else writes the general volume: whoever needs the game to be silent holds a Silence.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -7,9 +8,13 @@ class Immortal final : public Component {
 public:
     static inline Ref<Immortal> instance;
 
-    static void UnmuteSound() { Set(0); }
-    static void Set(float decibels);
+    static void MuteSound() { Count(1); }
+    static void UnmuteSound() { Count(-1); }  // as often as it was muted, and everything is heard again
 
     void OnCreate() override;
-    void OnEnable() override { UnmuteSound(); }
+
+private:
+    static void Count(int change);
+
+    static inline int silences_ = 0;
 };

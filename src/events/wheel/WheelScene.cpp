@@ -8,7 +8,6 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
-#include "engine/sound/Sounds.h"
 #include "engine/store/WallClock.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelSlots.h"
@@ -134,7 +133,6 @@ void WheelScene::OnLoadAndShowAd() {
 }
 
 void WheelScene::RewardGemForVideo() {
-    if (Sounds::Volume() == 0) Sounds::SetVolume(1);
     if (spinWheel->IsBusy()) return;
     if (SpinWheel::nextSpin != kVideo) return InitButton();
     SpinWheel::nextSpin = kVideo + 1;
