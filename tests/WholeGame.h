@@ -1,6 +1,7 @@
 // The ground for every test that needs real screens: the whole game as it ships, a new player, and an empty stage.
 #pragma once
 
+#include "core/screen/DataManager.h"
 #include "engine/picture/Animations.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Scenes.h"
@@ -8,6 +9,7 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
 #include "engine/store/Files.h"
+#include "engine/touch/Keys.h"
 #include "scenes/Everything.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
@@ -37,6 +39,13 @@ protected:
             Scenes::Step();
             Stage::Step(step);
         }
+    }
+    static void PressBack() {
+        if (!DataManager::Instance) Stage::Kept().AddChild("DataManager").Add<DataManager>();
+        Keys::down = {Keys::kBack};
+        Run(0.05f);
+        Keys::down.clear();
+        Run(1);
     }
     template <class Condition>
     static bool RunUntil(Condition&& isSo, float atMost) {

@@ -1,6 +1,6 @@
 // Presents and offers that no screen of this build has a place for.
+#include "core/screen/DataManager.h"
 #include "core/wallet/Purse.h"
-#include "numbers/DataManager.h"
 #include "numbers/Presents.h"
 #include "reserve/BuyBoost.h"
 #include "reserve/CoinFlights.h"

@@ -9,8 +9,9 @@
 #include "core/support/Answer.h"
 
 inline Answer<bool> InSilence(Answer<bool> whenOver) {
-    return [silence = std::make_shared<std::optional<Silence>>(std::in_place), over = std::move(whenOver)](bool toItsEnd) {
-        silence->reset();
-        over(toItsEnd);
-    };
+    return
+        [silence = std::make_shared<std::optional<Silence>>(std::in_place), over = std::move(whenOver)](bool toItsEnd) {
+            silence->reset();
+            over(toItsEnd);
+        };
 }

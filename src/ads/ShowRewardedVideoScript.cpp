@@ -1,7 +1,7 @@
 #include "ads/ShowRewardedVideoScript.h"
 
-#include "ads/RewardedVideos.h"
 #include "ads/InSilence.h"
+#include "ads/RewardedVideos.h"
 
 bool ShowRewardedVideoScript::HasRewardedVideoReady() {
     return RewardedVideos::service && RewardedVideos::service->IsReady();

@@ -48,7 +48,7 @@ std::string BothRules(const GoalType& goal) {
 
 LevelScreen::LevelScreen() {
     Tie(object["panelObject/btnPlay"], [this] { Play(); });
-    Tie(object["panelObject/imgClose"], [this] { Closed(); });
+    Tie(object["panelObject/btnClose"], [this] { Closed(); });
     Tie(*btnUpgrade, [this] { UpgradeScene(); });
     Tie(*btnDecorate, [this] { LoadDecorateScene(); });
 }

@@ -26,7 +26,7 @@ void ScrollNavication::OnCreate() {
     intance = *this;
     panelNavi->position.y = kBelow;
     panelNavi->Hide();
-    panelNavi->Add<CoversScene>();
+    panelNavi->Add<CoversScene>([this] { return (*panelNavi)["btnClose"].Get<Button>(); });
     bgBlue->Hide();
 }
 

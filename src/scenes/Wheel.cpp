@@ -160,7 +160,8 @@ bool IsWheelKnown() { return GameConstan::Has(Feature::Wheel); }
 
 void WheelOnMap(Object& canvas, LoadData& arrival) {
     WheelSlot::PayPromised();  // the game was ended before it was claimed
-    Template::Find("Prefab/Map/Wheel")->CopyHidden(canvas).Add<CoversScene>();
+    Object& panel = Template::Find("Prefab/Map/Wheel")->CopyHidden(canvas);
+    panel.Add<CoversScene>([] { return WheelScene::instance->closeButton->Get<Button>(); });
     MapButton("wheelButton", OpenWheel, IsWheelKnown).Add<FreeSpinNote>();
     arrival.Add(Arrival::Wheel, ShowWheelIfDue);
 }

@@ -4,7 +4,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/store/Log.h"
-#include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/StarterPackDays.h"
 #include "numbers/WheelReader.h"

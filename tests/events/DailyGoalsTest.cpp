@@ -8,7 +8,6 @@
 #include "events/cabinet/Emblems.h"
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
-#include "numbers/DataManager.h"
 #include "tests/events/EveryDay.h"
 #include "upgrades/Wares.h"
 

@@ -5,7 +5,6 @@
 #include "level/ShiftNews.h"
 #include "map/QuestButton.h"
 #include "map/UnlockRestaurant.h"
-#include "numbers/DataManager.h"
 #include "tests/map/World.h"
 
 namespace {

@@ -11,7 +11,6 @@
 #include "core/wallet/TimerHeart.h"
 #include "decoration/DecorateData.h"
 #include "engine/text/Text.h"
-#include "engine/touch/Keys.h"
 #include "events/goals/AchievementData.h"
 #include "lessons/TutorialCustomer.h"
 #include "level/AnimationWin.h"
@@ -25,7 +24,6 @@
 #include "level/Reach.h"
 #include "level/TopBar.h"
 #include "map/LoadData.h"
-#include "numbers/DataManager.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
 #include "store/PretendStore.h"
@@ -43,12 +41,8 @@ protected:
     EndingsTest() {
         Scenes::Forget(GameSupportUI::kMapScene);
         Scenes::Register({.number = GameSupportUI::kMapScene, .name = "map"});  // whatever happens there
-        Stage::Kept().AddChild("DataManager").Add<DataManager>();
     }
-    ~EndingsTest() override {
-        UnplugServices();
-        Keys::down.clear();
-    }
+    ~EndingsTest() override { UnplugServices(); }
 
     static void Tap(const Ref<Object>& screen, std::string_view button, int times = 1) {
         const Vec2 at = (*screen)[button].CanvasPosition();
@@ -56,12 +50,6 @@ protected:
             Touches::Press(1, at);
             Touches::Release(1, at);
         }
-    }
-    static void PressBack() {
-        Keys::down = {Keys::kBack};
-        Run(0.05f);
-        Keys::down.clear();
-        Run(1);
     }
     // The time is up, and so many coins were earned.
     void EndWith(int coins) {

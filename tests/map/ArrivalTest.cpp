@@ -85,7 +85,7 @@ TEST_F(ArrivalTest, NothingComesUpOverAPanelAndWhichForgetsToCoverTheMapIsNamed)
         panel.Hide();
         panel.rect = Rect::Around({}, {900, 600});
         panel.Add<Area>();
-        if (!forgets) panel.Add<CoversScene>();
+        if (!forgets) panel.Add<CoversScene>([] { return nullptr; });
         bool hasNextCome = false;
         const auto last = static_cast<int>(Arrival::StarterPack);
         LoadData::instance->Add(static_cast<Arrival>(last + 1), [&panel] {

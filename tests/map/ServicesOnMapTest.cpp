@@ -1,11 +1,11 @@
 // The map with somebody behind its seams: an account, letters, videos and pages.
+#include "core/screen/DataManager.h"
 #include "core/state/LessonFlag.h"
 #include "core/wallet/Purse.h"
 #include "events/goals/AchievementControl.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/UIPauseHandle.h"
-#include "numbers/DataManager.h"
 #include "numbers/LevelReader.h"
 #include "online/AccountSync.h"
 #include "online/ChangeLogHelper.h"
@@ -162,7 +162,7 @@ TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTo
     for (const auto& [hoursLater, gems] : {std::pair{0, 1}, {1, 1}, {1, 1}, {24, 2}}) {
         WallClock::Advance(hoursLater * 3600);
         TapOn(Find("btnVideo"), 4);
-        TapOn(Find("Collect") ? Find("Collect") : Find("btnOk"));
+        TapOn(Find("btnOk"));
         EXPECT_EQ(GameConstan::GetGem(), gems) << hoursLater;
     }
 }

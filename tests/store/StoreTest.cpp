@@ -3,7 +3,6 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
-#include "numbers/DataManager.h"
 #include "numbers/Presents.h"
 #include "online/ChangeLogHelper.h"
 #include "scenes/PretendServices.h"

@@ -8,14 +8,12 @@
 #include "core/storage/KeyUpgrade.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Log.h"
-#include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
 #include "kitchens/common/KitchenNumbers.h"
 #include "kitchens/common/Kitchens.h"
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
 #include "map/LevelScreen.h"
-#include "numbers/DataManager.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
 #include "online/OtherProgress.h"
@@ -162,19 +160,12 @@ TEST_F(Upgrades, GemsMakeUpForCoinsToTheLastOneButCoinsNeverForGems) {
 
 TEST_F(Upgrades, TheBackKeyClosesTheWindowOnTopBeforeItAsksWhetherToCloseTheGame) {
     Enter(kBurger, 15, 0, 10);
-    Stage::Kept().AddChild("DataManager").Add<DataManager>();
-    const auto pressBack = [] {
-        Keys::down = {Keys::kBack};
-        Run(0.05f);
-        Keys::down.clear();
-        Run(1);
-    };
     Press(*Tile("MeatUp").objPrice);
     ASSERT_TRUE(Shop().infoProduct->object.IsShown());
-    pressBack();
+    PressBack();
     EXPECT_FALSE(Shop().infoProduct->object.IsShown());
     EXPECT_FALSE(DataManager::showPauseUI);
-    pressBack();
+    PressBack();
     EXPECT_TRUE(DataManager::showPauseUI);
 }
 

@@ -50,10 +50,10 @@ constexpr int kEnoughLollipops = 3;
 
 // Whatever opens has a part of one of these names to tap. The first leads on best.
 constexpr auto kWaysOn = std::to_array<std::string_view>(
-    {"btnAccept",  "btnClaim",    "btnClick", "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
-     "btnConfirm", "btnPlay",     "btnGreat", "btn_great",    "btnBuy",     "buttonBuy",    "btnResume",
-     "btnAgain",   "btnOK",       "btnOk",    "btnUnlock",    "btnLate",    "btnYes",       "btnNo",
-     "btnClose",   "closeButton", "imgClose", "btnCancel",    "Recipes",    "Collect"});
+    {"btnAccept",  "btnClaim",    "btnClick",  "iconLuckyBox", "spinButton", "btnFeastGift", "btnFeastGift2",
+     "btnConfirm", "btnPlay",     "btnGreat",  "btn_great",    "btnBuy",     "buttonBuy",    "btnResume",
+     "btnAgain",   "btnOK",       "btnOk",     "btnUnlock",    "btnLate",    "btnYes",       "btnNo",
+     "btnClose",   "closeButton", "btnCancel", "Recipes"});
 
 bool IsHelpingTheTeam() {
     const auto& team = UIDailyHappiness::Instance;
@@ -181,7 +181,7 @@ bool Newcomer::Prepare() {
         return false;
     }
     if (level != 0 && (night || stroll || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
-        return TapIfInReach((*screen->panelObject)["imgClose"], "another level");
+        return TapIfInReach((*screen->panelObject)["btnClose"], "another level");
     if (!shops || isTired) return false;
     PreLevelBoost* const helpful = NeedsHelp() ? BoosterWithinMeans(*screen, losses) : nullptr;
     if (PreLevelBoost* wanted = helpful && !Aims::WantsFastCooking() ? helpful : Aims::Booster(*screen))

@@ -1,8 +1,10 @@
 #include "ui/popups/Popup.h"
 
+#include <algorithm>
+#include <iterator>
 #include <utility>
+#include <vector>
 
-#include "core/screen/CoversScene.h"
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
@@ -17,12 +19,15 @@ bool DoesSomething(const Object& part) {
     return button ? !button->onClick.empty() : Touches::Listens(part);
 }
 
-void NameIdleButtons(const Object& within, const Object& popup) {
-    for (const auto& part : within.Everything()) {
+// Those that can be seen. Their names begin alike.
+std::vector<Object*> ButtonsIn(const Object& drawing) {
+    std::vector<Object*> buttons;
+    for (const auto& part : drawing.Everything()) {
         if (!part->IsShown()) continue;
-        if (!part->name.starts_with("btn")) NameIdleButtons(*part, popup);
-        else if (!DoesSomething(*part)) Log::Once("nothing answers a tap on '{}' of '{}'", part->name, popup.name);
+        if (part->name.starts_with("btn")) buttons.push_back(part.get());
+        else std::ranges::copy(ButtonsIn(*part), std::back_inserter(buttons));
     }
+    return buttons;
 }
 }  // namespace
 
@@ -33,14 +38,16 @@ void Popup::OnCreate() {
 
 void Popup::OnEnable() {
     isClosing_ = false;
-    object.GetOrAdd<CoversScene>().Enable(true);
+    cover_.Enable(true);
     TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
     GameSupportUI::Darken(*imgBlack, DarkensAfter());
     GameSupportUI::OpenPanel(*panelObject);
     parts_.Begin(*panelObject);
     const auto nameThem = [this] {
-        if (IsActive()) NameIdleButtons(object, object);
+        if (!IsActive()) return;
+        for (const Object* button : ButtonsIn(object))
+            if (!DoesSomething(*button)) Log::Once("nothing answers a tap on '{}' of '{}'", button->name, object.name);
     };
     After(kOnceOpen, nameThem, Clock::Real);
     SoundManager::Play("panel_opens");  // the click was the button's; many open by themselves
@@ -53,7 +60,7 @@ void Popup::CostsGems() {
 void Popup::Close() {
     if (isClosing_) return;
     isClosing_ = true;
-    object.GetOrAdd<CoversScene>().Enable(false);
+    cover_.Enable(false);
     TurnDeaf();
     WhenClosing();
     SoundManager::SoundButtonClosed();
@@ -62,6 +69,14 @@ void Popup::Close() {
         Listen();
         WhenClosed();
     });
+}
+
+// The cross, or else the only button that there is. Between several others the player has to choose.
+Button* Popup::WayOut() const {
+    const auto buttons = ButtonsIn(*panelObject);
+    const auto cross = std::ranges::find(buttons, "btnClose", &Object::name);
+    if (cross != buttons.end()) return (*cross)->Get<Button>();
+    return buttons.size() == 1 ? buttons.front()->Get<Button>() : nullptr;
 }
 
 Earplug& Popup::TurnDeaf() {

@@ -2,6 +2,7 @@
 // to. It moves on real time, since the game may be paused behind it.
 #pragma once
 
+#include "core/screen/CoversScene.h"
 #include "core/screen/GameSupportUI.h"
 #include "engine/stage/Object.h"
 #include "ui/popups/Earplug.h"
@@ -32,9 +33,11 @@ protected:
     static void Shake(Object& part);  // a button that can't do what it says, or a purse with too few gems
 
 private:
+    Button* WayOut() const;
     void Listen();
     Earplug& TurnDeaf();
 
+    CoversScene& cover_ = object.Add<CoversScene>([this] { return WayOut(); });
     Ref<Earplug> earplug_;  // keeps taps off the popup and what lies behind it
     Unfolding parts_;
     bool isClosing_ = false;

@@ -2,10 +2,10 @@
 
 #include <cmath>
 
+#include "core/screen/DataManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/text/Text.h"
-#include "numbers/DataManager.h"
 
 void UICountDown::OnEnable() {
     isComplete_ = false;
@@ -25,7 +25,7 @@ void UICountDown::OnInit(double secoundCount) {
 }
 
 void UICountDown::OnCountDown() {
-    if (DataManager::showPauseUI) return OnClose();
+    if (DataManager::showPauseUI) return OnClose();  // nothing gets done behind the question whether to close the game
     if (*dateCount_ - WallClock::Now() > whole_) dateCount_ = WallClock::Now() + whole_;  // the clock was set back
     const double left = *dateCount_ - WallClock::Now();
     isComplete_ = left <= 0;

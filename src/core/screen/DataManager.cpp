@@ -1,4 +1,4 @@
-#include "numbers/DataManager.h"
+#include "core/screen/DataManager.h"
 
 #include "core/screen/CoversScene.h"
 #include "core/screen/GameSupportUI.h"
@@ -10,18 +10,6 @@
 #include "engine/store/Log.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/Keys.h"
-
-namespace {
-// The cross of the window that lies on top. A window that holds an evening is left by its own buttons: that may cost a
-// heart.
-Button* Cross() {
-    const Object* window = Pause::IsOn() ? nullptr : CoversScene::Topmost();
-    if (!window) return nullptr;
-    for (const char* way : {"panelObject/btnClose", "panelObject/imgClose", "btnClose", "wheelObjects/closeButton"})
-        if (const Object* cross = window->Child(way); cross && cross->IsShown()) return cross->Get<Button>();
-    return nullptr;
-}
-}  // namespace
 
 void DataManager::OnCreate() {
     if (!Instance) Instance = *this;
@@ -35,7 +23,9 @@ void DataManager::OnFrame() {
               LessonFlag::AnyRaised(), hasAsked, GameSupportUI::playingEffectIAP, Scenes::IsLoading());
     const bool isBusy = hasAsked || Scenes::IsLoading() || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
     if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
-    if (Button* cross = Cross()) cross->Click();
+    // A window that holds an evening is left by its own buttons: that may cost a heart.
+    Button* wayOut = Pause::IsOn() ? nullptr : CoversScene::WayOutOfLast();
+    if (wayOut && wayOut->object.IsActive()) wayOut->Click();
     else OnShowPauseUI();
 }
 

@@ -1,0 +1,36 @@
+// What the back key closes on the map.
+#include "core/screen/CoversScene.h"
+#include "events/gifts/DailyBonus.h"
+#include "events/wheel/WheelScene.h"
+#include "map/LevelScreen.h"
+#include "map/ScrollNavication.h"
+#include "tests/map/World.h"
+
+namespace {
+using BackKeyTest = World;
+
+TEST_F(BackKeyTest, TapsTheWayOutOfWhateverLiesOnTopAndOnlyThenAsksWhetherToCloseTheGame) {
+    HasWon(20);
+    ASSERT_TRUE(Scenes::Enter(2));
+    Run(3);
+    CloseWindows();
+    const std::pair<const char*, void (*)()> windows[] = {
+        {"only an OK", [] { SceneHandle::Open("Prefab/ComeBackPopup"); }},
+        {"a cross", [] { SceneHandle::Open("Prefab/NoAdsPopup"); }},
+        {"the calendar, whose panel fits itself to the screen", [] { DailyBonus::instance->ClickButton(); }},
+        {"a level", [] { MapController::instance->levelScreen->Show(); }},
+        {"the wheel, which is no popup", [] { WheelScene::instance->OpenWheel(); }},
+        {"the restaurants, which aren't either", [] { ScrollNavication::intance->ClickButton(); }},
+    };
+    for (const auto& [window, open] : windows) {
+        open();
+        Run(1.5f);
+        ASSERT_TRUE(CoversScene::IsAny()) << window;
+        PressBack();
+        EXPECT_FALSE(CoversScene::IsAny()) << window;
+        ASSERT_FALSE(DataManager::showPauseUI) << window;
+    }
+    PressBack();
+    EXPECT_TRUE(DataManager::showPauseUI);
+}
+}  // namespace
