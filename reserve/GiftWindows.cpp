@@ -34,7 +34,7 @@ void FreeGifts(Object& popup) {
 
 void Thanks(Object& popup) {
     auto& thanks = popup.Add<RewardPopUp>();
-    Tie(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
+    Tie(popup["panelObject/btnClaim"], [&thanks] { thanks.ClosedPopup(); });
     KeepTurning(popup["Rays"]);
 }
 

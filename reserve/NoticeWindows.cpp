@@ -16,7 +16,7 @@ void UpdateVersion(Object& popup) {
 
 void VideoThanks(Object& popup) {
     auto& thanks = popup.Add<watchVideoForEarn>();
-    Tie(popup["panelObject/Collect"], [&thanks] { thanks.ClosedPopup(); });
+    Tie(popup["panelObject/btnClaim"], [&thanks] { thanks.ClosedPopup(); });
     KeepTurning(popup["Rays"]);
 }
 }  // namespace

@@ -27,14 +27,14 @@ TEST_F(FreeGiftsTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
     Click("btnGo", "Photos", 1.5f);
     EXPECT_FALSE(Preferences::HasKey("Pinterest"));
 
-    Click("Collect", "Canvas", 0);
-    Click("Collect");
+    Click("btnClaim", "Canvas", 0);
+    Click("btnClaim");
     EXPECT_EQ(GameConstan::GetGem(), 5);
     EXPECT_TRUE(Preferences::HasKey("Pinterest"));
     EXPECT_EQ(GameConstan::GetCoin(), 0);
-    Click("Collect");
+    Click("btnClaim");
     EXPECT_EQ(GameConstan::GetCoin(), 200);
-    EXPECT_FALSE(Find("Collect"));
+    EXPECT_FALSE(Find("btnClaim"));
 }
 
 TEST_F(FreeGiftsTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsOfGems) {
@@ -45,22 +45,22 @@ TEST_F(FreeGiftsTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsOfGem
     Run(1);
     TapOn(Find("btnGo", *Find("Connect")));
     TapOn(Find("btnSocial"), 2);
-    TapOn(Find("Collect"));
+    TapOn(Find("btnClaim"));
     EXPECT_EQ(GameConstan::GetGem(), 10);
     Run(31, 0.25f);
     EXPECT_NE(account->changeLog.find("ACHIEVEMENT : Type7"), std::string::npos);
 
     FreeCoinGem::showPopupLogin();
-    EXPECT_FALSE(Find("Collect"));
+    EXPECT_FALSE(Find("btnClaim"));
 }
 
 TEST_F(FreeGiftsTest, AVideoForAGiftPaysAtItsEnd) {
     FreeCoinGem::coinChoose = false;
     Arrive();
     FreeCoinGem::watchRewardVideoAds(*Stage::Find("Canvas"), 4);
-    EXPECT_FALSE(Find("Collect"));
+    EXPECT_FALSE(Find("btnClaim"));
     Run(4);
-    TapOn(Find("Collect"));
+    TapOn(Find("btnClaim"));
     EXPECT_EQ(GameConstan::GetGem(), 4);
 }
 
@@ -72,7 +72,7 @@ TEST_F(FreeGiftsTest, APageThatStaysClosedSaysSoAndNoAdsLeadsToTheStore) {
     Run(1);
     TapOn(Find("btnGo", *Find("Pinboard")), 1.5f);
     ASSERT_TRUE(Find("PopUpMS"));
-    EXPECT_FALSE(Find("Collect"));
+    EXPECT_FALSE(Find("btnClaim"));
     TapOn(Find("btnOk"));
     EXPECT_FALSE(Find("PopUpMS"));
 
@@ -93,8 +93,8 @@ TEST_F(FreeGiftsTest, TheThanksForAVideoPayAHeartOrAGemOnceAsPromised) {
         watchVideoForEarn::isHeartReward = isHeart;
         Template::Find("Prefab/Map/WatchVideoForEarn")->Copy(*Stage::Find("Canvas"));
         Run(1);
-        TapOn(Find("Collect"), 0);
-        TapOn(Find("Collect"));
+        TapOn(Find("btnClaim"), 0);
+        TapOn(Find("btnClaim"));
         EXPECT_EQ(GameConstan::GetHeart(), hearts + 1);
         EXPECT_EQ(GameConstan::GetGem(), isHeart ? 0 : 1);
     }

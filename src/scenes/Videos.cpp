@@ -25,7 +25,7 @@ namespace {
 template <class Thanks, void (Thanks::*collect)()>
 void SmallThanks(Object& popup) {
     auto& thanks = popup.Add<Thanks>();
-    Tie(popup["panelObject/btnOk"], [&thanks] { (thanks.*collect)(); });
+    Tie(popup["panelObject/btnClaim"], [&thanks] { (thanks.*collect)(); });
     KeepTurning(popup["Rays"]);
 }
 

@@ -162,7 +162,7 @@ TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTo
     for (const auto& [hoursLater, gems] : {std::pair{0, 1}, {1, 1}, {1, 1}, {24, 2}}) {
         WallClock::Advance(hoursLater * 3600);
         TapOn(Find("btnVideo"), 4);
-        TapOn(Find("btnOk"));
+        TapOn(Find("btnClaim") ? Find("btnClaim") : Find("btnOk"));
         EXPECT_EQ(GameConstan::GetGem(), gems) << hoursLater;
     }
 }
