@@ -1,5 +1,6 @@
 #include "reserve/CustomPopup.h"
 
+#include "core/screen/Layer.h"
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 #include "ui/popups/UIManager.h"
@@ -10,7 +11,6 @@ bool CustomPopup::NeedCustomerPopup() {
 }
 
 void CustomPopup::OnShowCustomerPopup(const std::function<void()>& goOn) {
-    constexpr int kAbove = 6;
     Object* canvas = Stage::Find("Canvas");
     if (!canvas) return goOn();
     const auto follow = [goOn] {
@@ -25,7 +25,7 @@ void CustomPopup::OnShowCustomerPopup(const std::function<void()>& goOn) {
               .chooseYes = follow,
               .chooseNo = goOn,
               .chooseClose = goOn},
-             kAbove);
+             Layer::OverPopup);
     box.btnClose->object.Show(!box.btnNo->object.IsShown());  // a list without words for it leaves a way on, too
     Object& title = box.object["panelObject/Title"];
     title.Show();

@@ -2,6 +2,7 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "ads/ShowRewardedVideoScript.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -19,7 +20,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-constexpr int kAbove = 7;
 constexpr const char* kConnected = "RewardConnect";
 
 constexpr struct {
@@ -112,7 +112,7 @@ void FreeCoinGem::Thank(Page page) {
 }
 
 void FreeCoinGem::FBLogin() {
-    if (!HasAccount()) UIManager::Instance().CreateUILogin(object, kAbove);
+    if (!HasAccount()) UIManager::Instance().CreateUILogin(object, Layer::OverPopup);
 }
 
 void FreeCoinGem::UpdateConnectBtnState() { DisableButton((*connectRow)["btnGo"]); }

@@ -1,5 +1,6 @@
 // Presents: thanks for a visit to the game's pages or for a rating, hearts, a gift box that opens by itself. And offers
 // of boosters.
+#include "core/screen/Layer.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -11,7 +12,6 @@
 #include "reserve/UIDailyReward.h"
 #include "scenes/StoreParts.h"
 #include "store/IAPControler.h"
-#include "store/StoreOrder.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 
@@ -47,7 +47,7 @@ void Present(Object& popup) {
 
 void GiftBox(Object& popup) {
     auto& gift = popup.Add<UIDailyReward>();
-    popup.drawOrder = StoreOrder::Present;
+    popup.drawOrder = Layer::OverAnywhere;
     Enliven(popup);
     gift.iconLuckyBox->object.Add<Button>([&gift] { gift.ShowReward(); });
     popup.Add<Button>([&gift] { gift.ClosePopup(); });

@@ -1,4 +1,5 @@
 // The screens of the older endless level. No scene of the game opens them.
+#include "core/screen/Layer.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "kitchens/common/Kitchen.h"
@@ -43,7 +44,7 @@ void EmptyPans() {
 
 void Lost(Object& popup) {
     auto& lost = popup.Add<GameLostEndless>();
-    popup.drawOrder = 10;
+    popup.drawOrder = Layer::Evening;
     Object& panel = popup["panelObject"];
     lost.txtEarnedCoin = panel["txtEarnedCoin"].Get<Text>();
     lost.txtEarnedGem = panel["txtEarnedGem"].Get<Text>();
@@ -58,7 +59,7 @@ void Lost(Object& popup) {
 
 void Offer(Object& popup) {
     auto& offer = popup.Add<BuyEndless>();
-    popup.drawOrder = 10;
+    popup.drawOrder = Layer::Evening;
     Object& panel = popup["panelObject"];
     offer.txtCoins = panel["btnBuy/txtPrice"].Get<Text>();
     offer.GameLost = Template::Find("Prefab/Older/Lost")->CopyHidden(*popup.Parent());

@@ -1,12 +1,12 @@
 #include "reserve/RewardPopUp.h"
 
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Preferences.h"
 
 namespace {
-constexpr int kAbove = 8;
 
 void Pay(const RewardPopUp::Reward& reward) {
     if (!reward.flag.empty()) {
@@ -24,7 +24,7 @@ void RewardPopUp::Open(Reward reward) {
         Object* popup = SceneHandle::Open("Prefab/Reward");
         if (!popup) return;
         instance = popup->Get<RewardPopUp>();
-        instance->object.drawOrder = kAbove;
+        instance->object.drawOrder = Layer::Anywhere;
         instance->Show(reward.isCoin ? "coin" : "gem", reward.numberReward);
     }
     instance->rewards_.push_back(std::move(reward));

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
@@ -52,8 +53,7 @@ void SpareMapControls::ShowSPTruot() {
 void SpareMapControls::LoginFBFunctions() { SoundManager::SoundButtonClick(); }
 
 void SpareMapControls::OnClickBtnLogin() {
-    constexpr int kAbove = 6;
-    UIManager::Instance().CreateUILogin(*SceneHandle::live->canvasParent, kAbove);
+    UIManager::Instance().CreateUILogin(*SceneHandle::live->canvasParent, Layer::OverPopup);
 }
 
 void SpareMapControls::afterLoading() {

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/TimeUtils.h"
@@ -99,11 +100,10 @@ void CupcakeManage::UpdateCupcake() {
 
 Task CupcakeManage::EffectFly() {
     constexpr int kIcons = 5;
-    constexpr int kAboveLessons = 7;
     for (int i = 0; i < kIcons && txtNumberCupcake && SceneHandle::live; ++i) {
         Object& cakeFly = SceneHandle::live->canvasParent->AddChild("cakeFly");
         cakeFly.rect = Rect::Around({}, {76, 76});
-        cakeFly.drawOrder = kAboveLessons;
+        cakeFly.drawOrder = Layer::OverLesson;
         cakeFly.SetCanvasPosition(object.CanvasPosition() + Vec2{-20, 100});
         cakeFly.Add<Image>("interface/icons/lollipop").catchesTouch = false;
         cakeFly.Add<EffectCupcake>();

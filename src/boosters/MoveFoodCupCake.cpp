@@ -1,5 +1,6 @@
 #include "boosters/MoveFoodCupCake.h"
 
+#include "core/screen/Layer.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "level/FlyingCoins.h"
@@ -11,7 +12,6 @@ namespace {
 constexpr float kFlight = 0.5f;
 constexpr float kFades = 1;      // seconds that the burst takes
 constexpr Vec2 kHands{-30, 40};  // seen from the guest
-constexpr int kAboveLessons = 7;
 
 // clang-format off
 const Effect kTrail{
@@ -34,7 +34,7 @@ void Scatter(Object& sky, Vec2 at, const Effect& effect) {
 
 void MoveFoodCupCake::Send(Treat treat, int price, Object& button, Object& guest) {
     Object& sky = button.Parent()->AddChild("Parent");
-    sky.drawOrder = kAboveLessons;
+    sky.drawOrder = Layer::OverLesson;
     Object& thing = sky.AddChild("Treat");
     thing.SetCanvasPosition(button.CanvasPosition());
     thing.rect = Rect::Around({}, {96, 96});

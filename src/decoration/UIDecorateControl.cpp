@@ -6,6 +6,7 @@
 
 #include "ads/MyFirebaseTracking.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -82,7 +83,8 @@ void UIDecorateControl::ClickBoxTopBar() {
     }
     boxTopBar->Hide();
     Preferences::SetInt(data.KEY_CLAIM, 1);
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, Why::FullRoom, kPresents);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, Why::FullRoom,
+                                                   Layer::OnItsWay);
     MyFirebaseTracking::BoostEarn(BOOST_CHANCE_LOCATION::Decorate);
 }
 

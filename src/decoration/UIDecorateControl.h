@@ -18,9 +18,6 @@ class OpenDecorateDone;
 
 class UIDecorateControl final : public Component {
 public:
-    // How far in front the parts are drawn: above the kitchen, and below a lesson.
-    enum Order { kPopups = 1, kPurse = 2, kPresents = 4 };
-
     static inline Ref<UIDecorateControl> instace;
 
     const DecorateData& data;

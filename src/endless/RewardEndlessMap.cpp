@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/SupportEndless.h"
@@ -24,8 +25,7 @@ void RewardEndlessMap::OnEnable() {
 }
 
 void RewardEndlessMap::ClickBtnOke() {
-    constexpr int kAbove = 9;
     if (!SupportEndless::KEY_LEVEL_ENDLESS.IsThere()) return;
     SupportEndless::NotePaid();
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, Why::Night, kAbove, [this] { Close(); });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, reward, Why::Night, Layer::OverPopup, [this] { Close(); });
 }

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "engine/stage/Drawing.h"
@@ -12,7 +13,6 @@
 #include "ui/effects/Bursts.h"
 
 namespace {
-constexpr int kAbovePopups = 7;
 constexpr const char* kConfetti = "FallingConfetti";
 constexpr int kHandful = 8;
 constexpr float kFlight = 0.7f;
@@ -20,7 +20,7 @@ constexpr float kFlight = 0.7f;
 // An object above everything, for so many seconds.
 Object& Above(const Object& at, float seconds) {
     Object& place = SceneHandle::live->canvasParent->AddChild("Payout");
-    place.drawOrder = kAbovePopups;
+    place.drawOrder = Layer::OverLesson;
     place.SetCanvasPosition(at.CanvasPosition());
     Tween::Wait(place, seconds).Real().Then([&place] { place.Destroy(); });
     return place;
@@ -38,7 +38,7 @@ public:
     void For(float seconds) {
         const bool isInLesson = object.drawOrder && !IsWaiting(&Catching::StepBack);
         if (isInLesson) return;  // which has lifted it into its light, and needs it there
-        object.drawOrder = kAbovePopups;
+        object.drawOrder = Layer::OverLesson;
         Cancel(&Catching::StepBack);
         After(seconds, &Catching::StepBack, Clock::Real);
     }

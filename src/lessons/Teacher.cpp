@@ -4,6 +4,7 @@
 #include <limits>
 #include <utility>
 
+#include "core/screen/Layer.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
@@ -45,24 +46,25 @@ Rect AtCounter(const PlayerController& guest) {
 }  // namespace
 
 void Teacher::OnCreate() {
-    const auto part = [this](std::string_view name, Order order) {
+    const auto part = [this](std::string_view name, int layer) {
         Object& found = object[name];
-        found.drawOrder = order;
+        found.drawOrder = layer;
         found.Hide();
         return Ref<Object>(found);
     };
-    dark_ = part("Dark", Dark);
-    pointer_ = {*part("Spot", Dark), *part("Ring", Said), *part("LongRing", Said), *part("Hand", Said)};
-    cook_ = part("Cook", Said);
+    dark_ = part("Dark", Layer::LessonDark);
+    pointer_ = {*part("Spot", Layer::LessonDark), *part("Ring", Layer::LessonWords),
+                *part("LongRing", Layer::LessonWords), *part("Hand", Layer::LessonWords)};
+    cook_ = part("Cook", Layer::LessonWords);
     Object& window = (*cook_)["Window"];
     window.clips = true;
     window.rect = {-200, 0, 400, 400};
     figure_ = window["Teacher"];
-    bubble_ = part("Bubble", Said);
+    bubble_ = part("Bubble", Layer::LessonWords);
     ok_ = (*bubble_)["btnOk"];
     skip_ = (*bubble_)["btnSkip"];
     roomForWords_ = (*bubble_)["txtLesson"].rect;
-    cover_ = part("Cover", Said);
+    cover_ = part("Cover", Layer::LessonWords);
     taps_.Take(*dark_, (*cover_)["Screen"], *ok_);
 }
 
@@ -122,7 +124,7 @@ void Teacher::Darken(Shade shade) {
 void Teacher::LiftDark() {
     if (!dark_->IsShown()) return;
     Object& last = object.Parent()->AddChild("LastDark");
-    last.drawOrder = Dark;
+    last.drawOrder = Layer::LessonDark;
     last.rect = dark_->rect;
     last.SetCanvasPosition(dark_->CanvasPosition());
     last.Add<Image>(dark_->GetBelow<Image>()->Shown()->name).catchesTouch = false;
@@ -303,7 +305,7 @@ void Teacher::Raise(Object& thing) {
     const bool isGuest = guest && guest->body == &thing;
     if (guest && !isGuest) Raise(*guest->body);
     raised_.push_back({thing, thing.drawOrder, isGuest});
-    thing.drawOrder = Lit;
+    thing.drawOrder = Layer::LessonLight;
     if (!isGuest) return;
     thing.rect = kAboveCounter;
     thing.clips = true;

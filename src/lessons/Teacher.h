@@ -16,9 +16,6 @@ class Teacher final : public Component {
 public:
     using Panel = LessonPanel;
 
-    // What a lesson lifts above the kitchen. Dishes on their way to a customer fly at 4, the combo's hearts beat at 8.
-    enum Order { Dark = 3, Lit = 5, Said = 6 };
-
     // In all of a lesson:
     bool hasCounter = true;   // there is a counter for the cook to stand behind
     bool interrupts = false;  // an evening goes on: taps meant for the stove shall not close the cook's words

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boosters/BoostStopTime.h"
+#include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
@@ -50,7 +51,7 @@ void Give(const InPlayBoost& button) {
     Purse::Give({.boosters = {{button.kind.id, 1}}}, Why::Lesson);
     StarEffect::Send(lesson, button.kind.Icon(), kLarge, lesson["Cook"].CanvasPosition(), button.object, 0.2f)
         .Parent()
-        ->drawOrder = Teacher::Said + 1;
+        ->drawOrder = Layer::OverLesson;
 }
 
 // A player who has none gets one first.

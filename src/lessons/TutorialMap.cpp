@@ -8,6 +8,7 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "boosters/CupcakeManage.h"
 #include "boosters/PreLevelBoost.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
@@ -37,7 +38,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-constexpr int kAbove = 8;
 
 bool IsInFirstStreet(int step) {
     constexpr int kThere[] = {MapStep::MoreStars,   MapStep::StarsForTheGate,  MapStep::BackToLevelOne,
@@ -237,6 +237,6 @@ void TutorialMap::ShowGiftBoxRate() {
     const auto goOn = [] {
         if (instance && Rating::MayAsk()) instance->SetStep(MapStep::Rate);
     };
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, Why::Rating, kAbove,
-                                                   goOn);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, kThanks, Why::Rating,
+                                                   Layer::OverPopup, goOn);
 }

@@ -3,6 +3,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Layer.h"
 #include "engine/time/Task.h"
 #include "engine/touch/Button.h"
 #include "lessons/Lesson.h"
@@ -26,7 +27,7 @@ public:
                                      .onward = [this] { Learnt(); },
                                      .hasHand = false,
                                      .bystander = guest});
-        button.drawOrder = Teacher::Said + 1;  // above what takes all other taps; the teacher puts it back
+        button.drawOrder = Layer::OverLesson;  // above what takes all other taps; the teacher puts it back
         button.GetOrAdd<Button>().onClick.emplace_back([lesson = Ref(*this)] {
             if (lesson) lesson->Learnt();
         });

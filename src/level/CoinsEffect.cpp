@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/stage/Template.h"
@@ -66,10 +67,9 @@ void CoinsEffect::Take() {
     Tonight::Earn(bonus);
 
     constexpr Vec2 kCounterEdge{0, -8};
-    constexpr int kOnCounter = 2;  // the draw order of the labels with what a dish has brought
     if (const Template* drawn = Template::Find("Prefab/Bonus")) {
         Object& label = drawn->Copy(*object.Parent(), rest_ + kCounterEdge);
-        label.drawOrder = kOnCounter;
+        label.drawOrder = Layer::Counter;
         label.Get<BonusController>()->textCoin->Show(fmt::format("+{}", bonus));
     }
 

@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
@@ -27,7 +28,6 @@ constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::C
                                {&Economy::rewardCombo5, "comboX5", COMBO_TYPE::COMBO_5}};
 constexpr Vec2 kBetweenGuests{116, 114};  // above the sign that says "closed"
 constexpr float kSize = 0.8f;             // the cheer fits between two heads
-constexpr int kAboveKitchen = 2;
 constexpr float kLeaving = 0.25f;
 }  // namespace
 
@@ -49,7 +49,7 @@ void ComboController::OnEnable() {
 }
 
 void ComboController::OnStart() {
-    object.drawOrder = kAboveKitchen;
+    object.drawOrder = Layer::Counter;
     object.position += Vec2{std::copysign(kBetweenGuests.x, -object.position.x), kBetweenGuests.y};
     object.scale = {kSize, kSize};
     conbo->scale = {};

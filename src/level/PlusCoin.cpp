@@ -2,13 +2,13 @@
 
 #include <fmt/format.h>
 
+#include "core/screen/Layer.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "level/PlayerController.h"
 
 namespace {
-constexpr int kAboveCounter = 2;
 constexpr float kCounterEdge = -26;  // seen from a customer: clear of the tip, which lies above it
 }  // namespace
 
@@ -25,7 +25,7 @@ void PlusCoin::Rise(int coins, const Object& dish) {
         if (auto* paid = other->Get<PlusCoin>(); paid && paid->place_ == place) label = paid;
     if (!label) {
         Object& tag = drawn->Copy(floor, place);
-        tag.drawOrder = kAboveCounter;
+        tag.drawOrder = Layer::Counter;
         label = tag.Get<PlusCoin>();
         label->place_ = place;
         label->colour_ = label->txtNUmber->colour;

@@ -6,6 +6,7 @@
 
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Layer.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Pulse.h"
 #include "core/sound/SoundManager.h"
@@ -24,7 +25,6 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-constexpr int kAboveAll = 10;
 constexpr Colour kHurried{255, 140, 120};
 constexpr float kShrunk = 0.75f;
 
@@ -239,7 +239,7 @@ void TopBar::SayWhatHelps() {
 }
 
 void TopBar::ActiveTutorialCombo() {
-    barCombo->drawOrder = 8;  // above the dark that a lesson spreads
+    barCombo->drawOrder = Layer::OverLesson;
     round_tutorial->Show();
 }
 
@@ -259,8 +259,8 @@ void TopBar::ShowBrokenRule(std::function<void()> then) {
         band->Hurry(false);
         band->audioSouce->FadeTo(0, kShakes + 2 * kGrows);  // silent when the tune of a lost evening begins
     }
-    imgBlack->drawOrder = kAboveAll;
-    badge.drawOrder = kAboveAll + 1;
+    imgBlack->drawOrder = Layer::Evening;
+    badge.drawOrder = Layer::OverEvening;
     GameSupportUI::Darken(*imgBlack);
     SoundManager::PlaySound(badge, "playError");
     Tween::ShakeTurn(badge, 15, 6, kShakes);

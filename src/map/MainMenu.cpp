@@ -1,5 +1,6 @@
 #include "map/MainMenu.h"
 
+#include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
@@ -21,7 +22,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr int kAbove = 6;
 
 const OnceADay notice{"ShowCustomPopUp", PreferenceKey::Stays};
 Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};  // for the support
@@ -72,7 +72,7 @@ void MainMenu::ShowNewVersionPopUp() {
                                                        .txtYes = hasPage ? LocalizationText::GetText("update-now") : "",
                                                        .txtNo = LocalizationText::GetText("later"),
                                                        .chooseYes = openNewVersionFromAppStore},
-                                                      kAbove);
+                                                      Layer::OverPopup);
 }
 
 void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }

@@ -1,5 +1,6 @@
 #include "map/Promotion.h"
 
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "settings/SupportMail.h"
 #include "ui/effects/Tie.h"
@@ -7,7 +8,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-constexpr int kAbove = 11;
 constexpr int kIdColumn = 3;
 
 Stored<std::string> lastPresent{"PRC_UQID", PreferenceKey::Travels};
@@ -71,5 +71,6 @@ bool RewardPromote::Claim() {
 void RewardPromote::OnRewardPromoteCode() {
     if (!Claim()) return;
     panelObject->Hide();
-    UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward, Why::Promotion, kAbove, [this] { Close(); });
+    UIManager::Instance().CreateGiftBoxAutoDestroy(object, modelReward, Why::Promotion, Layer::OverPopup,
+                                                   [this] { Close(); });
 }

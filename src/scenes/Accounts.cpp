@@ -1,5 +1,6 @@
 // What an account brings to the game: the login and its reward, the choice between two copies, and the mail.
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pause.h"
 #include "core/support/Registration.h"
@@ -26,7 +27,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-constexpr int kAbove = 6;
 constexpr ModelReward kWelcome{.coin = 1000, .boosters = {{Booster::HappyHour, 3}}};
 
 Object& Desk() { return *SceneHandle::live->canvasParent; }
@@ -80,7 +80,7 @@ private:
 bool PayFirstLogin() {
     if (!AccountSync::IsSettled() || AccountSync::isRewarded.IsThere() || Scenes::IsLoading()) return false;
     AccountSync::isRewarded = true;
-    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, Why::Login, kAbove);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(Desk(), kWelcome, Why::Login, Layer::OverPopup);
     return true;
 }
 
@@ -88,7 +88,7 @@ bool ShowPopupFB() {
     if (!GameConstan::Has(Feature::Login) || GameConstan::Knows(Feature::Login)) return false;
     if (DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE) return false;
     GameConstan::Learn(Feature::Login);
-    UIManager::Instance().CreateUILogin(Desk(), kAbove);
+    UIManager::Instance().CreateUILogin(Desk(), Layer::OverPopup);
     return true;
 }
 
@@ -122,10 +122,10 @@ const Registration kAccounts([] {
 });
 
 const Registration kTryOuts([] {
-    TryOut::OverMap("account/login", [] { UIManager::Instance().CreateUILogin(Desk(), kAbove); });
+    TryOut::OverMap("account/login", [] { UIManager::Instance().CreateUILogin(Desk(), Layer::OverPopup); });
     TryOut::OverMap("account/login-again", [] {
         AccountSync::isRewarded = true;
-        UIManager::Instance().CreateUILogin(Desk(), kAbove);
+        UIManager::Instance().CreateUILogin(Desk(), Layer::OverPopup);
     });
     TryOut::Over("screens/map", MapWithServices, "account/portrait", [] {
         APIServerHandler::LoginByFacebook(*SceneHandle::live, [](bool) { UILoginController::loggedIn(); });

@@ -4,6 +4,7 @@
 
 #include <array>
 
+#include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
 #include "core/support/NameOf.h"
@@ -172,12 +173,12 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
     InviteAdmirers(canvas, room);
     display.room = room;
     Object& purse = panel.AddChild("Purse");  // it stays in sight while something is bought
-    purse.drawOrder = display.kPurse;
+    purse.drawOrder = Layer::Purse;
     PurseBar(purse.AddChild("TopBar"));
 
-    display.popupDecorate = Shop(Hidden(panel, "DecorateShop", "screens/decorate-shop", display.kPopups));
-    display.popupBuyTime = TimeSkip(Hidden(panel, "DecorateSkip", "screens/decorate-skip", display.kPopups));
-    display._effect_decorate = Unwrapping(Hidden(panel, "DecorateDone", "screens/decorate-done", display.kPresents));
+    display.popupDecorate = Shop(Hidden(panel, "DecorateShop", "screens/decorate-shop", Layer::Raised));
+    display.popupBuyTime = TimeSkip(Hidden(panel, "DecorateSkip", "screens/decorate-skip", Layer::Raised));
+    display._effect_decorate = Unwrapping(Hidden(panel, "DecorateDone", "screens/decorate-done", Layer::OnItsWay));
     if (!display.data.IsBurger()) return;
     auto& teacher = Hidden(panel, "Tutorial", "screens/lesson").Add<Teacher>();
     panel.AddChild("TutorialDecorate").Add<TutorialDecorate>().teacher = teacher;

@@ -3,6 +3,7 @@
 #include "boosters/BoostFixError.h"
 #include "boosters/LostHeart.h"
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
@@ -31,9 +32,6 @@
 #include "ui/popups/Parts.h"
 
 namespace {
-constexpr int kAboveOrders = 2;
-constexpr int kAboveLessons = 10;
-constexpr int kAboveAll = 50;
 
 // People in popups move on while the level is paused.
 void WakePeople(Object& screen) {
@@ -53,7 +51,7 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
 Object& LevelWindow(Object& panel, const char* name, const std::string& drawing) {
     Object& screen = panel.AddChild(name);
     screen.Hide();
-    screen.drawOrder = kAboveLessons;
+    screen.drawOrder = Layer::Evening;
     Drawing::Build("screens/" + drawing, screen);
     InviteRegulars(screen);
     WakePeople(screen);
@@ -113,7 +111,7 @@ void OfferHelp(SecondChance& chance) {
 
 void QuitGame(Object& popup) {
     auto& quit = popup.Add<UIPauseHandle>();
-    popup.drawOrder = kAboveAll;
+    popup.drawOrder = Layer::Quit;
     WakePeople(popup);
     Object& panel = *quit.panelObject;
     for (Object* no : {&panel["btnNo"], &panel["btnClose"], &popup["btnOverlay"]})
@@ -122,14 +120,14 @@ void QuitGame(Object& popup) {
 
 void RestaurantDone(Object& popup) {
     popup.Add<Congratualation>();
-    popup.drawOrder = kAboveLessons + 1;
+    popup.drawOrder = Layer::OverEvening;
     InviteRegulars(popup);
     WakePeople(popup);
 }
 
 void LeaveLevel(Object& popup) {
     auto& leave = popup.Add<LostHeart>();
-    popup.drawOrder = kAboveLessons;
+    popup.drawOrder = Layer::Evening;
     Object& panel = popup["panelObject"];
     WakePeople(popup);
     GemBar(panel["barGem"], [&leave] { leave.gemPopupShow(); });
@@ -138,7 +136,7 @@ void LeaveLevel(Object& popup) {
 
 void ExplainOnTap(Object& sign, std::string_view words) {
     Object& info = sign["Info"];
-    info.drawOrder = kAboveOrders;
+    info.drawOrder = Layer::Counter;
     info.Add<animationInforGoal>();
     Translate::SetTextItem(info["Words"].Get<Text>(), std::string(words));
     sign.Add<GoaldInfo>(info);

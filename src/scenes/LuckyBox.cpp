@@ -1,6 +1,7 @@
 // The surprise for a level's third star lies ready in the popup of the win.
 #include "events/gifts/LuckyBox.h"
 
+#include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Drawing.h"
@@ -37,7 +38,7 @@ void HideBox(GameManage& level) {
 
 LuckyBox& TryBox(GameManage& level) {
     LuckyBox& box = Box(level.canvasParent->AddChild("LuckyBox"));
-    box.object.drawOrder = 100;  // above the level's goal, too
+    box.object.drawOrder = Layer::Anywhere;
     box.object.Show();
     return box;
 }

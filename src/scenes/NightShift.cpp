@@ -1,4 +1,5 @@
 // The night shift: its popups on the map, and what it adds to any kitchen.
+#include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -26,7 +27,6 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-constexpr int kAboveLessons = 10;
 
 void Goal(Object& popup, EndlessMapControl& entry) {
     auto& goal = popup.Add<PopupGoalEndless>();
@@ -86,13 +86,13 @@ TopBarEndless& Bar(Object& drawn) {
 
 Object& Banner(Object& screen) {
     screen.Add<FxError>();
-    screen.drawOrder = kAboveLessons;
+    screen.drawOrder = Layer::Evening;
     return screen;
 }
 
 Object& Finish(Object& screen) {
     screen.Add<FinishEndless>();
-    screen.drawOrder = kAboveLessons;
+    screen.drawOrder = Layer::Evening;
     return screen;
 }
 
@@ -125,7 +125,7 @@ void InKitchen(GameManage& level) {
 
 void Quit(Object& popup) {
     popup.Add<QuitEndless>();
-    popup.drawOrder = kAboveLessons;
+    popup.drawOrder = Layer::Evening;
 }
 
 template <class T>

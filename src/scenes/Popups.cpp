@@ -1,4 +1,5 @@
 // The popups that every place in the game may open.
+#include "core/screen/Layer.h"
 #include "core/support/Registration.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Particles.h"
@@ -21,9 +22,8 @@ void MessageBox(Object& popup) {
 }
 
 void NoInternet(Object& popup) {
-    constexpr int kAbovePopups = 16;  // any popup may have asked
     auto& notice = popup.Add<Popup>();
-    popup.drawOrder = kAbovePopups;
+    popup.drawOrder = Layer::NoInternet;
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("no-internet") + "\n" +
                                                           LocalizationText::GetText("check-connection"));
     Tie(popup["panelObject/btnOk"], [&notice] { notice.Close(); });

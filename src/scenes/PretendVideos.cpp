@@ -1,5 +1,6 @@
 #include "scenes/PretendVideos.h"
 
+#include "core/screen/Layer.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/time/Tween.h"
@@ -7,7 +8,6 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-constexpr int kAboveAll = 101;  // the loading screen, too
 
 // Tells the game whether it was watched, also if the player leaves before its end.
 class Film final : public Component {
@@ -35,7 +35,7 @@ void PretendVideos::Show(Answer<bool> isWatched) {
     if (!canvas) return isWatched(false);
     Object& screen = canvas->AddChild("PretendVideo");
     screen_ = screen;
-    screen.drawOrder = kAboveAll;
+    screen.drawOrder = Layer::Video;
     Drawing::Build("screens/pretend-video", screen);
     screen.Add<Film>(std::move(isWatched));
     Tie(screen["btnClose"], [&screen] { screen.Destroy(); });

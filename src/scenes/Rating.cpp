@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/Pen.h"
 #include "core/support/Registration.h"
@@ -26,9 +27,8 @@
 
 namespace {
 void Request(Object& popup) {
-    constexpr int kAboveWin = 11;
     popup.Add<RatingManager>();
-    popup.drawOrder = kAboveWin;
+    popup.drawOrder = Layer::OverEvening;
     Object& panel = popup["panelObject"];
 
     auto& overStars = panel["ButtonRate"].Add<ButtonRate>();

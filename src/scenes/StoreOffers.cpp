@@ -1,5 +1,6 @@
 // The offers for money, and the show that follows each purchase.
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/Pen.h"
@@ -87,7 +88,7 @@ void Burst(Object& place, std::initializer_list<Effect> effects) {
 template <class Kind>
 void Purchase(Object& drawn) {
     PurchaseShow& show = drawn.Add<Kind>();
-    drawn.drawOrder = StoreOrder::Present;
+    drawn.drawOrder = Layer::OverAnywhere;
     Enliven(drawn);
     Effect trail = Bursts::kSparkles;
     trail.area = {130, 100};

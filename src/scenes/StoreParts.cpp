@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
@@ -21,7 +22,7 @@ void Enliven(Object& screen) {
 }
 
 void DressStorePopup(Object& popup, std::function<void()> close) {
-    popup.drawOrder = StoreOrder::Popup;
+    popup.drawOrder = Layer::Anywhere;
     Tie(popup["panelObject/btnClose"], std::move(close));
     Enliven(popup);
 }

@@ -7,7 +7,6 @@
 #include "core/rules/ModelReward.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
-#include "store/StoreOrder.h"
 #include "store/UIIAPHandle.h"
 #include "ui/effects/Tie.h"
 

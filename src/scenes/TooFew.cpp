@@ -1,5 +1,6 @@
 // The windows that open when the player lacks coins, gems, tickets, hearts, a video or the network.
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/Registration.h"
@@ -9,21 +10,20 @@
 #include "engine/time/Tween.h"
 #include "scenes/tryouts/TryOut.h"
 #include "store/ConfirmPopupIAP.h"
-#include "store/StoreOrder.h"
 #include "store/UIPopupNotEnough.h"
 #include "ui/bar/TopBarMap.h"
 
 namespace {
 void WayToStore(Object& popup) {
     popup.Add<ConfirmPopupIAP>();
-    popup.drawOrder = StoreOrder::Popup;
+    popup.drawOrder = Layer::Anywhere;
     Object& panel = popup["panelObject"];
     Tween::ShakeTurn(panel["Purse"], 7, 4, 0.8f).Delay(0.4f).Real();
 }
 
 void GemsForCoins(Object& popup) {
     popup.Add<UIPopupNotEnough>();
-    popup.drawOrder = StoreOrder::Popup;
+    popup.drawOrder = Layer::Anywhere;
 }
 
 void AskIntoStore(Lacks what) {

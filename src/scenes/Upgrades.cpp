@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
@@ -43,8 +44,6 @@
 
 namespace {
 using namespace std::string_literals;
-
-constexpr int kAbovePopups = 1;  // the purse stays in sight while something is bought
 
 // Where trays stand close, the tags are narrower.
 void FitTag(DragProductUpgrade& tile, float room) {
@@ -127,7 +126,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     auto& shop = canvas.Add<UpgradeManage>(restaurant);
     Translate::SetTextItem(canvas["Sign/txtRestaurant"].Get<Text>(), restaurant.name);
     for (const Ware& ware : WaresOf(restaurant)) shop.productUpgrade.emplace_back(Tile(canvas["Tiles"], ware, kitchen));
-    canvas["TopBar"].drawOrder = kAbovePopups;
+    canvas["TopBar"].drawOrder = Layer::Purse;
     PurseBar(canvas["TopBar"]);
     shop.infoProduct = Purchase(canvas);
     shop.PopupInfo = Locked(canvas);

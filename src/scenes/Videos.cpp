@@ -1,6 +1,7 @@
 // Videos that pay, and the small thanks for them.
 #include "ads/RewardedVideos.h"
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
@@ -30,9 +31,8 @@ void SmallThanks(Object& popup) {
 }
 
 void ComeBack(Object& popup) {
-    constexpr int kAbove = 8;
     auto& notice = popup.Add<Popup>();
-    popup.drawOrder = kAbove;
+    popup.drawOrder = Layer::OverPopup;
     Tie(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
 }
 

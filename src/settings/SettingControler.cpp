@@ -3,6 +3,7 @@
 #include "ads/AdsController.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/Links.h"
 #include "core/support/NameOf.h"
@@ -24,7 +25,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr int kAbove = 6;  // where a popup over this one is drawn
 
 Stored<bool> heartsAreRestored{"RestoreHeart", PreferenceKey::Travels};  // by an older version of the game
 
@@ -76,7 +76,7 @@ void SettingControler::UpdateUI() {
 void SettingControler::OnClickLoginBtn() {
     HearClick();
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
-    UIManager::Instance().CreateUILogin(object, kAbove, [popup = Ref(*this)] {
+    UIManager::Instance().CreateUILogin(object, Layer::OverPopup, [popup = Ref(*this)] {
         if (popup) popup->UpdateUI();
     });
 }
@@ -88,14 +88,14 @@ void SettingControler::OnClickLogOutBtn() {
                                                        .txtYes = LocalizationText::GetText("yes"),
                                                        .txtNo = LocalizationText::GetText("no"),
                                                        .chooseYes = [this] { LogOut(); }},
-                                                      kAbove);
+                                                      Layer::OverPopup);
 }
 
 // The waiting sign is the asker: once it has given up, a late answer changes nothing.
 void SettingControler::LogOut() {
     const auto giveUp = [] { PlayerLacks(Lacks::Network); };
     if (!SkeletonIRVExample::HasInternet()) return giveUp();
-    Object& sign = UIManager::Instance().CreateLoadIndicator(*object.Parent(), kAbove, giveUp).object;
+    Object& sign = UIManager::Instance().CreateLoadIndicator(*object.Parent(), Layer::OverPopup, giveUp).object;
     APIServerHandler::DoLogOutAction(sign, [&sign] { UIManager::Instance().HideLoadIndicator(&sign); });
 }
 

@@ -4,6 +4,7 @@
 #include "ads/EventLog.h"
 #include "ads/MyFirebase.h"
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/SkeletonIRVExample.h"
@@ -18,7 +19,6 @@
 #include "store/PantryJar.h"
 #include "store/PurchaseShow.h"
 #include "store/StarterPackControler.h"
-#include "store/StoreOrder.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIManager.h"
@@ -38,7 +38,7 @@ void Say(std::string_view words) {
     UIManager::Instance()
         .CreateUIMsgBox(*SceneHandle::live->canvasParent)
         .Init({.msg = LocalizationText::GetText(words), .txtYes = LocalizationText::GetText("ok")},
-              StoreOrder::Present);
+              Layer::OverAnywhere);
 }
 
 void Report(const StoreProduct& product) {
@@ -59,7 +59,7 @@ void IAPControler::Order(const StoreProduct& product, std::function<void()> when
     SoundManager::SoundButtonClick();
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     waitingSign =
-        UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, StoreOrder::Present).object;
+        UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, Layer::OverAnywhere).object;
     Purchases::ordered = product.id;
     Buy(product.id, [then = std::move(whenShown)](bool isBought) {
         Purchases::ordered.clear();

@@ -6,6 +6,7 @@
 
 #include "ads/AdsController.h"
 #include "ads/EventLog.h"
+#include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
 #include "core/storage/TimeUtils.h"
 #include "core/support/NameOf.h"
@@ -14,7 +15,6 @@
 #include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 #include "store/IAPInfo.h"
-#include "store/StoreOrder.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
@@ -112,7 +112,7 @@ void ShopManager::OnClickDailyRewardBtn() {
     TimeUtils::OnGetTimeDailyRewardIAP().Begin();
     totalWinLevel = 0;
     const ModelReward reward = DailyRewardManager::GiftFor(Chance::Range(0, 100));
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, Why::StoreGift, StoreOrder::Present);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, Why::StoreGift, Layer::OverAnywhere);
     ShowGift();
 }
 

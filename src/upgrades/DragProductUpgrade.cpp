@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
@@ -16,7 +17,6 @@ namespace {
 constexpr Colour kPale{240, 222, 234};
 constexpr Colour kDull{190, 184, 196};
 constexpr float kQuiet = 0.84f;
-constexpr int kAboveNeighbours = 2;
 constexpr float kSwells = 0.3f;
 
 void Sparkle(Object& place) {
@@ -130,7 +130,7 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
             Tween::Scales(*part, {{{1.2f, 1.2f}, kSwells, Ease::InBack}, {{1, 1}, kSwells}}, Clock::Real);
         co_await RealSeconds(2 * kSwells);  // meanwhile the popup goes, above which it mustn't be seen
     }
-    object.drawOrder = kAboveNeighbours;  // not its stations: another ware's tag may hang on them
+    object.drawOrder = Layer::Raised;  // not its stations: another ware's tag may hang on them
 
     Object& star = object.AddChild("FxUpgradeItem");
     star.position = {0, 44};

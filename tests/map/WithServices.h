@@ -1,6 +1,7 @@
 // The ground for tests of the map with somebody behind its seams: an account, letters, videos and pages.
 #pragma once
 
+#include "core/screen/Layer.h"
 #include "core/support/Links.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/sound/Sounds.h"
@@ -39,7 +40,7 @@ protected:
         Run(wait);
     }
     static void LogIn() {
-        UIManager::Instance().CreateUILogin(*Stage::Find("Canvas"), 6);
+        UIManager::Instance().CreateUILogin(*Stage::Find("Canvas"), Layer::OverPopup);
         Click("btnSocial");
     }
 

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -20,7 +21,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-constexpr int kAbove = 9;
 
 ModelReward WeeksGift() { return Presents::Grown(GameSetting.reward7DaysDailyGoal); }
 bool IsWeekFull() { return GameData::totalDaysCompleteDailyGoal >= DailyData::kWeek; }
@@ -73,7 +73,7 @@ void DailyTaskProgress::onClickBtnGift() {
 void DailyTaskProgress::OnShowEffect() {
     GameData::totalDaysCompleteDailyGoal = 0;
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, WeeksGift(),
-                                                   {Why::WeekOfGoals, "Daily_Goal_Reward_7_Days"}, kAbove,
+                                                   {Why::WeekOfGoals, "Daily_Goal_Reward_7_Days"}, Layer::OverPopup,
                                                    [bar = Ref(*this)] {
                                                        if (bar) bar->OnSetData(0);
                                                    });

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "ui/effects/Motions.h"
@@ -11,7 +12,6 @@
 namespace {
 using Quest = QuestWeekendManager;
 
-constexpr int kAbove = 7;
 constexpr float kBite = 35.66667f;
 constexpr float kNeedsWidth = 1280;
 constexpr float kHandle = -280;
@@ -93,7 +93,8 @@ void UIQuestWeekend::OnSetPosition() {
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
         gift.claimed = 1;
-        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.Reward(), Why::WeekendQuest, kAbove);
+        UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), gift.Reward(), Why::WeekendQuest,
+                                                       Layer::OverPopup);
     }
     if (Quest::CanShowQuestWeekend()) OnInitData();
     else object.Hide();

@@ -1,5 +1,6 @@
 #include "kitchens/common/Landing.h"
 
+#include "core/screen/Layer.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
@@ -13,7 +14,6 @@ const Effect kCrumbs{
     .size = {0.45f, 0.8f}, .sizes = {{0, 1}, {0.6f, 1}, {1, 0}}};
 // clang-format on
 
-constexpr int kAboveCustomers = 4;
 constexpr float kOver = 0.6f;  // seconds after which nothing of it is left
 
 void SpreadLight(Object& place) {
@@ -34,7 +34,7 @@ void Landing::Show(Object& wish) {
         Tween::Scales(*dish, {{usual * Vec2{1.35f, 1.1f}, 0.06f}, {usual, 0.1f}}, Clock::Real);
     }
     Object& sky = wish.AddChild("Landing");
-    sky.drawOrder = kAboveCustomers;
+    sky.drawOrder = Layer::OnItsWay;
     SpreadLight(sky);
     auto& crumbs = sky.AddChild("Crumbs").Add<Particles>(kCrumbs);
     crumbs.clock = Clock::Real;

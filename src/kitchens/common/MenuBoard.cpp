@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "engine/stage/Drawing.h"
@@ -15,7 +16,6 @@
 #include "level/LevelState.h"
 
 namespace {
-constexpr int kAboveEverything = 11;  // the evening's goal, too
 constexpr float kDim = 0.39f;
 constexpr double kTap = 0.4;  // seconds: a player whose finger stays longer only wants a look
 }  // namespace
@@ -23,7 +23,7 @@ constexpr double kTap = 0.4;  // seconds: a player whose finger stays longer onl
 MenuBoard::MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing)
     : kitchen_(kitchen), entries_(entries), missing_(missing), panelMenu(kitchen.object.AddChild("Recipes")) {
     panelMenu->Hide();
-    panelMenu->drawOrder = kAboveEverything;
+    panelMenu->drawOrder = Layer::OverEvening;
     panelMenu->Add<Pause>(Pause::Time);
     panelMenu->Add<Button>([this] { Close(); });
     Drawing::Build("screens/board-" + std::string(RestaurantOf(kitchen.plan.restaurant).place), *panelMenu);

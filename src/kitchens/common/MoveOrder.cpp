@@ -2,6 +2,7 @@
 
 #include <iterator>
 
+#include "core/screen/Layer.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
@@ -15,8 +16,7 @@ namespace {
 constexpr float kTakesOff = 0.9f;  // the dish's scale
 constexpr float kHop = 0.09f;
 constexpr float kFlight = 0.25f;
-constexpr float kTilt = 14;         // degrees
-constexpr int kAboveCustomers = 4;  // above the dark of a lesson, too
+constexpr float kTilt = 14;  // degrees
 
 constexpr float kBetweenStars = 24;
 struct Star {
@@ -30,7 +30,7 @@ constexpr Star kStars[] = {{{0, 0}, 1.1f},   {{14, 12}, 0.45f}, {{-8, -14}, 0.7f
 void MoveOrder::Send(const Dish& dish, int price, const Place& from, Object& target) {
     const KitchenLook& look = from.kitchen.look;
     Object& copy = from.kitchen.object.AddChild("Served");
-    copy.drawOrder = kAboveCustomers;
+    copy.drawOrder = Layer::OnItsWay;
     AddLayers(copy, look.LayersOf(dish.madeOf, "-rim"));
     AddLayers(copy, look.LayersOf(dish.madeOf));
     copy.scale = {kTakesOff, kTakesOff};
@@ -74,7 +74,7 @@ void MoveOrder::DropStar(Vec2 point) {
     lastStar_ = point;
     const Star& kind = kStars[stars_++ % std::size(kStars)];
     Object& star = object.Parent()->AddChild("Star");
-    star.drawOrder = kAboveCustomers - 1;
+    star.drawOrder = Layer::Counter;
     star.SetCanvasPosition(point + kind.aside);
     Image& drawn = star.Add<Image>();
     drawn.ShowNative("fx/sparkle");

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Object.h"
@@ -24,14 +25,13 @@ void StationTag::Show(Object& place, const Object& box, std::string_view icon, c
 }
 
 Object* StationTag::Raise(Object& place, const Object& box, std::string_view drawing) {
-    constexpr int kAboveTheKitchen = 4;
     const Template* drawn = Template::Find(drawing);
     if (!drawn) return nullptr;
     if (Object* other = place.Child("StationTag")) other->Destroy();
 
     Object& tag = drawn->Copy(place);
     tag.name = "StationTag";
-    if (place.Get<Kitchen>()) tag.drawOrder = kAboveTheKitchen;
+    if (place.Get<Kitchen>()) tag.drawOrder = Layer::OnItsWay;
     const Vec2 at = box.PlaceOnCanvas() * Vec2{box.rect.Middle().x, box.rect.Top()};
     const float edge = (Canvas::width - tag["Paper"].rect.width) / 2;
     tag.SetCanvasPosition({std::clamp(at.x, -edge, edge), at.y});

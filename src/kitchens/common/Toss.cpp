@@ -2,17 +2,14 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
-
-namespace {
-constexpr int kAboveTheKitchen = 4;  // as all that flies
-}
 
 void Toss(Object& food, Vec2 from, std::function<void()> landed) {
     const Vec2 home = food.position;
     const Vec2 to = food.CanvasPosition();
-    food.drawOrder = kAboveTheKitchen;
+    food.drawOrder = Layer::OnItsWay;
     food.SetCanvasPosition(from);
     Tween::Path(food, {{(from.x + to.x) / 2, std::max(from.y, to.y) + 45}, to}, kTossSeconds)
         .As(Ease::Linear)

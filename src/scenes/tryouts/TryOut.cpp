@@ -2,6 +2,7 @@
 
 #include "boosters/BoostFixError.h"
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
@@ -37,7 +38,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr int kAbove = 6;
 
 constexpr ModelReward kEverything{.coin = 1000,
                                   .whisk = 25,
@@ -51,12 +51,12 @@ constexpr ModelReward kEverything{.coin = 1000,
                                   .tickets = 3};
 
 void Chest(const ModelReward& reward, bool opensItself) {
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, Why::Makers, kAbove, {},
-                                                   opensItself);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, reward, Why::Makers,
+                                                   Layer::OverPopup, {}, opensItself);
 }
 
 void Message(UIMessageBox::MsgBoxData data) {
-    UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(data), kAbove);
+    UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(data), Layer::OverPopup);
 }
 
 void Choose(int level, int starClass) {
@@ -94,7 +94,8 @@ const struct {
      }},
     {"popup/message-one",
      [] { Message({.msg = LocalizationText::GetText("login-failed"), .txtYes = LocalizationText::GetText("ok")}); }},
-    {"popup/waiting", [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, kAbove); }},
+    {"popup/waiting",
+     [] { UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, Layer::OverPopup); }},
     {"popup/no-internet", [] { PlayerLacks(Lacks::Network); }},
     {"popup/settings", [] { SceneHandle::Open("Prefab/Settings"); }},
     {"popup/loading", [] { SceneHandle::Open("Prefab/loading"); }},

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/screen/Lacks.h"
+#include "core/screen/Layer.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/text/Text.h"
 #include "online/Account.h"
@@ -14,7 +15,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-constexpr int kAbove = 8;
 constexpr float kTrayHigh = 184;
 
 // The service has given the letter away: it counts even if the box was closed meanwhile.
@@ -28,7 +28,8 @@ void Receive(const EmailData& mail) {
     const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
     Object* canvas = Stage::Find("Canvas");
     if (GoodsIn(reward) > 0)
-        UIManager::Instance().CreateGiftBoxAutoDestroy(canvas ? *canvas : Stage::Scene(), reward, Why::Mail, kAbove);
+        UIManager::Instance().CreateGiftBoxAutoDestroy(canvas ? *canvas : Stage::Scene(), reward, Why::Mail,
+                                                       Layer::OverPopup);
 }
 }  // namespace
 
@@ -44,7 +45,7 @@ void EmailController::Wait() {
         Show();
         PlayerLacks(Lacks::Network);
     };
-    waiting_ = UIManager::Instance().CreateLoadIndicator(object, kAbove, giveUp).object;
+    waiting_ = UIManager::Instance().CreateLoadIndicator(object, Layer::OverPopup, giveUp).object;
 }
 
 void EmailController::GetEmailItem() {

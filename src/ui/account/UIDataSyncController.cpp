@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/screen/Layer.h"
 #include "core/streets/Streets.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Template.h"
@@ -12,7 +13,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr int kAbove = 14;
 
 void ShowSummary(Object& card, const BasicData& copy) {
     const auto words = [&card](const char* name) -> Text& { return card[name].GetOrAdd<Text>(); };
@@ -39,7 +39,7 @@ void UIDataSyncController::Open(const CopyChoice& choice) {
     Object* canvas = Stage::Find("Canvas");
     if (instance || !drawn || !canvas) return;
     instance = drawn->Copy(*canvas).Get<UIDataSyncController>();
-    instance->object.drawOrder = kAbove;
+    instance->object.drawOrder = Layer::Anywhere;
     instance->choice_ = choice;
     instance->RefreshUI();
 }
@@ -59,5 +59,6 @@ void UIDataSyncController::TakeOther() {
     if (IsClosing()) return;
     if (choice_.take()) return Close();
     UIManager::Instance().CreateUIMsgBox(object).Init(
-        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")}, kAbove + 1);
+        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")},
+        Layer::OverAnywhere);
 }

@@ -4,6 +4,7 @@
 
 #include "ads/AdsController.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
@@ -53,7 +54,7 @@ void LoadingAnimation::Open(int sceneId, float wait) {
 
 void LoadingAnimation::OnEnable() {
     loadingScene = true;
-    object.drawOrder = 100;  // above popups that are still open
+    object.drawOrder = Layer::Loading;
     for (const auto& part : object.Everything()) {
         const Vec2 place = part->position;
         part->position += OutOfSight(*part);

@@ -1,5 +1,6 @@
 #include "ui/popups/Notice.h"
 
+#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
@@ -9,12 +10,11 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-constexpr int kAboveAll = 110;
 
 // This notice has no drawing, so it also works when that of the message box is damaged.
 Object& BareNotice(Object& canvas, std::string words, std::function<void()> whenRead) {
     Object& notice = canvas.AddChild("Notice");
-    notice.drawOrder = kAboveAll;
+    notice.drawOrder = Layer::Notice;
     notice.rect = Rect::Around({}, {Canvas::kWidest, Canvas::kHeight});
     notice.Add<Area>();
     notice.Add<Button>([&notice, then = std::move(whenRead)] {
@@ -38,7 +38,7 @@ Object& ShowNotice(std::string words, std::function<void()> whenRead) {
               .txtYes = LocalizationText::GetText("ok"),
               .chooseYes = whenRead,
               .chooseClose = whenRead},
-             kAboveAll);
+             Layer::Notice);
     return box.object;
 }
 
@@ -49,5 +49,5 @@ void AskFirst(std::string question, std::function<void()> whenYes) {
                .txtYes = LocalizationText::GetText("yes"),
                .txtNo = LocalizationText::GetText("no"),
                .chooseYes = std::move(whenYes)},
-              kAboveAll);
+              Layer::Notice);
 }

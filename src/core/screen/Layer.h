@@ -1,0 +1,28 @@
+// What is drawn over what, from the lowest to the highest, in whatever it lies. All that has no layer lies below them,
+// and within one the later thing is on top.
+//
+//     popup.drawOrder = Layer::OverPopup;
+#pragma once
+
+struct Layer {
+    enum : int {
+        Raised = 1,   // above its neighbours: a ware that was just bought, the windows of a room that is decorated
+        Purse,        // stays in sight while something is bought
+        Counter,      // what guests have brought: coins, a combo; and what a sign means
+        LessonDark,   // spread by a lesson
+        OnItsWay,     // a dish to its guest, a new look out of its wrapping
+        LessonLight,  // what a lesson shows
+        LessonWords,  // the cook who speaks, and his hand
+        OverLesson,   // what must be seen and tapped all the same; coins on their way to the purse
+        OverPopup,    // what a popup opens: a chest, a question
+        Evening,      // the windows of a level
+        OverEvening,  // what those open
+        Anywhere,     // what may be opened from any window, such as the store
+        OverAnywhere,
+        NoInternet,
+        Quit,
+        Loading,
+        Video,
+        Notice,
+    };
+};
