@@ -40,12 +40,12 @@ protected:
             Stage::Step(step);
         }
     }
-    static void PressBack() {
+    static void PressBack(float wait = 1) {
         if (!DataManager::Instance) Stage::Kept().AddChild("DataManager").Add<DataManager>();
         Keys::down = {Keys::kBack};
         Run(0.05f);
         Keys::down.clear();
-        Run(1);
+        Run(wait);
     }
     template <class Condition>
     static bool RunUntil(Condition&& isSo, float atMost) {

@@ -1,8 +1,6 @@
 // The back key asks whether to close the game. Meanwhile all is silent.
 #pragma once
 
-#include <optional>
-
 #include "core/sound/Silence.h"
 #include "ui/popups/Popup.h"
 
@@ -15,9 +13,6 @@ public:
 
     void OnEnable() override;
 
-protected:
-    void WhenClosing() override { silence_.reset(); }
-
 private:
-    std::optional<Silence> silence_{std::in_place};
+    const Silence silence_;
 };

@@ -33,4 +33,22 @@ TEST_F(BackKeyTest, TapsTheWayOutOfWhateverLiesOnTopAndOnlyThenAsksWhetherToClos
     PressBack();
     EXPECT_TRUE(DataManager::showPauseUI);
 }
+
+TEST_F(BackKeyTest, ASecondPressIsHeardAsLittleAsASecondTapWhileAWindowOpensOrCloses) {
+    HasWon(20);
+    ASSERT_TRUE(Scenes::Enter(2));
+    Run(3);
+    CloseWindows();
+    const Ref<Object> below = SceneHandle::Open("Prefab/NoAdsPopup");
+    Run(1.5f);
+    const Ref<Object> above = SceneHandle::Open("Prefab/ComeBackPopup");
+    PressBack(0);
+    EXPECT_TRUE(above) << "nobody has read it yet";
+    Run(1.5f);
+    PressBack(0);
+    PressBack();
+    EXPECT_FALSE(above);
+    EXPECT_TRUE(below);
+    EXPECT_FALSE(DataManager::showPauseUI);
+}
 }  // namespace

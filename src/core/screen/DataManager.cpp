@@ -8,8 +8,18 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
+#include "engine/touch/AskedFor.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/Keys.h"
+#include "engine/touch/Touch.h"
+
+namespace {
+// A window that still opens or closes, or that something else covers, hears the key as little as a tap.
+bool IsInReach(const Button& button) {
+    const Object* hit = Touches::Topmost(button.object.CanvasPosition());
+    return hit && hit->GetAbove<Button>() == &button;
+}
+}  // namespace
 
 void DataManager::OnCreate() {
     if (!Instance) Instance = *this;
@@ -25,8 +35,9 @@ void DataManager::OnFrame() {
     if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
     // A window that holds an evening is left by its own buttons: that may cost a heart.
     Button* wayOut = Pause::IsOn() ? nullptr : CoversScene::WayOutOfLast();
-    if (wayOut && wayOut->object.IsActive()) wayOut->Click();
-    else OnShowPauseUI();
+    if (!wayOut) return OnShowPauseUI();
+    const AskedFor byKey;
+    if (IsInReach(*wayOut)) wayOut->Click();
 }
 
 void DataManager::OnShowPauseUI() { showPauseUI = SceneHandle::Open("Prefab/GamePause"); }

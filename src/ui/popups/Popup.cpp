@@ -38,7 +38,6 @@ void Popup::OnCreate() {
 
 void Popup::OnEnable() {
     isClosing_ = false;
-    cover_.Enable(true);
     TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
     GameSupportUI::Darken(*imgBlack, DarkensAfter());
@@ -60,7 +59,6 @@ void Popup::CostsGems() {
 void Popup::Close() {
     if (isClosing_) return;
     isClosing_ = true;
-    cover_.Enable(false);
     TurnDeaf();
     WhenClosing();
     SoundManager::SoundButtonClosed();

@@ -10,6 +10,8 @@
 
 class Popup : public Component {
 public:
+    Popup() { object.Add<CoversScene>([this] { return WayOut(); }); }
+
     // The parts of every popup, by the names that they have in its drawing.
     Ref<Object> imgBlack;  // darkens what lies behind
     Ref<Object> panelObject;
@@ -37,7 +39,6 @@ private:
     void Listen();
     Earplug& TurnDeaf();
 
-    CoversScene& cover_ = object.Add<CoversScene>([this] { return WayOut(); });
     Ref<Earplug> earplug_;  // keeps taps off the popup and what lies behind it
     Unfolding parts_;
     bool isClosing_ = false;
