@@ -47,7 +47,7 @@ void Present(Object& popup) {
 
 void GiftBox(Object& popup) {
     auto& gift = popup.Add<UIDailyReward>();
-    popup.drawOrder = Layer::OverAnywhere;
+    popup.drawOrder = Layer::Anywhere;
     Enliven(popup);
     gift.iconLuckyBox->object.Add<Button>([&gift] { gift.ShowReward(); });
     popup.Add<Button>([&gift] { gift.ClosePopup(); });

@@ -7,7 +7,6 @@
 #include "engine/store/Preferences.h"
 
 namespace {
-
 void Pay(const RewardPopUp::Reward& reward) {
     if (!reward.flag.empty()) {
         if (Preferences::HasKey(reward.flag)) return;

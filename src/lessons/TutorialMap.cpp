@@ -38,7 +38,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-
 bool IsInFirstStreet(int step) {
     constexpr int kThere[] = {MapStep::MoreStars,   MapStep::StarsForTheGate,  MapStep::BackToLevelOne,
                               MapStep::MissingStar, MapStep::ToNextRestaurant, MapStep::NightHouse};

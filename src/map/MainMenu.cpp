@@ -22,7 +22,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-
 const OnceADay notice{"ShowCustomPopUp", PreferenceKey::Stays};
 Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};  // for the support
 Stored<bool> isAccepted{"ShowCustomPopUpInday", PreferenceKey::Device};

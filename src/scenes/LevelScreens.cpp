@@ -32,7 +32,6 @@
 #include "ui/popups/Parts.h"
 
 namespace {
-
 // People in popups move on while the level is paused.
 void WakePeople(Object& screen) {
     if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
@@ -111,7 +110,7 @@ void OfferHelp(SecondChance& chance) {
 
 void QuitGame(Object& popup) {
     auto& quit = popup.Add<UIPauseHandle>();
-    popup.drawOrder = Layer::Quit;
+    popup.drawOrder = Layer::Anywhere;
     WakePeople(popup);
     Object& panel = *quit.panelObject;
     for (Object* no : {&panel["btnNo"], &panel["btnClose"], &popup["btnOverlay"]})

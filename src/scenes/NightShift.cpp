@@ -27,7 +27,6 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-
 void Goal(Object& popup, EndlessMapControl& entry) {
     auto& goal = popup.Add<PopupGoalEndless>();
     entry.popupGoalEndless = goal;

@@ -23,7 +23,7 @@ void MessageBox(Object& popup) {
 
 void NoInternet(Object& popup) {
     auto& notice = popup.Add<Popup>();
-    popup.drawOrder = Layer::NoInternet;
+    popup.drawOrder = Layer::Anywhere;
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("no-internet") + "\n" +
                                                           LocalizationText::GetText("check-connection"));
     Tie(popup["panelObject/btnOk"], [&notice] { notice.Close(); });

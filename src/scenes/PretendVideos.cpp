@@ -8,7 +8,6 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-
 // Tells the game whether it was watched, also if the player leaves before its end.
 class Film final : public Component {
 public:

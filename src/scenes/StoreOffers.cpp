@@ -88,7 +88,7 @@ void Burst(Object& place, std::initializer_list<Effect> effects) {
 template <class Kind>
 void Purchase(Object& drawn) {
     PurchaseShow& show = drawn.Add<Kind>();
-    drawn.drawOrder = Layer::OverAnywhere;
+    drawn.drawOrder = Layer::Anywhere;
     Enliven(drawn);
     Effect trail = Bursts::kSparkles;
     trail.area = {130, 100};

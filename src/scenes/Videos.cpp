@@ -1,7 +1,6 @@
 // Videos that pay, and the small thanks for them.
 #include "ads/RewardedVideos.h"
 #include "core/screen/Lacks.h"
-#include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
@@ -32,7 +31,6 @@ void SmallThanks(Object& popup) {
 
 void ComeBack(Object& popup) {
     auto& notice = popup.Add<Popup>();
-    popup.drawOrder = Layer::OverPopup;
     Tie(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
 }
 

@@ -25,7 +25,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-
 Stored<bool> heartsAreRestored{"RestoreHeart", PreferenceKey::Travels};  // by an older version of the game
 
 void HearClick() { SoundManager::SoundButtonClick(); }

@@ -38,7 +38,7 @@ void Say(std::string_view words) {
     UIManager::Instance()
         .CreateUIMsgBox(*SceneHandle::live->canvasParent)
         .Init({.msg = LocalizationText::GetText(words), .txtYes = LocalizationText::GetText("ok")},
-              Layer::OverAnywhere);
+              Layer::Anywhere);
 }
 
 void Report(const StoreProduct& product) {
@@ -59,7 +59,7 @@ void IAPControler::Order(const StoreProduct& product, std::function<void()> when
     SoundManager::SoundButtonClick();
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
     waitingSign =
-        UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, Layer::OverAnywhere).object;
+        UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, Layer::Anywhere).object;
     Purchases::ordered = product.id;
     Buy(product.id, [then = std::move(whenShown)](bool isBought) {
         Purchases::ordered.clear();

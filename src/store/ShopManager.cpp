@@ -20,7 +20,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-
 std::string Countdown(double seconds) { return TimeUtils::Countdown(std::max(seconds, 0.0)); }
 }  // namespace
 
@@ -112,7 +111,7 @@ void ShopManager::OnClickDailyRewardBtn() {
     TimeUtils::OnGetTimeDailyRewardIAP().Begin();
     totalWinLevel = 0;
     const ModelReward reward = DailyRewardManager::GiftFor(Chance::Range(0, 100));
-    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, Why::StoreGift, Layer::OverAnywhere);
+    UIManager::Instance().CreateGiftBoxAutoDestroy(*object.Parent(), reward, Why::StoreGift, Layer::Anywhere);
     ShowGift();
 }
 

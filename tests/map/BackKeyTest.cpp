@@ -39,7 +39,7 @@ TEST_F(BackKeyTest, ASecondPressIsHeardAsLittleAsASecondTapWhileAWindowOpensOrCl
     ASSERT_TRUE(Scenes::Enter(2));
     Run(3);
     CloseWindows();
-    const Ref<Object> below = SceneHandle::Open("Prefab/NoAdsPopup");
+    const Ref<Object> below = SceneHandle::Open("Prefab/PopupConfirmIAP");  // which may lie over lessons
     Run(1.5f);
     const Ref<Object> above = SceneHandle::Open("Prefab/ComeBackPopup");
     PressBack(0);

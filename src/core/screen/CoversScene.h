@@ -1,10 +1,13 @@
-// What lies over the scene while it is shown, such as a popup or the map's wheel, has one of these: nothing else comes
-// up by itself meanwhile, and the back key taps the button that it names.
+// The stack of windows: what lies over the scene while it is shown, such as a popup or the map's wheel, has one of these.
+// A window lies over those that were there before. Nothing else comes up by itself meanwhile, and the back key taps the
+// button that the last one names.
 //
 //     panel.Add<CoversScene>([&panel] { return panel["btnClose"].Get<Button>(); });
 #pragma once
 
+#include <algorithm>
 #include <functional>
+#include <optional>
 #include <vector>
 
 #include "engine/stage/Object.h"
@@ -19,11 +22,23 @@ public:
     static bool IsAny() { return !shown_.empty(); }
     static Button* WayOutOfLast() { return shown_.empty() ? nullptr : shown_.back()->wayOut_(); }
 
-    void OnEnable() override { shown_.push_back(this); }
-    void OnDisable() override { std::erase(shown_, this); }
+    void OnEnable() override {
+        isClosing = false;
+        layer_ = object.drawOrder;
+        for (const CoversScene* other : shown_)
+            if (!other->isClosing) object.drawOrder = std::max(object.drawOrder, other->object.drawOrder);
+        shown_.push_back(this);
+    }
+    void OnDisable() override {
+        std::erase(shown_, this);
+        object.drawOrder = layer_;
+    }
+
+    bool isClosing = false;  // what opens now needn't lie over it
 
 private:
     static inline std::vector<const CoversScene*> shown_;
 
     WayOut wayOut_;
+    std::optional<int> layer_;  // its own, while it may be drawn higher
 };

@@ -1,7 +1,7 @@
 // What is drawn over what, from the lowest to the highest, in whatever it lies. All that has no layer lies below them,
-// and within one the later thing is on top.
+// and within one the later thing is on top. A window needs none to lie over other windows: core/screen/CoversScene.h.
 //
-//     popup.drawOrder = Layer::OverPopup;
+//     lesson.drawOrder = Layer::LessonWords;
 #pragma once
 
 struct Layer {
@@ -18,9 +18,6 @@ struct Layer {
         Evening,      // the windows of a level
         OverEvening,  // what those open
         Anywhere,     // what may be opened from any window, such as the store
-        OverAnywhere,
-        NoInternet,
-        Quit,
         Loading,
         Video,
         Notice,

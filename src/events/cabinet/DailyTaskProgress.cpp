@@ -21,7 +21,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-
 ModelReward WeeksGift() { return Presents::Grown(GameSetting.reward7DaysDailyGoal); }
 bool IsWeekFull() { return GameData::totalDaysCompleteDailyGoal >= DailyData::kWeek; }
 }  // namespace

@@ -38,7 +38,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-
 constexpr ModelReward kEverything{.coin = 1000,
                                   .whisk = 25,
                                   .boosters = {{Booster::HappyHour, 1},

@@ -13,7 +13,6 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-
 void ShowSummary(Object& card, const BasicData& copy) {
     const auto words = [&card](const char* name) -> Text& { return card[name].GetOrAdd<Text>(); };
     const int level = std::min(copy.Level, Restaurants.back().lastLevel);  // also when all levels are won
@@ -60,5 +59,5 @@ void UIDataSyncController::TakeOther() {
     if (choice_.take()) return Close();
     UIManager::Instance().CreateUIMsgBox(object).Init(
         {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")},
-        Layer::OverAnywhere);
+        Layer::Anywhere);
 }

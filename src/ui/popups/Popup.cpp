@@ -37,7 +37,6 @@ void Popup::OnCreate() {
 }
 
 void Popup::OnEnable() {
-    isClosing_ = false;
     TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
     GameSupportUI::Darken(*imgBlack, DarkensAfter());
@@ -53,12 +52,12 @@ void Popup::OnEnable() {
 }
 
 void Popup::CostsGems() {
-    if (!std::exchange(costsGems_, true) && earplug_ && !isClosing_) earplug_->TakeOutOnceOpen(Calm::kMoney);
+    if (!std::exchange(costsGems_, true) && earplug_ && !IsClosing()) earplug_->TakeOutOnceOpen(Calm::kMoney);
 }
 
 void Popup::Close() {
-    if (isClosing_) return;
-    isClosing_ = true;
+    if (IsClosing()) return;
+    cover_.isClosing = true;
     TurnDeaf();
     WhenClosing();
     SoundManager::SoundButtonClosed();
@@ -84,7 +83,7 @@ Earplug& Popup::TurnDeaf() {
 
 // A player who comes back from another program has to find this popup again first.
 void Popup::OnAway(bool away) {
-    if (!away && !isClosing_ && !earplug_) TurnDeaf().TakeOutAfter(Calm::kMoney);
+    if (!away && !IsClosing() && !earplug_) TurnDeaf().TakeOutAfter(Calm::kMoney);
 }
 
 void Popup::Listen() {

@@ -10,14 +10,12 @@
 
 class Popup : public Component {
 public:
-    Popup() { object.Add<CoversScene>([this] { return WayOut(); }); }
-
     // The parts of every popup, by the names that they have in its drawing.
     Ref<Object> imgBlack;  // darkens what lies behind
     Ref<Object> panelObject;
 
     void Close();
-    bool IsClosing() const { return isClosing_; }
+    bool IsClosing() const { return cover_.isClosing; }
     void CostsGems();  // called by its price tags: taps are ignored for longer, as they cost gems
 
     void OnCreate() override;
@@ -39,8 +37,8 @@ private:
     void Listen();
     Earplug& TurnDeaf();
 
+    CoversScene& cover_ = object.Add<CoversScene>([this] { return WayOut(); });
     Ref<Earplug> earplug_;  // keeps taps off the popup and what lies behind it
     Unfolding parts_;
-    bool isClosing_ = false;
     bool costsGems_ = false;
 };

@@ -1,9 +1,11 @@
 #include "ui/popups/UIMessageBox.h"
 
+#include <algorithm>
+
 #include "engine/touch/Rows.h"
 
 void UIMessageBox::Init(MsgBoxData msgBoxData, int orderInLayer) {
-    object.drawOrder = orderInLayer;
+    object.drawOrder = std::max(object.drawOrder, std::optional(orderInLayer));
     txtMessage->Show(msgBoxData.msg);
     txtYes->Show(msgBoxData.txtYes);
     txtNo->Show(msgBoxData.txtNo);
