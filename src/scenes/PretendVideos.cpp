@@ -1,5 +1,6 @@
 #include "scenes/PretendVideos.h"
 
+#include "core/screen/CoversScene.h"
 #include "core/screen/Layer.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
@@ -38,4 +39,5 @@ void PretendVideos::Show(Answer<bool> isWatched) {
     Drawing::Build("screens/pretend-video", screen);
     screen.Add<Film>(std::move(isWatched));
     Tie(screen["btnClose"], [&screen] { screen.Destroy(); });
+    screen.Add<CoversScene>([&screen] { return screen["btnClose"].Get<Button>(); });
 }

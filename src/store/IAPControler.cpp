@@ -37,8 +37,7 @@ void Say(std::string_view words) {
     if (!SceneHandle::live) return;
     UIManager::Instance()
         .CreateUIMsgBox(*SceneHandle::live->canvasParent)
-        .Init({.msg = LocalizationText::GetText(words), .txtYes = LocalizationText::GetText("ok")},
-              Layer::Anywhere);
+        .Init({.msg = LocalizationText::GetText(words), .txtYes = LocalizationText::GetText("ok")}, Layer::Anywhere);
 }
 
 void Report(const StoreProduct& product) {
@@ -58,8 +57,7 @@ void IAPControler::Order(const StoreProduct& product, std::function<void()> when
     if (isBusy || !SceneHandle::live || PriceOf(product).empty()) return;
     SoundManager::SoundButtonClick();
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
-    waitingSign =
-        UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, Layer::Anywhere).object;
+    waitingSign = UIManager::Instance().CreateLoadIndicator(*SceneHandle::live->canvasParent, Layer::Anywhere).object;
     Purchases::ordered = product.id;
     Buy(product.id, [then = std::move(whenShown)](bool isBought) {
         Purchases::ordered.clear();

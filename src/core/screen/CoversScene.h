@@ -1,6 +1,6 @@
-// The stack of windows: what lies over the scene while it is shown, such as a popup or the map's wheel, has one of these.
-// A window lies over those that were there before. Nothing else comes up by itself meanwhile, and the back key taps the
-// button that the last one names.
+// The stack of windows. Whatever lies over the scene while it is shown, a popup or the map's wheel, has one of these:
+// it lies over the windows that were there before, nothing else comes up by itself meanwhile, and the back key taps the
+// button that it names.
 //
 //     panel.Add<CoversScene>([&panel] { return panel["btnClose"].Get<Button>(); });
 #pragma once

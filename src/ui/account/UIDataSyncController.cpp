@@ -58,6 +58,5 @@ void UIDataSyncController::TakeOther() {
     if (IsClosing()) return;
     if (choice_.take()) return Close();
     UIManager::Instance().CreateUIMsgBox(object).Init(
-        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")},
-        Layer::Anywhere);
+        {.msg = LocalizationText::GetText("copy-damaged"), .txtYes = LocalizationText::GetText("ok")}, Layer::Anywhere);
 }
