@@ -247,3 +247,45 @@ TEST_F(CookingClockTest, EachGlassIsFullAndIsPouredAgain) {
         EXPECT_EQ(glasses[0]->idFood(), 8);
     }
 }
+
+// A pan, a machine whose food is taken from it, and the glasses. Two quick taps are one.
+TEST_F(CookingClockTest, ATapAMomentTooEarlyCountsOnceTheFoodIsDone) {
+    constexpr float kMuchTooEarly = 0.6f, kEarly = 0.25f;
+    for (const auto& [seconds, isTaken] : {std::pair(kMuchTooEarly, false), {kEarly, true}}) {
+        const auto tapsBeforeDone = [seconds](const char* pan) {
+            Run(PanAt(pan).Ring()._timeNum - seconds);
+            Tap(pan);
+            EXPECT_EQ(PanAt(pan).Is(), Raw) << "nothing is eaten raw";
+            Run(0.1f);
+            if (seconds == kEarly) Tap(pan);
+            Run(seconds);
+        };
+        Fry();
+        Tap("BtnBun");
+        tapsBeforeDone("Pan0");
+        EXPECT_EQ(Meat(), isTaken ? Empty : Done);
+        EXPECT_EQ(At("Dish0").idFood(), isTaken ? 1 : 0);
+
+        Open(145);
+        KeepOpen();
+        Tap("Pan0");
+        tapsBeforeDone("Pan0");
+        EXPECT_EQ(Meat(), isTaken ? Empty : Done);
+        if (isTaken) Tap("Pan0");
+        EXPECT_EQ(Meat(), isTaken ? Empty : Done) << "the second of two taps cooks no more rice";
+
+        Open(9, 2);
+        const auto& glasses = Kitchen::instance->Places(RowName::Drinks);
+        PlayerController& guest = Guest(0);
+        guest.idFood = {8, 8, 0};
+        glasses[1]->Clear();
+        Run(0.1f);
+        glasses[0]->Clear();
+        Run(glasses[0]->Seconds() - seconds - 0.1f);
+        Tap("Drinks");
+        Run(seconds - 0.05f);
+        if (isTaken) Tap("Drinks");
+        Run(0.3f);
+        EXPECT_EQ(std::ranges::count(guest.idFood, 8), isTaken ? 1 : 2);
+    }
+}

@@ -14,6 +14,7 @@
 namespace {
 constexpr float kWarning = 0.75f;  // how full the ring is when it begins to warn
 constexpr float kPulse = 0.8f;
+constexpr float kEarly = 0.35f;     // seconds by which fingers are quicker than the ring
 constexpr float kBrim = 1.5f;       // a glass sounds higher, the fuller it is
 constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
 
@@ -41,6 +42,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     _timeNum = seconds;
     _timeCook = fill_ = 0;
     isComplete = rests_ = false;
+    early_ = {};
     object.scale = {};
     Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
     if (ring_) ring_->Begin(GameSetting.atWork[Booster::FastCooking] ? ClockRing::FastCooking : ClockRing::Cooking);
@@ -90,7 +92,17 @@ void CookingClock::OnFrame() {
     if (advances) advances(fill_);
     if (sound_->Clip() == loop_) sound_->loud = ShareOfNoise() * (isComplete ? kKeptWarm : 1);
     if (isComplete && fill_ >= kWarning && ring_->Worn() != ClockRing::Burning) Warn();
-    if (_timeCook >= _timeNum) runsOut();
+    if (_timeCook < _timeNum) return;
+    runsOut();
+    if (!early_) return;
+    std::exchange(early_, {})();
+    earlyUntil_ = Time::now + kEarly;
+}
+
+bool CookingClock::TakesEarly(std::function<void()> tap) {
+    if (!IsRunning() || isComplete || _timeNum - _timeCook > kEarly) return false;
+    early_ = std::move(tap);
+    return true;
 }
 
 // The ring turns red and throbs until the player takes the food.

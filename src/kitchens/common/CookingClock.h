@@ -6,6 +6,7 @@
 
 #include "core/sound/SteadySound.h"
 #include "engine/stage/Component.h"
+#include "engine/time/Time.h"
 #include "kitchens/common/ClockRing.h"
 
 class CookingClock final : public Component {
@@ -29,6 +30,11 @@ public:
     void Stop();
     bool IsRunning() const;
 
+    // A tap that comes a moment before the food is done happens once it is. Whoever taps again until then, or right
+    // after it, means the same. False: much too early.
+    bool TakesEarly(std::function<void()> tap);
+    bool HasEarlyTap() const { return early_ || Time::now < earlyUntil_; }
+
     void UsedBoostFastCook(float factor);  // fast cooking was switched on while it runs
 
     void OnCreate() override;
@@ -41,6 +47,8 @@ private:
     float fill_ = 0;
     float size_ = 1;  // the scale that the clock was drawn with
     bool rests_ = false;
+    std::function<void()> early_;
+    double earlyUntil_ = 0;
     Ref<ClockRing> ring_;
     Ref<SteadySound> sound_;
     std::string_view loop_;  // how the food sounds that cooks here

@@ -1,9 +1,10 @@
 #include "kitchens/common/Glass.h"
 
+#include <algorithm>
+
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"
-#include "kitchens/common/CookingClock.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
@@ -58,10 +59,17 @@ void Glass::UsedBoostFastCook() {
     if (clock_) clock_->UsedBoostFastCook(row.cooking.boost);
 }
 
+bool Glass::TakesEarlyTap() {
+    return clock_ && clock_->TakesEarly([this] { ClickButton(); });
+}
+
 void MachineCoke::OnPress(const Touch&) {
     if (GameSetting.isDecorate) return;
     PressFeedback(object);
-    for (const Ref<Place>& glass : kitchen_.Places(row_.name))
-        if (glass->Holds() != 0) return glass->ClickButton();
-    Refuse(object);
+    const auto& places = kitchen_.Places(row_.name);
+    const auto glass = [](const Ref<Place>& place) -> Glass& { return *place->object.Get<Glass>(); };
+    if (std::ranges::any_of(places, &Glass::HasEarlyTap, glass)) return;
+    for (const Ref<Place>& place : places)
+        if (place->Holds() != 0) return place->ClickButton();
+    if (std::ranges::none_of(places, &Glass::TakesEarlyTap, glass)) Refuse(object);
 }

@@ -1,9 +1,8 @@
 // The drink machine and its glasses. Each is full when the evening begins, and is poured again after each guest.
 #pragma once
 
+#include "kitchens/common/CookingClock.h"
 #include "kitchens/common/Place.h"
-
-class CookingClock;
 
 class Glass final : public Place {
 public:
@@ -12,6 +11,8 @@ public:
     bool IsBusy() const override { return Holds() == 0; }
     void UsedBoostFastCook() override;
     Object& Food() const override { return object["Full"]; }
+    bool HasEarlyTap() const { return clock_ && clock_->HasEarlyTap(); }
+    bool TakesEarlyTap();  // false: it won't be full soon
 
     void OnCreate() override;
 
@@ -24,7 +25,7 @@ private:
     Ref<CookingClock> clock_;
 };
 
-// All glasses share the machine's box: a tap takes the first full one.
+// All glasses share the machine's box: a tap takes the first full one, or one that will be full in a moment.
 class MachineCoke final : public Component {
 public:
     MachineCoke(Kitchen& kitchen, const PlaceRow& row) : kitchen_(kitchen), row_(row) {}

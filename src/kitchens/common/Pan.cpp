@@ -62,12 +62,15 @@ void Pan::Press() {
         case State::Empty:
             if (row.kind == PlaceRow::Machines && row.makes == 0) return AskForFood();
             // A tap right after the pan was emptied is most likely the second of two. Where burnt food ends the
-            // evening, it puts nothing in.
-            if (row.makes == 0 || (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn))) return;
+            // evening, or if the first came early, it puts nothing in.
+            if (row.makes == 0 || clock_->HasEarlyTap()) return;
+            if (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn)) return;
             Put(row.makes, Food().CanvasPosition());
             if (!Sound(row.makes)) SoundManager::Sound_TapFood();
             return;
-        case State::Raw: return Refuse(clock_->object);
+        case State::Raw:
+            if (!clock_->TakesEarly([this] { ClickButton(); })) Refuse(clock_->object);
+            return;
         case State::Done:
             if (Serving::Offer(*this)) return;
             PassOn();
