@@ -161,6 +161,20 @@ TEST_F(SushiBarTest, ASecondQuickTapCancelsTheRollAndTheMatWorksOn) {
     EXPECT_EQ(At("Dish0").idFood(), 5);
 }
 
+TEST_F(SushiBarTest, ARollGoesOnThePlateWhereAGuestWantsIt) {
+    for (const auto& [wanted, plate] : {std::pair(Rice | Tuna, "Dish1"), {Rice | Tuna | Wasabi, "Dish0"}}) {
+        Open(kEverything, 2);
+        PlayerController& guest = Guest(0);
+        KeepOpen();
+        guest.idFood = {Kitchen::instance->menu.MadeOf(wanted)->code, 0, 0};
+        Put("Dish0", DishSushi | Wasabi);
+        Put("Dish1", DishSushi);
+        Lay("RT");
+        RollAndPlate();
+        EXPECT_EQ(At(plate).idFood(), guest.idFood[0]);
+    }
+}
+
 TEST_F(SushiBarTest, WasabiGoesOnAPlateBeforeOrAfterTheRoll) {
     Open(kEverything, 2);
     Tap("BtnWasabi");

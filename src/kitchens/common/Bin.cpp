@@ -7,7 +7,6 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Place.h"
-#include "kitchens/common/Serving.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
 
@@ -29,17 +28,9 @@ void CopyPictures(const Object& from, Object& to) {
     }
 }
 
-// Nothing that a guest waits for can come of it.
-bool IsUnwanted(const Place& place) {
-    const Foods lies = place.kitchen.Eaten(place.Holds());
-    return std::ranges::none_of(place.kitchen.menu.dishes, [lies](const Dish& dish) {
-        return HasAll(dish.madeOf, lies) && Serving::WhoWants(dish.code);
-    });
-}
-
 const Place* Unwanted() {
     for (const Place* place : Kitchen::instance->AllPlaces())
-        if (place->MayBeBinned() && IsUnwanted(*place)) return place;
+        if (place->MayBeBinned() && !place->kitchen.IsAwaited(place->Holds())) return place;
     return nullptr;
 }
 }  // namespace

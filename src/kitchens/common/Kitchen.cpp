@@ -17,6 +17,7 @@
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Plate.h"
+#include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 #include "numbers/KnownFoods.h"
 
@@ -102,10 +103,21 @@ std::vector<Place*> Kitchen::AllPlaces() const {
     return all;
 }
 
+// Sushi for a guest who wants it plain passes over a plate with wasabi.
 Place* Kitchen::PlaceFor(Foods food, RowName row) {
-    for (const Ref<Place>& place : Places(row))
-        if (place->Welcomes(food)) return place.Get();
-    return nullptr;
+    Place* first = nullptr;
+    for (const Ref<Place>& place : Places(row)) {
+        if (!place->Welcomes(food)) continue;
+        if (IsAwaited(place->Holds() | food)) return place.Get();
+        if (!first) first = place.Get();
+    }
+    return first;
+}
+
+bool Kitchen::IsAwaited(Foods foods) const {
+    return std::ranges::any_of(menu.dishes, [begun = Eaten(foods)](const Dish& dish) {
+        return HasAll(dish.madeOf, begun) && Serving::WhoWants(dish.code);
+    });
 }
 
 Foods Kitchen::Eaten(Foods foods) const {

@@ -34,7 +34,10 @@ public:
     // The places that the player owns, if tonight's menu needs the row.
     const std::vector<Ref<Place>>& Places(RowName row) { return places_[row]; }
     std::vector<Place*> AllPlaces() const;
-    Place* PlaceFor(Foods food, RowName row);  // the first that welcomes it; none: null
+    // Of those that welcome it, the first where it becomes something that a guest waits for, or else the first. None:
+    // null
+    Place* PlaceFor(Foods food, RowName row);
+    bool IsAwaited(Foods foods) const;  // something that a guest waits for can come of them
 
     Foods Eaten(Foods foods) const;  // a clean plate is no part of a dish
     // Nothing, and the bare beginning of a dish such as a bun, have code 0: they are neither served nor thrown away.
