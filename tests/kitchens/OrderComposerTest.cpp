@@ -78,6 +78,25 @@ TEST_F(OrderComposerTest, EachDishHasItsShareAndThenTheDeckIsDealtAnew) {
     EXPECT_EQ(IndexFood.listOrderFood, IndexFood.listOrderFoodSave) << "the last order was taken";
 }
 
+// They would only wait for the diner's single glass, and so would the player.
+TEST_F(OrderComposerTest, InTheFirstEveningsNobodyWantsOnlySodaRightAfterSomebodyElseDid) {
+    for (const int number : {1, 2, 3, 4}) {
+        Begin(number);
+        level->door.CancelAll();
+        anchor = Stage::Scene().AddChild("MenuOrder");
+        for (int evening = 0; evening < 20; ++evening) {
+            bool wasOnlySoda = false;
+            for (std::size_t guest = IndexFood.listOrderFoodSave.size(); guest > 0; --guest) {
+                const Wishes wishes = Order(Kitchen::instance->RandomKind());
+                const bool isOnlySoda =
+                    std::ranges::all_of(wishes, [](int dish) { return dish == 0 || dish == kSoda; });
+                EXPECT_FALSE(wasOnlySoda && isOnlySoda) << "level " << number;
+                wasOnlySoda = isOnlySoda;
+            }
+        }
+    }
+}
+
 TEST_F(OrderComposerTest, OfTwoTacosTheOneThatIsUsedUpGivesWay) {
     Begin(50);
     anchor = Stage::Scene().AddChild("MenuOrder");

@@ -28,7 +28,7 @@ int OrderComposer::RandomKind() {
 Object& OrderComposer::CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) {
     idFood = {};
     std::vector<DishLook> looks;
-    const int servable = ServableKind(kind);
+    const int servable = lastKind = ServableKind(kind);
     for (const char course : servable > 0 ? kitchen_.menu.kinds[servable - 1] : std::string()) {
         if (kitchen_.menu.Open(course).empty()) continue;
         const auto slot = looks.size();

@@ -30,6 +30,8 @@ protected:
     virtual int TaughtDish(char course, int slot, int drawn);
     virtual bool IsBesideShares(char /*course*/) const { return false; }  // this order uses up no dish's share
 
+    int lastKind = 0;  // what the last guest ordered; 0: nobody has
+
 private:
     int ServableKind(int kind) const;
     int Draw(char course, int slot);
