@@ -121,6 +121,7 @@ void GameLost::ShowProgress() {
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     TopBar::FillUp(*LoadBar);
     SayWhy();
+    panel["txtUnpaid"].Show(GameSetting.Current_Coins > 0);
 
     // Where only one star can be won it stands in the middle. Stars of earlier evenings are ticked and don't shine:
     // none was won tonight.

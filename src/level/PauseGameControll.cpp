@@ -8,6 +8,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Time.h"
@@ -55,6 +56,7 @@ void PauseGameControll::OnEnable() {
     Tween::Scale(*panelObject, 1, 0.2f).As(Ease::OutBack).Real();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
+    object["Side/btnToMap/Heart"].Show(!GameSetting.isEndlessLv && !TimerHeart::CanInfiniteHeart());
     calm_.Await(Calm::kWindow, GameSupportUI::timeStart);
     AdsController::ShowAdIntertitial();
 }

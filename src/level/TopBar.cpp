@@ -22,6 +22,7 @@
 #include "level/Reach.h"
 #include "level/ShiftNews.h"
 #include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -42,6 +43,19 @@ float PartOfGoal(int reached) {
 
 // Seconds that the ribbon takes.
 constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
+
+// What the sign of the hungry guests explains, and what stands below the goal, when so many may still leave. More
+// guests are promised only as long as the player can pay for them.
+struct LeavingWords {
+    const char* sign;
+    const char* plaque;
+};
+LeavingWords WordsOf(int mayLeave, const Verdict& verdict) {
+    if (mayLeave > 0) return {"may-leave", nullptr};
+    if (mayLeave == 0) return {"no-leaving-till-closing", "no-leaving-till-closing"};
+    if (verdict.PriceOfMoreGuests()) return {"too-many-left", "too-many-hungry"};
+    return {"again-is-free", "goal-out-of-reach"};
+}
 
 // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
 void Unroll(Object& ribbon, Vec2 size) {
@@ -125,11 +139,15 @@ void TopBar::ShowReached() {
     TellOfTheRest();
 }
 
-// The goal is reached, but the last guests matter, too: a rule could still be broken, and they bring coins for the next
-// upgrade.
+// Before the goal is reached: that nobody may leave any more, or that too many have. After that the last guests matter,
+// too: a rule could still be broken, and they bring coins for the next upgrade.
 void TopBar::TellOfTheRest() {
     std::string words;
-    if (!IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
+    if (!isReached_) {
+        const char* plaque =
+            barLeaving->IsShown() ? WordsOf(leavingShown_, *object.GetAbove<Verdict>()).plaque : nullptr;
+        if (plaque) words = LocalizationText::GetText(plaque);
+    } else if (!IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
     else if (stillToWin) words = stillToWin();
     if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
     tillClosing->Show(!words.empty());
@@ -218,24 +236,29 @@ void TopBar::Tick() {
     SoundManager::Tick(GameSetting.TIME_LEVEL > 3 ? 1 : 3, later);
 }
 
-// How many guests may still leave hungry. When one too many has left, only those can help whom the player gets at the
-// end; the sign says so at once, by itself.
+// How many guests may still leave hungry. Nobody shall lose by one too many without having seen it come.
 void TopBar::WatchLeaving() {
     const int left = Reach::MayLeave().value_or(0);
     const int before = std::exchange(leavingShown_, left);
     if (before == left) return;
     txtLeaving->Show(std::max(left, 0));
     txtLeaving->colour = left <= 0 ? kHurried : Colour{};
+    txtLeaving->object.Show(left >= 0);
+    (*barLeaving)["Missed"].Show(left < 0);
     Beat(*barLeaving, 1.25f);
     SayWhatHelps();
+    const bool isNews = left == 0 || left == -1;
+    if (!isNews || before < left || isReached_) return;
+    constexpr Vec2 kLarge{1.4f, 1.4f};
+    Tween::Scales(*tillClosing, {{kLarge, kUnrolls, Ease::OutBack}, {kLarge, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
+    SoundManager::Play("run_lost");
     if (left < 0 && before >= 0) barLeaving->Get<GoaldInfo>()->Say();
 }
 
-// More guests are promised only as long as the player can pay for them.
 void TopBar::SayWhatHelps() {
-    const char* words = "may-leave";
-    if (leavingShown_ < 0) words = object.GetAbove<Verdict>()->PriceOfMoreGuests() ? "too-many-left" : "too-few-guests";
-    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(), words);
+    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(),
+                           WordsOf(leavingShown_, *object.GetAbove<Verdict>()).sign);
+    TellOfTheRest();
 }
 
 void TopBar::ActiveTutorialCombo() {

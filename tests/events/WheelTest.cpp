@@ -156,11 +156,13 @@ TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
         ASSERT_TRUE(Panel().Price->IsActive());
         EXPECT_EQ(Panel().txtSpin->Shown(), std::to_string(price));
         Purse::Set(&ModelReward::whisk, price - 1);
+        EXPECT_EQ(Panel().txtMore->Shown(), "Free tomorrow!");
         Panel().SpinMore();
         EXPECT_FALSE(Panel().spinWheel->IsBusy());
         ASSERT_TRUE(ConfirmPopupIAP::instance) << "gems are missing, not a network";
         ConfirmPopupIAP::instance->Close();
         Purse::Set(&ModelReward::whisk, price);
+        EXPECT_EQ(Panel().txtMore->Shown(), "Once more?");
         Panel().SpinMore();
         EXPECT_EQ(GameConstan::GetGem(), 0);
         Finish();

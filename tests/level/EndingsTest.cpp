@@ -587,8 +587,13 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     });
     Pen<LevelRun>.Current_Cus = 1;
     const Object& info = (*TopBar::instance->barLeaving)["Info"];
-    for (const int left : {1, 0, -1}) {
+    for (const auto& [left, belowGoal] :
+         {std::pair(1, ""), {0, "Nobody goes hungry till closing!"}, {-1, "Too many guests left hungry."}}) {
         Run(0.1f);
+        Object& plaque = *TopBar::instance->tillClosing;
+        EXPECT_EQ(plaque.IsShown(), left < 1);
+        EXPECT_EQ(plaque["txtTillClosing"].Get<Text>()->Shown(), belowGoal);
+        EXPECT_EQ((*TopBar::instance->barLeaving)["Missed"].IsShown(), left < 0) << "0 isn't lost yet";
         EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), std::to_string(std::max(left, 0)));
         EXPECT_EQ(info.IsShown(), left < 0) << "it says by itself that only more guests can help";
         EXPECT_TRUE(LevelState::IsInPlay());
@@ -604,11 +609,13 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     EXPECT_TRUE(LevelState::IsInPlay());
     EXPECT_EQ(TopBar::instance->txtCUS_NUM->Shown(), "3");
     EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), "1");
+    EXPECT_FALSE(TopBar::instance->tillClosing->IsShown());
 }
 
 TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
     Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNMC.Of(1));
-    for (const auto& [goal, words] : {std::pair(3, "may-leave"), {6, "too-many-left"}, {7, "too-few-guests"}}) {
+    for (const auto& [goal, words] :
+         {std::pair(2, "may-leave"), {3, "no-leaving-till-closing"}, {6, "too-many-left"}, {7, "again-is-free"}}) {
         Begin(6, [most = goal] {
             Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
             Pen<LevelSetup>.isFinish = 9;
@@ -778,6 +785,7 @@ TEST_F(EndingsTest, LeavingARunningLevelAsksFirstAndCostsOneHeart) {
     const auto leave = [&] {
         level->PauseGame();
         Run(1.5f);
+        EXPECT_EQ((*level->popupPause)["Side/btnToMap/Heart"].IsShown(), !GameSetting.costsNoHeart);
         Tap(*level->popupPause, "Side/btnToMap");
         Run(1);
         EXPECT_EQ(Time::scale, 0);

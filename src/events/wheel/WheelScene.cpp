@@ -7,6 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Payment.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/WallClock.h"
 #include "events/wheel/WheelDay.h"
@@ -14,6 +15,7 @@
 #include "numbers/WheelReader.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Tie.h"
+#include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/LookForVideo.h"
 #include "ui/popups/PriceTag.h"
@@ -33,6 +35,7 @@ constexpr float kAbove = 800;
 constexpr float kSlide = 0.4f;
 
 bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
+int GemsFor(int step) { return IsForGems(step) ? WheelScene::OnGetPriceForSpin(step - kVideo) : 0; }
 }  // namespace
 
 WheelScene::WheelScene() {
@@ -46,7 +49,10 @@ void WheelScene::OnCreate() {
         if (slot) congratsPopUp->ResultReward(*slot);
         else Claim();
     });
-    Purse::isShown.Listen(*this, [this] { txtGems->Show(GameConstan::GetGem()); });
+    Purse::isShown.Listen(*this, [this] {
+        txtGems->Show(GameConstan::GetGem());
+        NameOffer();
+    });
 }
 
 void WheelScene::onSetTextSpin() {
@@ -103,11 +109,18 @@ void WheelScene::InitButton() {
     const int step = SpinWheel::nextSpin;
     Video->Show(step == kVideo);
     Price->Show(IsForGems(step));
-    const int price = IsForGems(step) ? OnGetPriceForSpin(step - kVideo) : 0;
+    const int price = GemsFor(step);
     if (price > 0) txtSpin->Show(price);
     PriceTag::Put(*txtSpin, price);
+    NameOffer();
     spineMore->Show(step == kVideo || IsForGems(step));
     Rests->Show(!spineMore->IsShown());
+}
+
+// Whoever can't pay for another spin reads when the next one is free.
+void WheelScene::NameOffer() {
+    const bool isPayable = Payment::For(0, GemsFor(SpinWheel::nextSpin)).isCovered;
+    Translate::SetTextItem(txtMore.Get(), isPayable ? "wheel-more" : "wheel-free-tomorrow");
 }
 
 int WheelScene::OnGetPriceForSpin(int _spinTime) {
@@ -118,8 +131,7 @@ int WheelScene::OnGetPriceForSpin(int _spinTime) {
 void WheelScene::SpinMore() {
     if (isPaying_ || spinWheel->IsBusy()) return;
     const int step = SpinWheel::nextSpin;
-    if (IsForGems(step))
-        spinWheel->Spin2gems(OnGetPriceForSpin(step - kVideo), [step] { SpinWheel::nextSpin = step + 1; });
+    if (IsForGems(step)) spinWheel->Spin2gems(GemsFor(step), [step] { SpinWheel::nextSpin = step + 1; });
     else if (step == kVideo) OnLoadAndShowAd();
 }
 

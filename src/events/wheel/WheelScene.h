@@ -24,6 +24,7 @@ public:
     Ref<Object> Video = object["wheelObjects/spineMore/Video"];
     Ref<Object> Price = object["wheelObjects/spineMore/Price"];
     Ref<Object> Rests = object["wheelObjects/Rests"];  // in place of spineMore, when the day's spins are used up
+    Ref<Text> txtMore = Words(object["wheelObjects/spineMore/txtMore"]);
     Ref<Text> txtSpin = Words(object["wheelObjects/spineMore/Price/txtSpin"]);
     Ref<Text> txtGems = Words(object["wheelObjects/Purse/txtGems"]);
     Ref<Object> loadingAds = object["loadingAds"];
@@ -44,6 +45,7 @@ private:
     void onSetTextSpin();
     void onActiveSpinButton(bool activeSpinButton);
     void InitButton();
+    void NameOffer();
     void Started();
     void OnLoadAndShowAd();
     Task onPlayEffect(bool isCoinEffect);
