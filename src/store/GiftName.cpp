@@ -24,5 +24,5 @@ void NameGift(Object& gift) {
     const bool isPuzzling = isTicket && !GameConstan::Knows(Feature::NightShift);
     opens->Show(isEarly || isPuzzling);
     if (isPuzzling) opens->GetOrAdd<Text>().Show(LocalizationText::GetText("ticket-needed"));
-    if (isEarly) opens->GetOrAdd<Text>().Show(LocalizationText::Format("opens-at-level", booster->level));
+    if (isEarly) opens->GetOrAdd<Text>().Show(LocalizationText::Format("saved-for-level", booster->level));
 }

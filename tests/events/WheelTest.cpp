@@ -96,7 +96,7 @@ TEST_F(WheelTest, ABoosterThatIsWonEarlyIsNamedAndSaysWhenItOpens) {
     Run(18.5f);
     Object& prize = *Panel().congratsPopUp->Prize;
     EXPECT_EQ(prize["txtName"].Get<Text>()->Shown(), "Wonder Pan");
-    EXPECT_EQ(prize["txtOpens"].Get<Text>()->Shown(), "Opens at level 12");
+    EXPECT_EQ(prize["txtOpens"].Get<Text>()->Shown(), "Saved for level 12!");
     Panel().Claim();
 
     HasWon(12);
