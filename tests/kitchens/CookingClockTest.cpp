@@ -248,7 +248,7 @@ TEST_F(CookingClockTest, EachGlassIsFullAndIsPouredAgain) {
     }
 }
 
-// A pan, a machine whose food is taken from it, and the glasses. Two quick taps are one.
+// A pan, a machine whose food is taken from it, and the glasses. Two quick taps on a pan are one.
 TEST_F(CookingClockTest, ATapAMomentTooEarlyCountsOnceTheFoodIsDone) {
     constexpr float kMuchTooEarly = 0.6f, kEarly = 0.25f;
     for (const auto& [seconds, isTaken] : {std::pair(kMuchTooEarly, false), {kEarly, true}}) {
@@ -286,6 +286,6 @@ TEST_F(CookingClockTest, ATapAMomentTooEarlyCountsOnceTheFoodIsDone) {
         Run(seconds - 0.05f);
         if (isTaken) Tap("Drinks");
         Run(0.3f);
-        EXPECT_EQ(std::ranges::count(guest.idFood, 8), isTaken ? 1 : 2);
+        EXPECT_EQ(std::ranges::count(guest.idFood, 8), isTaken ? 0 : 2) << "the other glass was full by then";
     }
 }

@@ -224,14 +224,16 @@ TEST_F(SushiBarTest, ANewTrayIsCelebratedOnceItsLessonIsOver) {
     const std::pair<int, const char*> news[] = {
         {135, "BtnSalmon"}, {139, "SideMachine"}, {145, "BtnAvocado"}, {152, "BtnOnion"}, {kEverything, "BtnSeaweed"}};
     for (const auto& [number, station] : news) {
-        Open(number);
+        // Nobody orders seaweed for first stars.
+        const auto orders = [level = number] { IndexFood.Load(level, level == kEverything ? 2 : 1); };
+        Open(number, 1, orders);
         const auto isCelebrated = [tray = station] { return Station(tray).Child("Stars") != nullptr; };
         Run(12);
         ASSERT_TRUE(Kitchen::instance->Lesson()) << number;
         EXPECT_FALSE(isCelebrated()) << "behind the dark";
         Kitchen::instance->Lesson()->Skip();
         EXPECT_TRUE(RunUntil(isCelebrated, 3)) << number;
-        Open(number);
+        Open(number, 1, orders);
         EXPECT_FALSE(RunUntil(isCelebrated, 12)) << "it is no longer new";
     }
 }

@@ -68,8 +68,8 @@ void MachineCoke::OnPress(const Touch&) {
     PressFeedback(object);
     const auto& places = kitchen_.Places(row_.name);
     const auto glass = [](const Ref<Place>& place) -> Glass& { return *place->object.Get<Glass>(); };
-    if (std::ranges::any_of(places, &Glass::HasEarlyTap, glass)) return;
     for (const Ref<Place>& place : places)
         if (place->Holds() != 0) return place->ClickButton();
-    if (std::ranges::none_of(places, &Glass::TakesEarlyTap, glass)) Refuse(object);
+    if (std::ranges::any_of(places, &Glass::TakesEarlyTap, glass)) return;
+    if (std::ranges::none_of(places, &Glass::HasEarlyTap, glass)) Refuse(object);
 }

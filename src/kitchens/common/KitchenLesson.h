@@ -133,17 +133,22 @@ protected:
 private:
     const LessonOpening* Todays() const {
         const auto todays = std::ranges::find_if(openings_, [](const LessonOpening& one) {
-            return one.Fits(Kitchen::instance->menu) && StepTutorial<T>::HasTutorial(one.style);
+            return IsToLearn(one) && one.Fits(Kitchen::instance->menu);
         });
         return todays == openings_.end() ? Missed() : &*todays;
     }
 
-    // A food that may be ordered tonight, and that no earlier evening has explained.
+    // Of a food the cook speaks only if somebody may order it tonight.
+    static bool IsToLearn(const LessonOpening& one) {
+        return StepTutorial<T>::HasTutorial(one.style) &&
+               (!one.food || Kitchen::instance->composer->IsWanted(one.food));
+    }
+
+    // A food that no earlier evening has explained.
     const LessonOpening* Missed() const {
         const Menu& menu = Kitchen::instance->menu;
         const auto missed = std::ranges::find_if(openings_, [&menu](const LessonOpening& one) {
-            return one.food && Kitchen::instance->composer->IsWanted(one.food) &&
-                   StepTutorial<T>::HasTutorial(one.style) && !IsTaughtBefore(GameConstan::GetLevelOpen(), one, menu);
+            return one.food && IsToLearn(one) && !IsTaughtBefore(GameConstan::GetLevelOpen(), one, menu);
         });
         return missed == openings_.end() ? nullptr : &*missed;
     }
