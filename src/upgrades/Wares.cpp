@@ -68,12 +68,12 @@ bool Ware::IsSold(const Offer& next) const {
 Menu::Evening Ware::StillToCome() const {
     const std::optional<Foods> known = KnownFoods::In(restaurant);
     if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
-    const Menu::Evening first = Menu::Read(restaurant).FirstWith(Product(item.product));
-    // While a street still grows, evenings for second stars bring no new food: they have the menu that first stars have
-    // brought.
-    return first.stars > 1 && (Street::IsGrowing(restaurant) || LevelStars::Of(first.level) < first.stars)
-               ? first
-               : Menu::Evening{};
+    // While a street still grows, evenings for second stars bring no new food. Who has won one by then waits for the
+    // next.
+    const std::vector<Menu::Evening> with = Menu::Read(restaurant).EveningsWith(Product(item.product));
+    const auto next = std::ranges::find_if(
+        with, [](const Menu::Evening& evening) { return LevelStars::Of(evening.level) < evening.stars; });
+    return next == with.end() || with.front().stars == 1 ? Menu::Evening{} : *next;
 }
 
 std::string ComesWithSecondStar(int level) {

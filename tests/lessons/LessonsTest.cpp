@@ -20,6 +20,7 @@
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
 #include "level/TopBar.h"
+#include "numbers/KnownFoods.h"
 #include "numbers/LevelReader.h"
 #include "numbers/OrderDeck.h"
 #include "tests/WholeGame.h"
@@ -261,7 +262,7 @@ TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
     const int last = RestaurantOf(GameSupport::MEXICAN).lastLevel;
     GameUtils::SetTutorialByLevel(last + 1);
     EXPECT_FALSE(Preferences::HasKey("TutorialCheeseMexcian")) << "second stars have yet to bring it";
-    LevelStars::Set(last, 2);
+    KnownFoods::Remember(RestaurantOf(GameSupport::MEXICAN), kAnyFood);
     GameUtils::SetTutorialByLevel(last + 1);
     EXPECT_TRUE(Preferences::HasKey("TutorialCheeseMexcian"));
 }

@@ -6,6 +6,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/KeyUpgrade.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Log.h"
 #include "engine/touch/Touch.h"
@@ -281,6 +282,7 @@ TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
         EXPECT_FALSE(Shop().infoProduct->object.IsShown());
         EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87")) << "the same promise until it is kept";
     }
+    LevelStars::Set(87, 2);  // won while the street grew: that evening didn't bring it
     EXPECT_FALSE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
 
     KnownFoods::Remember(donuts, kAnyFood);

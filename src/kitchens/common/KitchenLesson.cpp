@@ -3,23 +3,19 @@
 #include <algorithm>
 
 #include "core/wallet/GameUtils.h"
-#include "core/wallet/LevelStars.h"
 #include "engine/touch/Button.h"
 #include "level/GameManage.h"
+#include "numbers/KnownFoods.h"
 #include "ui/effects/AnimationButton.h"
 
 bool LessonOpening::Fits(const Menu& menu) const {
     return food ? (menu.NewestFoods() & food) != 0 : level == GameSetting.Num_Levels;
 }
 
-// What is taught about an ingredient is taught when it comes on the menu. Some ingredients come only with second stars,
-// once the street is finished: a player who has won such an evening has had that lesson.
 bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu) {
     if (!lesson.food) return lesson.level < level;
     return std::ranges::any_of(menu.EveningsWith(lesson.food), [level](const Menu::Evening& evening) {
-        return evening.stars == 1 ? evening.level < level
-                                  : level > RestaurantOfLevel(evening.level).lastLevel &&
-                                        LevelStars::Of(evening.level) >= evening.stars;
+        return evening.stars == 1 && evening.level < level;
     });
 }
 
@@ -28,8 +24,9 @@ void SkipOnceBehind(std::span<const LessonOpening> openings) {
         const Restaurant& restaurant = RestaurantOfLevel(openings.front().level);
         if (level <= restaurant.firstLevel) return;
         const Menu menu = Menu::Read(restaurant);
+        const Foods known = KnownFoods::In(restaurant).value_or(0);  // also what second stars have brought
         for (const LessonOpening& lesson : openings)
-            if (IsTaughtBefore(level, lesson, menu)) Learn(lesson.style);
+            if ((known & lesson.food) || IsTaughtBefore(level, lesson, menu)) Learn(lesson.style);
     });
 }
 

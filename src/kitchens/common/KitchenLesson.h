@@ -42,7 +42,7 @@ struct LessonTables {
     }
 };
 
-// Whether a player who may play this level has had that lesson.
+// Whether the way to this level leads through that lesson.
 bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 
 // A player who has come further, perhaps on another device, needs none of a restaurant's earlier lessons:
@@ -132,9 +132,8 @@ protected:
 
 private:
     const LessonOpening* Todays() const {
-        const auto todays = std::ranges::find_if(openings_, [](const LessonOpening& one) {
-            return IsToLearn(one) && one.Fits(Kitchen::instance->menu);
-        });
+        const auto todays = std::ranges::find_if(
+            openings_, [](const LessonOpening& one) { return IsToLearn(one) && one.Fits(Kitchen::instance->menu); });
         return todays == openings_.end() ? Missed() : &*todays;
     }
 
@@ -146,10 +145,8 @@ private:
 
     // A food that no earlier evening has explained.
     const LessonOpening* Missed() const {
-        const Menu& menu = Kitchen::instance->menu;
-        const auto missed = std::ranges::find_if(openings_, [&menu](const LessonOpening& one) {
-            return one.food && IsToLearn(one) && !IsTaughtBefore(GameConstan::GetLevelOpen(), one, menu);
-        });
+        const auto missed =
+            std::ranges::find_if(openings_, [](const LessonOpening& one) { return one.food && IsToLearn(one); });
         return missed == openings_.end() ? nullptr : &*missed;
     }
 
