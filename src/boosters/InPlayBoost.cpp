@@ -50,7 +50,7 @@ void InPlayBoost::ClickUsed() {
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
         return;
     }
-    calm_.Await(Calm::kAgain);
+    calm_.Await(Calm::kRush);
     Purse::Use(kind.id);
     Report();
     used(kind.id);

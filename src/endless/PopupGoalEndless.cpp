@@ -23,7 +23,10 @@ PopupGoalEndless::PopupGoalEndless() {
     Tie(object["panelObject/btnClose"], [this] { Close(); });
     Tie(object["panelObject/Side/btnUpgrade"], [this] { ClickBtnUpgrade(); });
     Tie(object["panelObject/Side/btnDecorate"], [this] { ClickBtnDecorate(); });
+    Purse::isShown.Listen(*this, [this] { ShowTickets(); });
 }
+
+void PopupGoalEndless::ShowTickets() { txtNumTicket->Show(fmt::format("x{}", SupportEndless::GetTicketEndless())); }
 
 void PopupGoalEndless::OnEnable() {
     instance = *this;
@@ -56,7 +59,7 @@ void PopupGoalEndless::UpdateStatusUnlock() {
 }
 
 void PopupGoalEndless::SetTextInfor() {
-    txtNumTicket->Show(fmt::format("x{}", SupportEndless::GetTicketEndless()));
+    ShowTickets();
     txtBestScore->Show(SupportEndless::GetHightScoreEndless());
     Translate::SetTextItem(txtNameRestaurant.Get(), SupportEndless::At(indexRestaurant)->name);
     txtPriceUnlock->Show(fmt::format("x{}", GameSetting.PriceUnlock));
@@ -87,7 +90,6 @@ void PopupGoalEndless::BuyTicket() {
     AskIfDear(GameSetting.priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
         if (!Purse::Pay(GameSetting.priceBuyX1, Why::Ticket)) return;
         Purse::Give({.tickets = 1}, Why::Ticket);
-        SetTextInfor();
     });
 }
 

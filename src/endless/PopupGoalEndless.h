@@ -41,6 +41,7 @@ public:
 
     void UpdateStatusUnlock();
     void SetTextInfor();
+    void ShowTickets();
     void PlayEffectUnlock();  // the night shift is paid for, and comes with tickets
     void Refuse();
 
