@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <string>
 
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/CountTimeDecorate.h"
@@ -9,9 +10,12 @@
 #include "decoration/DecorateNews.h"
 #include "decoration/DiningRoom.h"
 #include "decoration/UIDecorateControl.h"
+#include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
 #include "ui/effects/Bursts.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Parts.h"
+#include "ui/popups/PriceTag.h"
 
 void ClickDecorate::OnStart() {
     RefeshItem();
@@ -48,25 +52,26 @@ void ClickDecorate::RefeshItem() {
     iconTime->object.Show(lookInWork != 0 && !isWrapped);
     empty->Show(isAtRest && prices);
     editMark->Show(isAtRest && hasAny);
-    txtPrice->object.Parent()->Show(priceOfFirst > 0);
-    txtPrice->Show(priceOfFirst);
+    txtPrice->Show(priceOfFirst > 0 ? std::to_string(priceOfFirst) : LocalizationText::GetText("free"));
+    PriceTag::Put(*txtPrice, 0, priceOfFirst);
     Room().PointOutNext();
 }
 
-// Behind a sign the old furniture steps back.
+// What is on offer has the place for itself.
 void ClickDecorate::ShowSign(float strength) {
     constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
-    constexpr float kOld = 0.2f;
     button->alpha = std::max(strength, kUnseen);
-    picture->object.alpha = empty->IsShown() ? std::lerp(1.0f, kOld, strength) : 1;
+    picture->object.alpha = empty->IsShown() ? 1 - strength : 1;
+
+    constexpr float kHalf = 58;
+    const float reach = Canvas::width / 2 - kHalf * object.scale.x, x = object.position.x;
+    empty->position.x = (std::clamp(x, -reach, reach) - x) / object.scale.x;  // whole, on the narrowest screens too
 }
 
 void ClickDecorate::CallForTap(bool isNext) {
-    Object& sign = *empty;
-    Drawn(sign["Niche"])->Show(isNext ? "decoration/outline-next" : "decoration/outline");
-    sign["Piece"].alpha = isNext ? 1 : 0.5f;
-    sign["Next"].Show(isNext);
-    sign["Later"].Show(!isNext);
+    const bool calls = isNext && Payment::For(priceOfFirst, 0).IsOutright();
+    (*empty)["Next"].Show(calls);
+    Drawn((*empty)["Niche"])->Show(calls ? "decoration/niche-next" : "decoration/niche");
 }
 
 void ClickDecorate::Tap() {

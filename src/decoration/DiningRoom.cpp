@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/wallet/Purse.h"
 #include "decoration/ClickDecorate.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Time.h"
@@ -21,6 +22,7 @@ float WholeRoom() { return std::clamp(Canvas::width / (Canvas::kNarrowest + 30),
 void DiningRoom::OnStart() {
     for (const auto& part : object.Everything())
         if (part->name != "Panel") parts_.push_back({*part, part->position, part->scale});
+    Purse::isShown.Listen(*this, [this] { PointOutNext(); });
     OnFrame();
 }
 

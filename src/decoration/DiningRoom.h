@@ -13,14 +13,14 @@ class ClickDecorate;
 
 class DiningRoom final : public Component {
 public:
-    static constexpr float kBeside = 130;       // from the middle of a thing to a guest beside it
+    static constexpr float kBeside = 116;       // from the middle of a thing to a guest beside it: halfway to the next
     static constexpr float kGuestSize = 0.62f;  // smaller than at the counter, since they stand further back
     static constexpr float kHips = -4;
 
     std::array<Ref<Figure>, 2> guests;  // they stand on both sides of what they look at
     std::vector<Ref<ClickDecorate>> spots;
 
-    void PointOutNext();  // of all empty spots, only the cheapest calls for a tap
+    void PointOutNext();  // of all empty spots, only the cheapest calls for a tap, once the purse is full enough
     void ComeCloser(const Object& place);
     void Admire();    // the new piece is there: the view stays close for another moment
     void StepBack();  // until the whole room is seen again
