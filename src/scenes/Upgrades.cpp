@@ -48,10 +48,11 @@ using namespace std::string_literals;
 // Where trays stand close, the tags are narrower.
 void FitTag(DragProductUpgrade& tile, float room) {
     constexpr float kMargins = 12;
+    const float sign = tile.object["Sign"].IsShown() ? 22 : 0;
     Rect& tag = tile.imgPrice->object.rect;
     Rect& price = tile.txtPrice->object.rect;
     tag = Rect::Around(tag.Middle(), {std::min(tag.width, room + 2), tag.height});
-    price = Rect::Around(price.Middle(), {tag.width - kMargins, price.height});
+    price = Rect::Around(price.Middle() + Vec2{sign / 2, 0}, {tag.width - kMargins - sign, price.height});
 }
 
 void Hang(Object& place, const KitchenShowroom::Stand& stand) {
@@ -68,6 +69,8 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
     UpgradeManage::bought.Listen(place, [&place, &kitchen, product] { Hang(place, kitchen.StandOf(product)); });
     place.Add<Area>();
     Drawing::Build("screens/upgrade-tile", place);
+    place["Sign"].Show(stand.isShared);
+    if (stand.isShared) kitchen.Portray(product, 1, place["Sign/Picture"]);
 
     auto& tile = place.Add<DragProductUpgrade>(ware);
     tile.stations = stand.stations;
@@ -124,7 +127,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
     Drawing::Build("screens/upgrades", canvas);
     auto& shop = canvas.Add<UpgradeManage>(restaurant);
-    Translate::SetTextItem(canvas["Sign/txtRestaurant"].Get<Text>(), restaurant.name);
+    Translate::SetTextItem(canvas["Place/txtRestaurant"].Get<Text>(), restaurant.name);
     for (const Ware& ware : WaresOf(restaurant)) shop.productUpgrade.emplace_back(Tile(canvas["Tiles"], ware, kitchen));
     canvas["TopBar"].drawOrder = Layer::Purse;
     PurseBar(canvas["TopBar"]);

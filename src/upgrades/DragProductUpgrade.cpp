@@ -14,9 +14,8 @@
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-constexpr Colour kPale{240, 222, 234};
+constexpr Colour kGrey{0x5e, 0x4f, 0x63};
 constexpr Colour kDull{190, 184, 196};
-constexpr float kQuiet = 0.84f;
 constexpr float kSwells = 0.3f;
 
 void Sparkle(Object& place) {
@@ -32,7 +31,7 @@ void Sparkle(Object& place) {
 const std::string& DragProductUpgrade::NameItem() const { return LocalizationText::GetText(ware.NameKey()); }
 
 void DragProductUpgrade::OnStart() {
-    outline_ = txtPrice->outline;
+    outline_ = txtPrice->outlineColour;
     const KitchenItem& item = ware.item;
     if (!Preferences::HasKey(item.key)) Preferences::SetInt(item.key, item.Level());  // now it is in all copies, too
     updateGrade();
@@ -86,16 +85,13 @@ void DragProductUpgrade::SetStatusRecoment() {
 void DragProductUpgrade::SetStatusDeacive() {
     Paint("interface/upgrades/tag-off", false);
     coinIcon->object.alpha = 0;  // one coin less to look at: it can't be bought yet
-    txtPrice->object.scale = {kQuiet, kQuiet};
 }
 
 void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {
     imgPrice->Show(tag);
-    txtPrice->object.scale = {1, 1};
     coinIcon->object.alpha = 1;
     coinIcon->colour = isBright ? Colour{} : kDull;
-    txtPrice->colour = isBright ? Colour{} : kPale;
-    txtPrice->outline = isBright ? outline_ : 0;
+    txtPrice->outlineColour = isBright ? outline_ : kGrey;
 }
 
 void DragProductUpgrade::ShowValues(Object& values, int rank, int value) const {

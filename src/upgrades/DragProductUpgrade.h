@@ -53,5 +53,5 @@ private:
     void SetStatusDeacive();
     void Paint(std::string_view tag, bool isBright);
 
-    float outline_ = 0;  // the outline of the price, as drawn
+    Colour outline_;  // the outline of the price, as drawn
 };

@@ -118,9 +118,9 @@ KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods
     const float rim = foot + kGlass;
     const Rect above{box.left, rim, box.width, box.Top() - rim};
     const float tag = above.height < kLowRoof ? above.height + 4 : kTagAbove;  // on the handle of a small pot
-    if (product == row.product) return {{machine}, above, TagOn(above, tag)};
+    if (product == row.product) return {{machine}, above, TagOn(above, tag), true};
     const Rect glasses{box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass};
-    return {{machine["Level1"], machine["Level2"], machine["Level3"]}, glasses, TagOn(glasses)};
+    return {{machine["Level1"], machine["Level2"], machine["Level3"]}, glasses, TagOn(glasses), true};
 }
 
 void KitchenShowroom::Portray(Foods product, int rank, Object& frame) const {

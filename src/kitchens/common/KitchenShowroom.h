@@ -13,6 +13,7 @@ public:
         std::vector<Ref<Object>> stations;
         Rect box;  // on the canvas, around the first ones that stand side by side; no other product's reaches into it
         Vec2 tag;  // where its price tag hangs: on the place that comes next, or on what the player has
+        bool isShared = false;  // with what it is made of: machine and drink have a price each
     };
 
     explicit KitchenShowroom(const KitchenPlan& plan) : plan_(plan), look_(plan, object) {}
