@@ -43,8 +43,11 @@ void DailyTaskProgress::OnSetData(int progress) {
 }
 
 void DailyTaskProgress::OnRefreshText() {
-    for (const auto& [i, day] : object.Numbered("Day"))
-        day.get()["txtDay"].GetOrAdd<Text>().Show(LocalizationText::Format("day-number", i + 1));
+    for (const auto& [i, day] : object.Numbered("Day")) {
+        std::string words = LocalizationText::Format("day-number", i + 1);
+        std::ranges::replace(words, ' ', '\n');  // the plate is round
+        day.get()["txtDay"].GetOrAdd<Text>().Show(words);
+    }
 }
 
 void DailyTaskProgress::AnotherDayIsDone() {
