@@ -1,19 +1,35 @@
 #include "ui/popups/Popup.h"
 
 #include <algorithm>
+#include <array>
 #include <iterator>
+#include <string_view>
 #include <utility>
 #include <vector>
 
 #include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
+#include "core/streets/Streets.h"
+#include "engine/picture/Image.h"
 #include "engine/store/Log.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/Touch.h"
 
 namespace {
+// Long phones see the ends of a stage curtain there. From one street to the next it is another one.
+constexpr std::string_view kRed = "interface/parts/shade";
+constexpr std::string_view kGreen = "interface/parts/shade-green", kBlue = "interface/parts/shade-blue";
+constexpr std::array kCurtains{kRed, kGreen, kRed, kBlue, kGreen, kBlue, kRed, kGreen, kBlue};
+static_assert(kCurtains.size() == Restaurants.size());
+
+void HangCurtain(const Object& backdrop) {
+    auto* shade = backdrop.GetBelow<Image>();
+    if (shade && shade->Shown() && std::ranges::find(kCurtains, shade->Shown()->name) != kCurtains.end())
+        shade->Show(kCurtains.at(static_cast<std::size_t>(ShownRestaurant().id - 1)));
+}
+
 bool DoesSomething(const Object& part) {
     const Button* button = part.Get<Button>();
     return button ? !button->onClick.empty() : Touches::Listens(part);
@@ -39,6 +55,7 @@ void Popup::OnCreate() {
 void Popup::OnEnable() {
     TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
+    HangCurtain(*imgBlack);
     GameSupportUI::Darken(*imgBlack, DarkensAfter());
     GameSupportUI::OpenPanel(*panelObject);
     parts_.Begin(*panelObject);
