@@ -166,7 +166,7 @@ TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
     }
 }
 
-TEST_F(DecorationTest, OfAllEmptyPlacesTheCheapestCallsForATap) {
+TEST_F(DecorationTest, OfAllEmptyPlacesTheCheapestCallsForATapOnceThePurseHoldsItsPrice) {
     const auto calling = [] {
         std::set<Decorate_Type> places;
         for (const Decorate_Type type : Display().data.Spots())
@@ -178,6 +178,12 @@ TEST_F(DecorationTest, OfAllEmptyPlacesTheCheapestCallsForATap) {
     Buy(LeftCounter, 1);
     EXPECT_EQ(calling(), std::set{Table});
     Buy(Table, 1);
+    EXPECT_EQ(calling(), std::set{Flower});
+    const int price = Spot(Flower).priceOfFirst;
+    Have(price - 1, 0);
+    Purse::Change({}, Why::Makers);
+    EXPECT_EQ(calling(), std::set<Decorate_Type>{});
+    Purse::Change({.coin = 1}, Why::Makers);
     EXPECT_EQ(calling(), std::set{Flower});
 }
 
