@@ -11,6 +11,7 @@
 namespace {
 constexpr float kClose = 1.55f;               // times as large: the tallest piece fits between purse and counter
 constexpr float kGuestClose = 1.4f;           // a tall hat stays below the purse
+constexpr float kAtArmsLength = 134;          // the guests point at the piece, and don't reach into it
 constexpr float kOnWall = 103;                // the height at which most pieces hang or stand
 constexpr float kComes = 0.5f, kGoes = 0.9f;  // seconds
 constexpr float kAdmires = 2.4f;
@@ -58,7 +59,7 @@ void DiningRoom::ComeCloser(const Object& place) {
                 .As(Ease::InOutSine)
                 .Real();
     Approach(1, kComes);
-    SendGuestsTo(part->place.x);
+    SendGuestsTo(part->place.x, kAtArmsLength);
     Mark(&place);
 }
 
@@ -76,12 +77,12 @@ void DiningRoom::Approach(float to, float seconds) {
 }
 
 // The guest on the right is mirrored, so that both look at what is between them.
-void DiningRoom::SendGuestsTo(float x) {
+void DiningRoom::SendGuestsTo(float x, float beside) {
     constexpr float kInASecond = 520;
     for (const Ref<Figure>& guest : guests) {
         if (!guest) continue;
         Object& person = guest->object;
-        const float to = x - std::copysign(kBeside, person.scale.x);
+        const float to = x - std::copysign(beside, person.scale.x);
         const float way = to - person.position.x;
         if (std::abs(way) < 1) continue;
         guest->Play((way > 0) == (person.scale.x > 0) ? "walk-right+happy" : "walk-left+happy", Figure::Forever);

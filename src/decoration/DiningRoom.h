@@ -37,7 +37,7 @@ private:
     void GoBack();
     void Mark(const Object* chosen);  // null: no place is marked
     void Approach(float to, float seconds);
-    void SendGuestsTo(float x);
+    void SendGuestsTo(float x, float beside = kBeside);
 
     std::vector<Part> parts_;
     Vec2 at_;              // the place that the view comes closer to
