@@ -29,10 +29,7 @@ PauseGameControll::PauseGameControll() {
     Tie(object["panelObject/ButtonSound/btnSound"], [this] { SwitchSound(); });
     Tie(object["panelObject/btnResume"], [this] { ContinusGame(); });
     Tie(object["Side/btnReset"], [this] {
-        if (!calm_.TakesTap()) return;
-        const bool usesUp =
-            std::ranges::any_of(Boosters, [](const BoosterRow& row) { return GameSetting.atWork[row.id]; });
-        AskFirst(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), [this] { ResetGame(); });
+        if (calm_.TakesTap()) AskAnew();
     });
     Tie(object["Side/btnToMap"], [this] {
         if (calm_.TakesTap()) ClickBackMap();
@@ -77,6 +74,11 @@ void PauseGameControll::OnAway(bool away) {
 void PauseGameControll::ContinusGame() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
     Close();
+}
+
+void PauseGameControll::AskAnew() {
+    const bool usesUp = std::ranges::any_of(Boosters, [](const BoosterRow& row) { return GameSetting.atWork[row.id]; });
+    AskFirst(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), [this] { ResetGame(); });
 }
 
 // The level begins anew, without a heart lost. Boosters that were at work are used up.

@@ -18,6 +18,7 @@ public:
     static std::string AskToLeave(const std::string& question);
 
     void ContinusGame();
+    void AskAnew();
     void ResetGame();
     void ClickBackMap();  // asks first: it costs a heart
 

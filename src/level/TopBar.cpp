@@ -45,16 +45,17 @@ float PartOfGoal(int reached) {
 constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
 
 // What the sign of the hungry guests explains, and what stands below the goal, when so many may still leave. More
-// guests are promised only as long as the player can pay for them.
+// guests are promised only as long as the player can pay for them; then the evening may as well begin anew.
 struct LeavingWords {
     const char* sign;
     const char* plaque;
+    bool isLost = false;
 };
 LeavingWords WordsOf(int mayLeave, const Verdict& verdict) {
     if (mayLeave > 0) return {"may-leave", nullptr};
     if (mayLeave == 0) return {"no-leaving-till-closing", "no-leaving-till-closing"};
     if (verdict.PriceOfMoreGuests()) return {"too-many-left", "too-many-hungry"};
-    return {"again-is-free", "goal-out-of-reach"};
+    return {"again-is-free", "goal-out-of-reach", true};
 }
 
 // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
@@ -143,10 +144,12 @@ void TopBar::ShowReached() {
 // too: a rule could still be broken, and they bring coins for the next upgrade.
 void TopBar::TellOfTheRest() {
     std::string words;
+    btnAgain->Hide();
     if (!isReached_) {
-        const char* plaque =
-            barLeaving->IsShown() ? WordsOf(leavingShown_, *object.GetAbove<Verdict>()).plaque : nullptr;
-        if (plaque) words = LocalizationText::GetText(plaque);
+        const LeavingWords leaving =
+            barLeaving->IsShown() ? WordsOf(leavingShown_, *object.GetAbove<Verdict>()) : LeavingWords{};
+        if (leaving.plaque) words = LocalizationText::GetText(leaving.plaque);
+        btnAgain->Show(leaving.isLost);
     } else if (!IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
     else if (stillToWin) words = stillToWin();
     if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());

@@ -30,6 +30,8 @@
 #include "ui/effects/Bursts.h"
 
 namespace {
+bool IsWithin(const Object& room, Vec2 point) { return room.rect.Holds(room.PlaceOnCanvas().Inverse(point)); }
+
 constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
                             "map/parts/level-three"};
 
@@ -120,16 +122,17 @@ bool DragSelectLevel::IsKitchenReady() {
     });
 }
 
-bool DragSelectLevel::LiesAt(Vec2 point) const {
-    const Object& tap = object["Tap"];
-    return tap.rect.Holds(tap.PlaceOnCanvas().Inverse(point));
-}
+bool DragSelectLevel::LiesAt(Vec2 point) const { return IsWithin(object["Tap"], point); }
 
-// The player's figure and its words stand before other levels. A tap on one of those is meant for that level.
+// The player's figure stands before other levels, and spreads its arms and words over them. A tap on one of those is
+// meant for that level, unless it hits the figure itself.
 void DragSelectLevel::OnClick(const Touch& touch) {
+    Object* figure = object.Child("avatar");
     const auto& levels = GridMapControl::instance->dragLevel;
     const auto behind = std::ranges::find_if(levels, [&](const auto& level) { return level->LiesAt(touch.at); });
-    (LiesAt(touch.at) || behind == levels.end() ? *this : **behind).ClickButton();
+    const bool isMine =
+        LiesAt(touch.at) || behind == levels.end() || (figure && IsWithin((*figure)["Body"], touch.at));
+    (isMine ? *this : **behind).ClickButton();
 }
 
 // A tap that is refused changes nothing, and once a level is chosen no other is heard until its screen has closed.

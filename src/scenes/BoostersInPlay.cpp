@@ -126,6 +126,10 @@ void JoinShift(GameManage& level) {
     Object& banner = bar["DoubleCoins"];
     banner.Add<DoubleCoinAnimation>();
     banner.Show(GameSetting.atWork[Booster::DoubleCoins]);
+    if (!GameSetting.LevelCoin()) {  // beside the goal it would promise two guests for one
+        banner["Coin"].Show();
+        banner.position = bar["DoubleCoinsApart"].position;
+    }
 
     ThreeAboveKitchen(bar, level);
     ThreeInPause(banner, level);

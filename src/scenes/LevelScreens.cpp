@@ -71,6 +71,11 @@ void HeadUpDisplay(Object& bar) {
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
     Tie(bar["btnPause"], [&bar] { bar.GetAbove<GameManage>()->PauseGame(); });
+    Tie(bar["btnAgain"], [&bar] {
+        GameManage& level = *bar.GetAbove<GameManage>();
+        level.PauseGame();
+        if (level.popupPause->IsShown()) level.popupPause->Get<PauseGameControll>()->AskAnew();
+    });
     bar["btnShop"].Show(IAPControler::IsReady());
     Tie(bar["btnShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });
 }
