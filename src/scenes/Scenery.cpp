@@ -52,15 +52,13 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     if (Object* usual = canvas.Child("Backdrop/Usually")) usual->Show(Canvas::Beyond() > size.x);
     const Vec2 place = thing.CanvasPosition();
     if (size.x / 2 - std::abs(place.x) >= edge) return;
-    constexpr float kSmaller = 0.6f;  // beside the guest there, and below the orders
-    thing.scale = {kSmaller, kSmaller};
     const DecorateData& bought = DecorateData::Of(RestaurantOfLevel(GameSetting.Num_Levels));
     const auto isFree = [&bought](bool left) {
         return bought.GetImageUse(left ? Decorate_Type::LeftCounter : Decorate_Type::RightCounter) == 0;
     };
     const bool isUsuallyLeft = place.x < 0;
     const bool isLeft = isFree(isUsuallyLeft) ? isUsuallyLeft : !isUsuallyLeft;
-    const float inside = edge + size.x / 2 * kSmaller;
+    const float inside = edge + size.x / 2;
     thing.SetCanvasPosition({isLeft ? inside : -inside, place.y});
     thing.Show(isFree(isLeft));
 }
