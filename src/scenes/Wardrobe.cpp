@@ -17,7 +17,7 @@ namespace {
 constexpr Vec2 kCrown{0, 196};   // where the picture of a hat begins, over the neck
 constexpr Vec2 kCollar{0, 166};  // where the picture of a coat begins, over the hips
 constexpr std::array<const char*, 4> kPieces{"", "-b", "-c", "-d"};  // of four shapes
-constexpr std::string_view kBib = "neckwear-thirsty";                // a runner's
+constexpr std::string_view kRunner = "band-thirsty";                 // has a number
 constexpr std::string_view kSunglasses = "nose-heatwave";            // nobody wears a scarf with them
 
 Object& HangFrom(Vec2 top, Object& thing, std::string_view picture) {
@@ -65,25 +65,24 @@ Object& PutOn(Object& figure, std::string_view thing, std::string_view picture) 
     if (thing.starts_with("nose")) return HangFrom(kCrown, head["face"].AddChild(), picture);
 
     Object& garment = HangFrom(kCollar, body.AddChild(), picture);
-    if (garment.PlaceOnCanvas().xx < 0) garment.scale.x = -1;  // a number isn't turned round with who wears it
     head.ToFront();
     if (!thing.starts_with("cape"))
         for (const char* arm : {"arm-l", "arm-r"}) body[arm].ToFront();
     return garment;
 }
 
-// The number on a guest's bib. It follows from the name, so it is the same in every evening, and differs from guest to
-// guest.
+// A runner's number. It follows from the name, so it is the same in every evening, and differs from guest to guest.
 int NumberOf(std::string_view who) {
     int number = 0;
     for (const char letter : who) number = (11 * number + letter) % 90;
     return number;
 }
 
-void WriteNumber(Object& bib, std::string_view who) {
-    Object& digits = bib.AddChild("Number");
-    digits.position = {0, -39};
-    digits.Add<Text>(TextStyle{.size = 30}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
+void WriteNumber(Object& band, std::string_view who) {
+    Object& digits = band.AddChild("Number");
+    digits.position = {0, -66};
+    if (digits.PlaceOnCanvas().xx < 0) digits.scale.x = -1;  // it isn't turned round with who wears it
+    digits.Add<Text>(TextStyle{.size = 26}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
 }
 
 Object* PieceOfTonight(const Object& figure) {
@@ -109,7 +108,7 @@ void Bring(Object& figure, std::string_view hat) {
 
 std::string WornTonight() {
     if (!Scenery::IsTold()) return {};
-    for (const char* kind : {"crown", "wreath", "hat", "nose", "neckwear"}) {
+    for (const char* kind : {"crown", "wreath", "hat", "band", "nose", "neckwear"}) {
         std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
         if (Pictures::Has(Scenery::Props() + thing)) return thing;
     }
@@ -125,7 +124,7 @@ void Dress(Object& figure, std::string_view who, std::string_view place, std::sp
     if (IsHat(tonight)) return Bring(figure, tonight);
     Object& worn = PutOn(figure, tonight, Scenery::Props() + tonight);
     worn.name = "OfTonight";
-    if (tonight == kBib) WriteNumber(worn, who);
+    if (tonight == kRunner) WriteNumber(worn, who);
 }
 
 void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object* const> others) {

@@ -107,7 +107,7 @@ TEST_F(CustomersTest, RunnersHaveNumbersOfTheirOwn) {
     std::map<std::string, std::string> runners;  // by their numbers
     for (const Ref<Object>& person : level->door.Player) {
         Object& figure = person->Get<PlayerController>()->animationSpine->object;
-        for (const auto& thing : figure["body"].Everything())
+        for (const auto& thing : figure["body/head"].Everything())
             if (const Object* number = thing->Child("Number")) {
                 const auto [runner, isNew] = runners.emplace(number->Get<Text>()->Shown(), figure.name);
                 EXPECT_TRUE(isNew || runner->second == figure.name) << runner->first;
