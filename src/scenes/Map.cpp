@@ -127,7 +127,7 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     for (const auto* bubbles : {&grid.itemUnlockHandle, &grid.secondStars})
         for (const auto& [level, bubble] : *bubbles) TellsWhatItIs(*bubble, level, street);
 
-    for (const char* shared : {"Gate", "iconUnlockRes", "btnCommingSoon", "btnEnless", "carCupcake"})
+    for (const char* shared : {"Gate", "iconUnlockRes", "btnCommingSoon", "btnEnless"})
         if (Object* thing = street.Child(shared)) Scenery::StandIn(Street::Of(restaurant).light, *thing);
     StreetIsBuilt(street);
 
