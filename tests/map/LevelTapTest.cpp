@@ -83,7 +83,7 @@ TEST_F(LevelTapTest, TheFigureTakesNoTapFromALevelBehindIt) {
     ASSERT_TRUE((*MapController::instance->avatar).GetAbove<DragSelectLevel>() == &Level(72)) << "her head is over 73";
     TapOn(&Level(73).object);
     EXPECT_EQ(GameSetting.Num_Levels, 73);
-    CloseWindows();
+    Arrive();
     TapOn(&(*MapController::instance->avatar)["Body"]);
     EXPECT_EQ(GameSetting.Num_Levels, 72);
 }
