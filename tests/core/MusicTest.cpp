@@ -15,6 +15,7 @@
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
+#include "level/LostLevel.h"
 #include "level/Tonight.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
@@ -184,6 +185,19 @@ TEST_F(MusicTest, AJingleTakesOverOnTheBeatAndTheTuneTellsWhenItIsSung) {
     EXPECT_TRUE(band && band->IsPlaying());
     Stage::Step(beat);
     EXPECT_FALSE(band);
+}
+
+TEST_F(MusicTest, EveningAfterEveningTheBandStrikesUpInAnotherWay) {
+    Files::SetAssets(kBuiltAssets);
+    Sounds::Close();
+    Loudspeaker::OpenForListener();
+    std::set<std::size_t> beginnings;
+    for (int evening = 0; evening < 4; ++evening) {
+        ASSERT_TRUE(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->IsPlaying());
+        beginnings.insert(Loudspeaker::Voices().back()->Position());
+        LostLevel::Settle();
+    }
+    EXPECT_EQ(beginnings.size(), 4);
 }
 
 TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {

@@ -17,6 +17,7 @@
 #include "core/state/Pen.h"
 #include "core/state/SupportTracking.h"
 #include "core/storage/Learnt.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/Purse.h"
 #include "endless/EndlessMapControl.h"
@@ -119,6 +120,7 @@ bool OpenKitchen(const Plan& plan, const std::function<void(float)>& witness) {
         MapAlerts::instance->onClearAchievementAlert();
     }
     if (!PrepareKitchen(plan)) return false;
+    PlayerProgress::evenings = static_cast<int>(plan.seed) - 1;  // the band strikes up in another way each time
     LevelDoors::live->levelScreen->Show();
     Pass(witness);
     LevelScreen::instance->Play();
