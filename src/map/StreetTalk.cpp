@@ -64,7 +64,7 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
     const MenuStep before = MenuUntil(restaurant, "<"), now = MenuUntil(restaurant, "<=");
     // While the street grows, guests don't order all of its new dishes yet.
     const auto dish = std::ranges::find_if(menu.dishes, [&](const Dish& one) {
-        return IndexFood.MayBeOrdered(one) && one.IsOn(now) && !one.IsOn(before);
+        return IndexFood->MayBeOrdered(one) && one.IsOn(now) && !one.IsOn(before);
     });
     if (dish == menu.dishes.end()) return {};
     return OnTheMenu(NameOf(restaurant, *dish, menu.UsedOn(now) & ~menu.UsedOn(before) & menu.OpenFoods()));

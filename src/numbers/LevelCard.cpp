@@ -88,14 +88,14 @@ std::string LevelCard(int level, int stars) {
         line("", fmt::format("and comes with {} % of that left", GameSetting.PercentTimeBar));
 
     const char* title = "Orders";
-    for (int kind = 1; kind <= IndexFood.kinds; ++kind) {
-        const auto copies = std::ranges::count(IndexFood.listOrderFoodSave, kind);
+    for (int kind = 1; kind <= IndexFood->kinds; ++kind) {
+        const auto copies = std::ranges::count(IndexFood->listOrderFoodSave, kind);
         if (copies > 0) line(std::exchange(title, ""), fmt::format("{:>2} x {}", copies, names.Order(kind)));
     }
     title = "Dishes";
     Words kitchen;
     for (const Row& dish : names.Dishes()) {
-        const int atMost = IndexFood.ShareOf(dish.Int("Code")).atMost;
+        const int atMost = IndexFood->ShareOf(dish.Int("Code")).atMost;
         if (atMost > 0) line(std::exchange(title, ""), fmt::format("{:>2} x {}", atMost, dish.Text("Dish")));
         std::istringstream madeOf(dish.Text("MadeOf"));
         for (std::string ingredient; std::getline(madeOf >> std::ws, ingredient, ',');)

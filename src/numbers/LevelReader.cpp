@@ -93,16 +93,16 @@ void KeepKnownDishes(const Restaurant& restaurant) {
     std::vector<const Dish*> alone;
     for (const Dish* dish : kept) {
         if (const Dish* closest = menu.ClosestOpen(*dish))
-            IndexFood.ShareOf(dish->code).atMost = IndexFood.ShareOf(closest->code).atMost;
+            IndexFood->ShareOf(dish->code).atMost = IndexFood->ShareOf(closest->code).atMost;
         else alone.push_back(dish);
     }
 
     const std::vector<int> newKinds = Open(kept, menu);
-    for (auto* orders : {&IndexFood.listOrderFood, &IndexFood.listOrderFoodSave})
+    for (auto* orders : {&IndexFood->listOrderFood, &IndexFood->listOrderFoodSave})
         orders->insert(orders->end(), newKinds.begin(), newKinds.end());
     for (const Dish* dish : alone)
-        for (const int kind : IndexFood.listOrderFood)
-            IndexFood.ShareOf(dish->code).atMost +=
+        for (const int kind : IndexFood->listOrderFood)
+            IndexFood->ShareOf(dish->code).atMost +=
                 static_cast<int>(std::ranges::count(menu.kinds[kind - 1], dish->course));
 }
 }  // namespace
@@ -125,10 +125,10 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     Next.mood = level->Text("Mood");
     if (Next.Num_Class > 1) GrowWith(restaurant, idLevels);
 
-    IndexFood.Load(idLevels, Next.Num_Class);
+    IndexFood->Load(idLevels, Next.Num_Class);
     const int next = GameConstan::GetLevelOpen();
     if (restaurant.Has(next) && idLevels <= next) KeepKnownDishes(restaurant);
-    Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(IndexFood.kinds, 1));
+    Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(IndexFood->kinds, 1));
     if (Next.PercentTimeBar <= 0) Next.PercentTimeBar = 100;
 
     // Where customers are counted, they come in with a part of their patience gone. What is left of it lasts as long as
@@ -150,6 +150,7 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
     // Second stars bring new dishes.
     const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
     if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) return false;
+    *IndexFood = {};  // it draws orders freely
     KeepKnownDishes(restaurant);
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     Next.isFinish = 1;

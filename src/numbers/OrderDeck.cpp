@@ -17,9 +17,7 @@ bool OrderDeck::MayBeOrdered(const Dish& dish) const {
 void OrderDeck::Load(int level, int stars) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const Menu menu = Menu::Read(restaurant);
-    kinds = static_cast<int>(menu.kinds.size());
-    listOrderFood.clear();
-    dishes.clear();
+    *this = {.kinds = static_cast<int>(menu.kinds.size())};
     const std::string evenings = fmt::format("SELECT * FROM Menu{} WHERE Level = ? AND Class = ?", restaurant.levels);
     for (const Row& evening : ConnectDB().All(evenings, level, stars)) {
         const auto number = [&evening](const char* column, int i) {

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/state/GameSetting.h"
+#include "core/state/Remembered.h"
 
 struct Dish;
 
@@ -35,7 +36,7 @@ struct OrderDeck {
 };
 
 // Tonight's. Each restaurant has its own name for it.
-inline OrderDeck IndexFood;
-inline constexpr OrderDeck &IndexFood8 = IndexFood, &IndexFood2 = IndexFood, &IndexFood3 = IndexFood,
-                           &IndexFood7 = IndexFood, &IndexFood4 = IndexFood, &IndexFood6 = IndexFood,
-                           &IndexFood1 = IndexFood, &IndexFood9 = IndexFood;
+inline Remembered<OrderDeck> IndexFood;
+inline constexpr Remembered<OrderDeck>&IndexFood8 = IndexFood, &IndexFood2 = IndexFood, &IndexFood3 = IndexFood,
+                 &IndexFood7 = IndexFood, &IndexFood4 = IndexFood, &IndexFood6 = IndexFood, &IndexFood1 = IndexFood,
+                 &IndexFood9 = IndexFood;

@@ -91,7 +91,7 @@ TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     GameConstan::SetLevelOpen(65);
     const auto cheeseTacos = [] {
         EXPECT_TRUE(LevelReader::LoadInfoGameplay(65));
-        return GameSetting.FoodID2 == 4 ? IndexFood2.ShareOf(kSaladCheeseTaco).atMost : 0;
+        return GameSetting.FoodID2 == 4 ? IndexFood2->ShareOf(kSaladCheeseTaco).atMost : 0;
     };
     EXPECT_EQ(cheeseTacos(), 0);
     const auto cheese = std::ranges::find(KitchenItems(taqueria), kCheese, &KitchenItem::product);
@@ -106,17 +106,17 @@ TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     GameConstan::SetLevelOpen(85);
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(85));
     EXPECT_EQ(GameSetting.FoodID3, 1);
-    EXPECT_EQ(std::ranges::count(IndexFood3.listOrderFood, kHoleOrder), 1) << "a machine whose food nobody wants";
-    EXPECT_GT(IndexFood3.ShareOf(kDonutHoles).atMost, 0);
+    EXPECT_EQ(std::ranges::count(IndexFood3->listOrderFood, kHoleOrder), 1) << "a machine whose food nobody wants";
+    EXPECT_GT(IndexFood3->ShareOf(kDonutHoles).atMost, 0);
 
     Pen<LevelSetup>.Num_Class = 3;
     GameConstan::SetLevelOpen(88);
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(85));
     const Menu menu = Menu::Read(RestaurantOf(GameSupport::DONUT));
     std::ptrdiff_t asked = 0;
-    for (const int kind : IndexFood3.listOrderFood)
+    for (const int kind : IndexFood3->listOrderFood)
         asked += std::ranges::count(menu.kinds[kind - 1], menu.Find(kDonutHoles)->course);
-    EXPECT_EQ(IndexFood3.ShareOf(kDonutHoles).atMost, asked) << "nothing is ordered that the board calls sold out";
+    EXPECT_EQ(IndexFood3->ShareOf(kDonutHoles).atMost, asked) << "nothing is ordered that the board calls sold out";
 }
 
 TEST_F(LevelReaderTest, ADishOfKnownFoodsWaitsForTheEveningThatBringsIt) {
@@ -161,8 +161,8 @@ TEST_F(LevelReaderTest, ANewPlayerCooksWithoutAMap) {
     EXPECT_EQ(GameSetting.Num_Levels, 1);
     EXPECT_EQ(GameSetting.Num_Class, 1);
     EXPECT_EQ(GameSetting.FoodID1, 1);
-    EXPECT_EQ(GameSetting.NUM_FOOD, IndexFood.kinds);
-    EXPECT_FALSE(IndexFood.listOrderFood.empty());
+    EXPECT_EQ(GameSetting.NUM_FOOD, IndexFood->kinds);
+    EXPECT_FALSE(IndexFood->listOrderFood.empty());
 
     EXPECT_EQ(MenuController::RateCounter1(), 7);
     EXPECT_EQ(MenuController::AdsCounter(), 9);

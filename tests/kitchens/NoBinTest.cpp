@@ -23,7 +23,7 @@ protected:
         for (PlayerController* guest : level->door.GetPlayer()) guest->RemoveCharacter();
         const Foods drink = plan.Find(RowName::Drinks)->makes;
         for (const Dish& dish : Kitchen::instance->menu.dishes)
-            IndexFood.ShareOf(dish.code) = {.atMost = dish.madeOf == drink ? 100 : 0};
+            IndexFood->ShareOf(dish.code) = {.atMost = dish.madeOf == drink ? 100 : 0};
     }
 
     static Place& First(RowName row) { return *Kitchen::instance->Places(row).front(); }

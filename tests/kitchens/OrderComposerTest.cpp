@@ -17,7 +17,7 @@ protected:
     // The kitchen is open, but no guest has come yet.
     void Open(int burgers) {
         Begin(9, [&] { Pen<LevelSetup>.FoodID1 = burgers - 1; });
-        for (auto& [dish, share] : IndexFood.dishes) share = {.atMost = 100};
+        for (auto& [dish, share] : IndexFood->dishes) share = {.atMost = 100};
         anchor = Stage::Scene().AddChild("MenuOrder");
     }
 
@@ -58,24 +58,24 @@ TEST_F(OrderComposerTest, OnlyWhatIsOnTheMenuIsAskedFor) {
 
 TEST_F(OrderComposerTest, EachDishHasItsShareAndThenTheDeckIsDealtAnew) {
     Open(3);
-    IndexFood.dishes[1].atMost = IndexFood.dishes[2].atMost = 1;
-    IndexFood.dishes[3].atMost = 5;
-    IndexFood.listOrderFoodSave = {1, 3};
-    IndexFood.listOrderFood = std::vector<int>(20, 4);
+    IndexFood->dishes[1].atMost = IndexFood->dishes[2].atMost = 1;
+    IndexFood->dishes[3].atMost = 5;
+    IndexFood->listOrderFoodSave = {1, 3};
+    IndexFood->listOrderFood = std::vector<int>(20, 4);
 
     std::vector<int> asked;
     for (int time = 0; time < 7; ++time) asked.push_back(Order(1)[0]);
     std::ranges::sort(asked);
     EXPECT_EQ(asked, (std::vector{1, 2, 3, 3, 3, 3, 3}));
-    EXPECT_EQ(std::ssize(IndexFood.listOrderFood), 20) << "no order of this kind was in the deck";
+    EXPECT_EQ(std::ssize(IndexFood->listOrderFood), 20) << "no order of this kind was in the deck";
 
     const int next = Order(1)[0];
-    EXPECT_EQ(IndexFood.dishes[next].ordered, 1);
-    EXPECT_EQ(std::ssize(IndexFood.listOrderFood), 20 + 2 - 1);
+    EXPECT_EQ(IndexFood->dishes[next].ordered, 1);
+    EXPECT_EQ(std::ssize(IndexFood->listOrderFood), 20 + 2 - 1);
 
-    IndexFood.listOrderFood = {2};
+    IndexFood->listOrderFood = {2};
     Order(2);
-    EXPECT_EQ(IndexFood.listOrderFood, IndexFood.listOrderFoodSave) << "the last order was taken";
+    EXPECT_EQ(IndexFood->listOrderFood, IndexFood->listOrderFoodSave) << "the last order was taken";
 }
 
 // They would only wait for the diner's single glass, and so would the player.
@@ -86,7 +86,7 @@ TEST_F(OrderComposerTest, InTheFirstEveningsNobodyWantsOnlySodaRightAfterSomebod
         anchor = Stage::Scene().AddChild("MenuOrder");
         for (int evening = 0; evening < 20; ++evening) {
             bool wasOnlySoda = false;
-            for (std::size_t guest = IndexFood.listOrderFoodSave.size(); guest > 0; --guest) {
+            for (std::size_t guest = IndexFood->listOrderFoodSave.size(); guest > 0; --guest) {
                 const Wishes wishes = Order(Kitchen::instance->RandomKind());
                 const bool isOnlySoda =
                     std::ranges::all_of(wishes, [](int dish) { return dish == 0 || dish == kSoda; });
@@ -100,14 +100,14 @@ TEST_F(OrderComposerTest, InTheFirstEveningsNobodyWantsOnlySodaRightAfterSomebod
 TEST_F(OrderComposerTest, OfTwoTacosTheOneThatIsUsedUpGivesWay) {
     Begin(50);
     anchor = Stage::Scene().AddChild("MenuOrder");
-    IndexFood2.dishes[3] = IndexFood2.dishes[4] = {.atMost = 1};
-    IndexFood2.listOrderFood = std::vector<int>(20, 1);
+    IndexFood2->dishes[3] = IndexFood2->dishes[4] = {.atMost = 1};
+    IndexFood2->listOrderFood = std::vector<int>(20, 1);
     constexpr int kOneTaco = 6;
     std::vector<int> asked;
     for (int time = 0; time < 6; ++time) asked.push_back(Order(kOneTaco)[0]);
     std::ranges::sort(asked);
     EXPECT_EQ(asked, (std::vector{3, 4, 4, 4, 4, 4}));
-    EXPECT_EQ(std::ssize(IndexFood2.listOrderFood), 20) << "no deck is dealt anew";
+    EXPECT_EQ(std::ssize(IndexFood2->listOrderFood), 20) << "no deck is dealt anew";
 }
 
 TEST_F(OrderComposerTest, AnOrderCanAlwaysBeServed) {
@@ -136,7 +136,7 @@ TEST_F(OrderComposerTest, ADishThatLandsLateIsTickedOffAllTheSame) {
 
 TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
     Open(5);
-    IndexFood.listOrderFood.clear();
+    IndexFood->listOrderFood.clear();
     for (const int known : {3, 0, 90}) {  // as many kinds as the level names, or all there are
         Pen<LevelSetup>.NUM_FOOD = known;
         const int last = known == 3 ? 3 : 7;
@@ -149,7 +149,7 @@ TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
 TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
     Open(5);
     Pen<LevelRun>.isEndlessLv = true;
-    const std::vector<int> deck = IndexFood.listOrderFood;
+    const std::vector<int> deck = IndexFood->listOrderFood;
     int last = 0;
     for (int time = 0; time < 50; ++time) {
         const int kind = Kitchen::instance->RandomKind();
@@ -157,7 +157,7 @@ TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
         last = kind;
         Order(kind);
     }
-    EXPECT_EQ(IndexFood.listOrderFood, deck);
-    EXPECT_TRUE(std::ranges::all_of(IndexFood.dishes, [](const auto& dish) { return dish.second.ordered == 0; }));
+    EXPECT_EQ(IndexFood->listOrderFood, deck);
+    EXPECT_TRUE(std::ranges::all_of(IndexFood->dishes, [](const auto& dish) { return dish.second.ordered == 0; }));
 }
 }  // namespace

@@ -47,41 +47,41 @@ TEST_F(OrderDeckTest, WhatIsNotOnTheMenuYetBecomesWhatComesClosest) {
         "Kind17 = 1, Kind18 = 2");
     Pen<LevelSetup>.FoodID1 = 2;
     Pen<LevelSetup>.FoodID2 = 1;
-    IndexFood2.Load(45, 2);
-    EXPECT_EQ(IndexFood2.ShareOf(Burrito).atMost, 2);
-    EXPECT_EQ(IndexFood2.ShareOf(RiceBurrito).atMost, 3);
-    EXPECT_EQ(IndexFood2.ShareOf(Taco).atMost, 4 + 5);
-    EXPECT_EQ(IndexFood2.ShareOf(FullTaco).atMost, 0);
-    EXPECT_EQ(IndexFood2.ShareOf(Guacamole).atMost, 0);
-    const auto& deck = IndexFood2.listOrderFood;
+    IndexFood2->Load(45, 2);
+    EXPECT_EQ(IndexFood2->ShareOf(Burrito).atMost, 2);
+    EXPECT_EQ(IndexFood2->ShareOf(RiceBurrito).atMost, 3);
+    EXPECT_EQ(IndexFood2->ShareOf(Taco).atMost, 4 + 5);
+    EXPECT_EQ(IndexFood2->ShareOf(FullTaco).atMost, 0);
+    EXPECT_EQ(IndexFood2->ShareOf(Guacamole).atMost, 0);
+    const auto& deck = IndexFood2->listOrderFood;
     for (const int kind : {Burritos, TacoAndBurrito, GuacamoleAndTaco}) EXPECT_EQ(std::ranges::count(deck, kind), 1);
     EXPECT_EQ(std::ranges::count(deck, Guacamoles), 0);
 }
 
 TEST_F(OrderDeckTest, IsDealtAnewOnTopOfWhatIsLeft) {
     Change("UPDATE MenuBurger SET Kind1 = 2, Kind2 = 0, Kind3 = 1, Kind4 = 0, Kind5 = -1, Kind6 = 0, Kind7 = 0");
-    IndexFood.Load(4, 1);
-    EXPECT_EQ(IndexFood.listOrderFood, (std::vector{1, 1, 3}));
+    IndexFood->Load(4, 1);
+    EXPECT_EQ(IndexFood->listOrderFood, (std::vector{1, 1, 3}));
 
-    IndexFood.listOrderFood = {3, 3};
-    IndexFood.dishes[2].ordered = 5;
-    IndexFood.ResetRandom();
-    EXPECT_EQ(IndexFood.listOrderFood, (std::vector{3, 3, 1, 1, 3}));
-    EXPECT_EQ(IndexFood.dishes[2].ordered, 0);
+    IndexFood->listOrderFood = {3, 3};
+    IndexFood->dishes[2].ordered = 5;
+    IndexFood->ResetRandom();
+    EXPECT_EQ(IndexFood->listOrderFood, (std::vector{3, 3, 1, 1, 3}));
+    EXPECT_EQ(IndexFood->dishes[2].ordered, 0);
 
-    IndexFood.Load(400, 1);
-    EXPECT_TRUE(IndexFood.listOrderFood.empty());
+    IndexFood->Load(400, 1);
+    EXPECT_TRUE(IndexFood->listOrderFood.empty());
 }
 
 TEST_F(OrderDeckTest, ANewDishHasAShareOfItsOwnWhateverItsCode) {
     Pen<LevelSetup>.Num_Class = 1;
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(9));
-    const int plain = IndexFood.ShareOf(1).atMost;
+    const int plain = IndexFood->ShareOf(1).atMost;
     Change(
         "INSERT INTO Dishes (Restaurant, Code, Course, FoodID1, FoodID2, FoodID3, MadeOf, Dish)"
         "VALUES ('burger', 37, 'B', 3, 0, 0, 'bun, patty, bacon', 'bacon burger');"
         "ALTER TABLE MenuBurger ADD COLUMN Dish37 INTEGER NOT NULL DEFAULT 99");
-    IndexFood.Load(9, 1);
-    EXPECT_EQ(IndexFood.ShareOf(37).atMost, 99);
-    EXPECT_EQ(IndexFood.ShareOf(1).atMost, plain);
+    IndexFood->Load(9, 1);
+    EXPECT_EQ(IndexFood->ShareOf(37).atMost, 99);
+    EXPECT_EQ(IndexFood->ShareOf(1).atMost, plain);
 }

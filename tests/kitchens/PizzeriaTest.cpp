@@ -55,9 +55,9 @@ TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
     EXPECT_EQ(guest.idFood[0], 0);
     EXPECT_EQ(At("Pan0").Holds() | At("Dish0").Holds(), 0u);
 
-    Bake("Pan0", BunPizza | Sauce | Pepperoni);
+    Bake("Pan0", BunPizza | Pepperoni);
     Tap("Pan0");
-    EXPECT_EQ(At("Dish0").idFood(), Kitchen::kOnNoMenu);
+    EXPECT_EQ(At("Dish0").idFood(), Kitchen::kOnNoMenu) << "nobody orders a pizza without sauce";
     Bake("Pan0", BunPizza | Peppers);
     Tap("Pan0");
     EXPECT_EQ(At("Pan0").Holds(), BunPizza | Peppers);

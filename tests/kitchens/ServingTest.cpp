@@ -188,7 +188,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
             ASSERT_TRUE(RunUntil([this] { return !level->door.IsAnybodyToOrder(); }, 10));
         }
         for (PlayerController* guest : Waiting()) guest->idFood = {one.wanted, 0, 0};
-        IndexFood.ShareOf(kWithBacon) = one.withBacon;
+        IndexFood->ShareOf(kWithBacon) = one.withBacon;
         Put(kCheeseburger);
         Tap("BtnBacon");
         EXPECT_EQ(At("Dish0").idFood(), one.isTaken ? kWithBacon : kCheeseburger);

@@ -58,7 +58,7 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayOneLaysOnlyWhatIsOrdered) {
     constexpr int kNoBin = 5;
     Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
     for (const Dish& dish : Kitchen::instance->menu.dishes)
-        IndexFood4.ShareOf(dish.code).atMost = HasAll(dish.madeOf, Seaweed | Avocado) ? 0 : 1;
+        IndexFood4->ShareOf(dish.code).atMost = HasAll(dish.madeOf, Seaweed | Avocado) ? 0 : 1;
     Put("Dish0", DishSushi);
     Lay("RNA");
     EXPECT_EQ(At("Mat").Holds(), Rice | Seaweed);
@@ -85,7 +85,7 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayPlatesWithWasabiDoNotHoldTheOnly
     constexpr int kNoBin = 5;
     Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
     for (const Dish& dish : Kitchen::instance->menu.dishes)
-        if (HasAll(dish.madeOf, Tuna | Wasabi)) IndexFood4.ShareOf(dish.code).atMost = 0;
+        if (HasAll(dish.madeOf, Tuna | Wasabi)) IndexFood4->ShareOf(dish.code).atMost = 0;
     for (const Ref<Place>& plate : Kitchen::instance->Places(RowName::Dish)) plate->Put(DishSushi | Wasabi, {});
     Lay("RT");
     RollAndPlate();
@@ -225,7 +225,7 @@ TEST_F(SushiBarTest, ANewTrayIsCelebratedOnceItsLessonIsOver) {
         {135, "BtnSalmon"}, {139, "SideMachine"}, {145, "BtnAvocado"}, {152, "BtnOnion"}, {kEverything, "BtnSeaweed"}};
     for (const auto& [number, station] : news) {
         // Nobody orders seaweed for first stars.
-        const auto orders = [level = number] { IndexFood.Load(level, level == kEverything ? 2 : 1); };
+        const auto orders = [level = number] { IndexFood->Load(level, level == kEverything ? 2 : 1); };
         Open(number, 1, orders);
         const auto isCelebrated = [tray = station] { return Station(tray).Child("Stars") != nullptr; };
         Run(12);
@@ -254,7 +254,7 @@ TEST_F(SushiBarTest, RiceStaysInTheCookerUntilABowlIsEmpty) {
 TEST_F(SushiBarTest, TheBoardLightsWhatMayBeOrderedWithWasabiOrWithout) {
     constexpr int kSalmonWithWasabi = 11;
     Open(kEverything, 1, [] {
-        for (auto& [code, share] : IndexFood4.dishes) share = {.atMost = code == kSalmonWithWasabi};
+        for (auto& [code, share] : IndexFood4->dishes) share = {.atMost = code == kSalmonWithWasabi};
     });
     Tap("MenuBoard");
     for (int entry = 0; entry < 10; ++entry) {

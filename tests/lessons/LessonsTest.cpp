@@ -230,7 +230,7 @@ TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
         BeginLevel(3);
         while (TutorialController::CurrentStep != step) Learn(0.5f);
         for (const int taught : {1, 2})
-            EXPECT_EQ(IndexFood.ShareOf(taught).ordered, 0) << "the evening keeps its burgers";
+            EXPECT_EQ(IndexFood->ShareOf(taught).ordered, 0) << "the evening keeps its burgers";
         Run(1);
         const GameManage& level = *GameManage::instance;
         EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);

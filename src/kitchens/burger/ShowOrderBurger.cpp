@@ -23,7 +23,7 @@ bool IsComboGuest() { return IsTaught(TutorialController::kCombo) && IsFirstGues
 
 // Whether the first burger with lettuce, of which the cook has just spoken, is still to be ordered.
 bool IsLettuceAwaited() {
-    return IndexFood.ShareOf(kWithLettuce).ordered == 0 && TutorialController::IsNew(FoodManage::Lectuce);
+    return IndexFood->ShareOf(kWithLettuce).ordered == 0 && TutorialController::IsNew(FoodManage::Lectuce);
 }
 
 Burgers TaughtBurger(int place) {
@@ -53,7 +53,7 @@ int SodasAwaited() {
 // something to do while it is poured. If there are many of them left, one comes now, so that they don't at the end.
 int PlaceForOneGlass(int drawn, int last) {
     constexpr int kMostSodas = 2;  // at once
-    const std::vector<int>& deck = IndexFood.listOrderFood;
+    const std::vector<int>& deck = IndexFood->listOrderFood;
     const auto count = std::ssize(deck);
     const bool isSodaDue = 2 * std::ranges::count_if(deck, IsOnlySoda) > count;
     const auto trouble = [&, awaited = SodasAwaited()](int place) {

@@ -18,7 +18,7 @@ int OrderComposer::RandomKind() {
     const int kinds = GameSetting.NUM_FOOD >= 1 ? std::min(GameSetting.NUM_FOOD, all) : all;
     if (!OrderDeck::IsInUse()) return PlayerController::generateRandomNumber(1, kinds + 1);
 
-    const std::vector<int>& deck = IndexFood.listOrderFood;
+    const std::vector<int>& deck = IndexFood->listOrderFood;
     if (deck.empty()) return Chance::Range(1, kinds + 1);
     const int drawn = Chance::Range(0, static_cast<int>(deck.size()));
     const int taught = TaughtPlaceInDeck(drawn);
@@ -64,37 +64,37 @@ int OrderComposer::Draw(char course, int slot) {
     const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).givesWay;
     const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawFromPair(menu) : DrawWithinShares(menu);
     const int dish = TaughtDish(course, slot, drawn);
-    if (!IsBesideShares(course)) ++IndexFood.ShareOf(dish).ordered;
+    if (!IsBesideShares(course)) ++IndexFood->ShareOf(dish).ordered;
     return dish;
 }
 
 // Every dish has its share of the evening. When all are used up, the evening's orders are dealt anew.
 int OrderComposer::DrawWithinShares(std::span<const int> menu) {
     for (const bool isDealtAnew : {false, true}) {
-        if (isDealtAnew) IndexFood.ResetRandom();
+        if (isDealtAnew) IndexFood->ResetRandom();
         std::vector<int> left;
         std::ranges::copy_if(menu, std::back_inserter(left),
-                             [](int dish) { return !IndexFood.ShareOf(dish).IsUsedUp(); });
+                             [](int dish) { return !IndexFood->ShareOf(dish).IsUsedUp(); });
         if (!left.empty()) return Chance::Pick(left);
     }
     return Chance::Pick(menu);
 }
 
 int OrderComposer::DrawFromPair(std::span<const int> pair) const {
-    if (IndexFood.ShareOf(pair[0]).IsUsedUp()) return pair[1];
-    return IndexFood.ShareOf(pair[1]).IsUsedUp() ? pair[0] : Chance::Pick(pair);
+    if (IndexFood->ShareOf(pair[0]).IsUsedUp()) return pair[1];
+    return IndexFood->ShareOf(pair[1]).IsUsedUp() ? pair[0] : Chance::Pick(pair);
 }
 
 bool OrderComposer::IsWanted(Foods begun, Foods more) const {
     const bool isAnybodyToOrder = object.Get<Door>()->IsAnybodyToOrder();
     return std::ranges::any_of(kitchen_.menu.dishes, [&](const Dish& dish) {
         return HasAll(dish.madeOf, begun) && HasAll(begun | more, dish.madeOf) &&
-               (Serving::WhoWants(dish.code) || (isAnybodyToOrder && IndexFood.MayBeOrdered(dish)));
+               (Serving::WhoWants(dish.code) || (isAnybodyToOrder && IndexFood->MayBeOrdered(dish)));
     });
 }
 
 void OrderComposer::TakeFromDeck(int kind) {
-    std::vector<int>& deck = IndexFood.listOrderFood;
+    std::vector<int>& deck = IndexFood->listOrderFood;
     if (const auto used = std::ranges::find(deck, kind); used != deck.end()) deck.erase(used);
-    if (deck.empty()) IndexFood.ResetRandom();
+    if (deck.empty()) IndexFood->ResetRandom();
 }
