@@ -18,6 +18,7 @@
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementData.h"
+#include "events/goals/DailyTaskControl.h"
 #include "events/goals/ForSale.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "map/LoadData.h"
@@ -117,7 +118,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
 // To try out: somebody in the middle of a good day.
 void MakeProgress() {
     for (int third = 3; const Ref<DailyItem>& item : DailyGoalsPage::instance->listDailyItem)
-        item->goal.scoreCurrent = item->goal.level2 * third-- / 3;
+        DailyTaskControl::SetScoreDaily(item->goal.dailyType, item->goal.level2 * third-- / 3);
     DailyGoalsPage::instance->dailyTaskProgress->OnSetData(3);
     for (int i = 0; AchievementObj & one : AchievementData::listAchi) {
         one.levelDone = ++i % 4;

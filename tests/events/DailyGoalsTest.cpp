@@ -249,6 +249,15 @@ TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLong) {
     EXPECT_EQ(2 * hard.level2, first);
 }
 
+TEST_F(DailyGoalsTest, WhatIsReachedOnTheMapCanBeCollectedAtOnce) {
+    Arrive(0.2f);
+    for (const auto& ticket : Tickets()) {
+        EXPECT_FALSE(ticket->object["btnClaim"].IsShown());
+        DailyTaskControl::OnAddScore(ticket->goal.dailyType, ticket->goal.level2, true);
+        EXPECT_TRUE(ticket->object["btnClaim"].IsShown()) << ticket->goal.Name();
+    }
+}
+
 TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {
     HasWon(3);
     for (const double jump : {kDay, -kDay}) {

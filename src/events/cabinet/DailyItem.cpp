@@ -15,7 +15,6 @@
 #include "events/Payout.h"
 #include "events/cabinet/Emblems.h"
 #include "events/cabinet/MapAlerts.h"
-#include "events/goals/DailyTaskControl.h"
 #include "ui/effects/AnimationButton.h"
 #include "ui/popups/GoodsTray.h"
 
@@ -48,7 +47,7 @@ void ServeReward(Object& row, const ModelReward& reward) {
 }
 }  // namespace
 
-DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
+DailyItem& DailyItem::DailyCreat(const DailyObject& goal, Object& rail, int place) {
     static constexpr std::array kPapers = {"events/ticket", "events/ticket-normal", "events/ticket-hard"};
     Object& ticket = rail[fmt::format("Place{}", place)].AddChild("Ticket");
     Drawing::Build("screens/goals-ticket", ticket);
@@ -66,12 +65,9 @@ DailyItem& DailyItem::DailyCreat(DailyObject& goal, Object& rail, int place) {
 
 void DailyItem::UpgradeStateItem() {
     if (isClaim) return;
-    // Only these two are counted on the map itself.
-    if (goal.dailyType == DailyType::PleaseTheTeam || goal.dailyType == DailyType::WatchVideos)
-        goal.scoreCurrent = DailyTaskControl::GetScoreDaily(goal.dailyType);
-    const bool isComplete = goal.levelDone == DailyObject::kClaimed;
+    const bool isComplete = goal.IsClaimed();
     object["txtName"].GetOrAdd<Text>().Show(goal.Name());
-    Payout::ShowCount(object["bgProgress"], goal.scoreCurrent, goal.level2);
+    Payout::ShowCount(object["bgProgress"], goal.Score(), goal.level2);
     object["bgProgress"].Show(!isComplete && !goal.IsClaimable());
     object["btnClaim"].Show(goal.IsClaimable());
     object["txtRewardUI"].Show(!isComplete);
@@ -100,7 +96,7 @@ void DailyItem::ClickBtnClaim() {
 }
 
 void DailyItem::Follow() {
-    if (!goal.IsClaimable() && goal.levelDone != DailyObject::kClaimed) isFollowed();
+    if (!goal.IsClaimable() && !goal.IsClaimed()) isFollowed();
 }
 
 void DailyItem::Refesh() {

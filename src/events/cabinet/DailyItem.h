@@ -7,15 +7,15 @@
 
 class DailyItem final : public Component {
 public:
-    DailyObject& goal;
+    const DailyObject& goal;
     bool isClaim = false;        // the reward is flying to the purse
     Announcement<bool> claimed;  // true: it was the last of the day
     Announcement<> isFollowed;   // tapped while there is still something to do for it
 
-    explicit DailyItem(DailyObject& shown) : goal(shown) {}
+    explicit DailyItem(const DailyObject& shown) : goal(shown) {}
 
     // place: 0 easy, 1 normal, 2 hard.
-    static DailyItem& DailyCreat(DailyObject& goal, Object& rail, int place);
+    static DailyItem& DailyCreat(const DailyObject& goal, Object& rail, int place);
 
     void UpgradeStateItem();
     void ClickBtnClaim();

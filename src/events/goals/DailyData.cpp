@@ -52,8 +52,6 @@ DailyObject Read(const Row& row, DailyType type) {
             .level2 = row.Int("Count", 1) * Times(type),
             .reward = {.coin = row.Int("Coins"), .whisk = row.Int("Gems"), .tickets = row.Int("Tickets")},
             .boosters = row.Int("Boosters"),
-            .scoreCurrent = DailyTaskControl::GetScoreDaily(type),
-            .levelDone = DailyTaskControl::GetLevelDoneDaily(type),
             .excludeID = Numbers(row.Text("Excludes")),
             .unlockAt = row.Int("UnlockAt"),
             .IsEndLess = row.Int("Endless"),
@@ -65,6 +63,11 @@ void SetGiftClaim(const DailyObject& goal) { Purse::Give(goal.TodaysReward(), {W
 
 std::string DailyObject::AlertKey() const { return alerts.Of(dailyType).key; }
 std::string DailyObject::Name() const { return LocalizationText::Format("DailyGoal" + Member(), level1); }
+
+int DailyObject::Score() const { return DailyTaskControl::GetScoreDaily(dailyType); }
+bool DailyObject::IsClaimed() const {
+    return DailyTaskControl::GetLevelDoneDaily(dailyType) == DailyTaskControl::kClaimed;
+}
 
 ModelReward DailyObject::TodaysReward() const {
     ModelReward today = reward;
@@ -123,15 +126,14 @@ int DailyData::OnGetRandomReward() {
     return drawn == std::end(kKinds) ? 1 : static_cast<int>(drawn - kKinds) + 1;
 }
 
-bool DailyData::Claim(DailyObject& goal) {
+bool DailyData::Claim(const DailyObject& goal) {
     const std::vector<DailyType> today = Today();
     if (!goal.IsClaimable() || std::ranges::count(today, goal.dailyType) == 0) return false;
-    goal.levelDone = DailyObject::kClaimed;
-    DailyTaskControl::SetLevelDoneDaily(goal.dailyType, goal.levelDone);
+    DailyTaskControl::SetLevelDoneDaily(goal.dailyType, DailyTaskControl::kClaimed);
     SetGiftClaim(goal);
 
     for (const DailyType one : today)
-        if (DailyTaskControl::GetLevelDoneDaily(one) != DailyObject::kClaimed) return false;
+        if (!Of(one).IsClaimed()) return false;
     GameData::totalDaysCompleteDailyGoal += 1;
     Streak::OfGoals().Begin();
     wasInTime = true;

@@ -12,15 +12,11 @@
 #include "core/storage/OnceADay.h"
 
 struct DailyObject {
-    static constexpr int kClaimed = 3;
-
     DailyType dailyType{};  // 0: the database lacks the goal's row
     int level1 = 0;         // the number in its text
     int level2 = 0;         // the count that completes it
     ModelReward reward;
-    int boosters = 0;      // of a kind that is drawn each day
-    int scoreCurrent = 0;  // when the map opened
-    int levelDone = 0;
+    int boosters = 0;            // of a kind that is drawn each day
     std::vector<int> excludeID;  // not on the same day
     int unlockAt = 0;
     int IsEndLess = 0;
@@ -29,7 +25,9 @@ struct DailyObject {
     std::string Member() const { return "Type" + std::to_string(static_cast<int>(dailyType)); }
     std::string Name() const;  // in the player's language
     std::string AlertKey() const;
-    bool IsClaimable() const { return levelDone == 0 && scoreCurrent >= level2; }
+    int Score() const;  // how much of that count is done
+    bool IsClaimed() const;
+    bool IsClaimable() const { return !IsClaimed() && Score() >= level2; }
     ModelReward TodaysReward() const;  // with the boosters as what they are, or coins for those to come
 };
 
@@ -62,7 +60,7 @@ struct DailyData {
     static int OnGetRandomReward();  // a kind of booster, 1 to 5
 
     // Pays, if it is one of today's and not paid yet. True: that was the day's last one, and the streak has grown.
-    static bool Claim(DailyObject& goal);
+    static bool Claim(const DailyObject& goal);
     // True: a day was missed. The first look after the deadline only takes note of it.
     static bool OnCheckAndResetDailyGoalProgress();
 

@@ -26,6 +26,6 @@ void DailyTaskControl::DailyGoalCompleteEndlessLevelFromStage(int stage, DailyTy
 
 void DailyTaskControl::OnCheckAndResetCompleteLevelWithoutFailing(DailyType t) {
     const auto row = Read(t);
-    const bool isToBePaid = row && GetScoreDaily(t) >= row->Int("Count") && GetLevelDoneDaily(t) != 3;
+    const bool isToBePaid = row && GetScoreDaily(t) >= row->Int("Count") && GetLevelDoneDaily(t) != kClaimed;
     if (row && !isToBePaid) SetScoreDaily(t, 0);
 }

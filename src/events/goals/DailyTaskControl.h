@@ -18,7 +18,8 @@ struct DailyTaskControl {
     static void AddScoreDaily(DailyType t, int n);
     static void OnAddScore(DailyType t, int delta, bool refresh);  // with refresh the screen shows it at once
 
-    static int GetLevelDoneDaily(DailyType t);  // 3: its reward was claimed
+    static constexpr int kClaimed = 3;  // the level that is done when the reward was claimed
+    static int GetLevelDoneDaily(DailyType t);
     static void SetLevelDoneDaily(DailyType t, int value);
 
     static constexpr auto OnAddScoreServeCustomer = Deeds::CountOne<Deed::ServeGuest>;
