@@ -6,8 +6,7 @@
 
 std::optional<Offer> AffordableNow(const Ware& ware, int moreCoins) {
     std::optional<Offer> offer = ware.Next();
-    const bool isPaid = offer && offer->FromPurse(moreCoins).IsOutright();
-    return isPaid && ware.IsSold(*offer) ? offer : std::nullopt;
+    return offer && ware.IsToBeHad(*offer, moreCoins) ? offer : std::nullopt;
 }
 
 bool IsAnyAffordable(const Restaurant& restaurant) {

@@ -4,7 +4,6 @@
 
 #include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
@@ -39,8 +38,7 @@ void DragProductUpgrade::OnStart() {
 
 void DragProductUpgrade::updateGrade() {
     offer = ware.Next();
-    const bool isPresent = UpgradeLesson::GivesPlate() && ware.IsBurgerPlate();
-    if (offer && isPresent && ware.IsSold(*offer)) offer->price = offer->priceGem = 0;
+    if (offer && ware.IsPresent() && ware.IsSold(*offer)) offer->price = offer->priceGem = 0;
     iconBest->Show(ware.IsBest());
     objPrice->Show(offer.has_value());
     objPriceGem->Show(offer && offer->priceGem > 0);
@@ -62,7 +60,7 @@ void DragProductUpgrade::updateState() {
     helpingGem->Hide();
     if (!offer) return;
     if (!unlock || !offer->FromPurse().isCovered) SetStatusDeacive();
-    else if (offer->FromPurse().IsOutright()) SetStatusActive();
+    else if (IsToBeHad()) SetStatusActive();
     else SetStatusWithGems();
 }
 
@@ -74,7 +72,7 @@ void DragProductUpgrade::SetStatusWithGems() {
 // Only what the player can pay for now shines.
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
-    if (!offer->FromPurse().IsOutright()) return;
+    if (!IsToBeHad()) return;
     Paint("interface/upgrades/tag-tip", true);
     constexpr float kAround = 16;
     const Rect& box = object.rect;

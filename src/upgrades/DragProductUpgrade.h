@@ -37,6 +37,7 @@ public:
     explicit DragProductUpgrade(const Ware& itsWare) : ware(itsWare) {}
 
     const std::string& NameItem() const;
+    bool IsToBeHad() const { return offer && ware.IsToBeHad(*offer); }
 
     void updateGrade();  // reads the next offer
     void updateState();  // locked, too dear or to be had

@@ -1,7 +1,6 @@
 #include "upgrades/SetInfoProduct.h"
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/state/UpgradeLesson.h"
 #include "core/wallet/Purse.h"
 #include "store/AskIfDear.h"
 #include "ui/effects/Tie.h"
@@ -40,7 +39,7 @@ void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
 
 void SetInfoProduct::ShowPrice() const {
     const Offer& offer = *dragProduct->offer;
-    const bool isFree = IsOnTheHouse() || (offer.price == 0 && offer.priceGem == 0);
+    const bool isFree = dragProduct->ware.IsPresent() || (offer.price == 0 && offer.priceGem == 0);
     Object& button = *btnUprgade;
     button["txtFree"].Show(isFree);
     button["buyCoin"].Show(!isFree && offer.priceGem == 0);
@@ -50,12 +49,10 @@ void SetInfoProduct::ShowPrice() const {
     PriceTag::Put(*button["buyCoin/txtCoins"].Get<Text>(), isFree ? 0 : offer.priceGem, isFree ? 0 : offer.price);
 }
 
-bool SetInfoProduct::IsOnTheHouse() const { return UpgradeLesson::GivesPlate() && dragProduct->ware.IsBurgerPlate(); }
-
 void SetInfoProduct::Upgrade() {
     if (IsClosing() || !object.IsShown()) return;
     Close();
-    if (IsOnTheHouse()) return Buy({});
+    if (dragProduct->ware.IsPresent()) return Buy({});
     const Offer& offer = *dragProduct->offer;
     AskIfShortOrDear(*uiPopupNotEnough, offer.price, offer.priceGem, dragProduct->NameItem(),
                      [this](const Payment& payment) {
@@ -66,7 +63,7 @@ void SetInfoProduct::Upgrade() {
 void SetInfoProduct::Buy(const Payment& payment) {
     const Ware& ware = dragProduct->ware;
     const Price price{.coin = payment.coins, .whisk = payment.gems};
-    if (!IsOnTheHouse() && !Purse::Pay(price, {Why::Upgrade, ware.item.key})) return;
+    if (!ware.IsPresent() && !Purse::Pay(price, {Why::Upgrade, ware.item.key})) return;
     ware.Raise(*dragProduct->offer);
     QuenorAnalyticsManager::Upgrade_made(ware.restaurant.shop);
     UpgradeManage::intance->ShowBought(*dragProduct);

@@ -41,11 +41,10 @@ void UpgradeManage::updateRecomentShow() {
     const Ware* choice = UpgradeLesson::isTutorial ? nullptr : RecommendedIn(restaurant);
     recommended_ = choice ? TileOf(choice->item.key) : nullptr;
     if (recommended_) recommended_->SetStatusRecoment();
-    if (recommended_ && recommended_->offer->FromPurse().IsOutright()) ShowTip(*recommended_);
+    if (recommended_ && recommended_->IsToBeHad()) ShowTip(*recommended_);
     else Tip->Hide();
     for (const auto& tile : productUpgrade)
-        if (tile->unlock && tile->offer && tile->offer->FromPurse().IsOutright())
-            UpgradeNews::seen->emplace(tile->ware.item.key, tile->ware.Rank());
+        if (tile->IsToBeHad()) UpgradeNews::seen->emplace(tile->ware.item.key, tile->ware.Rank());
 }
 
 void UpgradeManage::ShowTip(const DragProductUpgrade& tile) {
@@ -64,8 +63,7 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
         if (other.Get() != &tile) other->updateState();
     tile.updateGrade();
     updateRecomentShow();
-    const bool isBrickOven = restaurant.id == GameSupport::PIZZA && productUpgrade.front().Get() == &tile;
-    tile.ShowEffectUpgrade(!isBrickOven);
+    tile.ShowEffectUpgrade(tile.ware.item.key != "OvenPizza");  // brick ovens are part of the wall: they can't swell
     bought();
 }
 

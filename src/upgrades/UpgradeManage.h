@@ -27,7 +27,7 @@ public:
 
     DragProductUpgrade* TileOf(std::string_view key) const;  // by the preference that holds its level
 
-    void BackMap();
+    void BackMap();  // where the newest level is chosen again
     void LoadSceneDecorate();
     void updateRecomentShow();
     void ShowBought(DragProductUpgrade& tile);

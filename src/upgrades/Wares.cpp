@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "core/rules/Openings.h"
+#include "core/state/UpgradeLesson.h"
 #include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -65,6 +66,12 @@ bool Ware::IsSold(const Offer& next) const {
     return next.levelUnlock <= GameConstan::GetLevelOpen() && StillToCome().level == 0;
 }
 
+bool Ware::IsToBeHad(const Offer& next, int moreCoins) const {
+    return next.FromPurse(moreCoins).IsOutright() && IsSold(next);
+}
+
+bool Ware::IsPresent() const { return UpgradeLesson::GivesPlate() && item.key == "Disk1"; }
+
 Menu::Evening Ware::StillToCome() const {
     const std::optional<Foods> known = KnownFoods::In(restaurant);
     if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
@@ -85,6 +92,7 @@ std::string ComesWithSecondStar(int level) {
 std::string Ware::News(int moreCoins) const {
     const std::string name = LocalizationText::GetText(NameKey());
     const std::optional<Offer> offer = Next();
+    if (!offer) return {};
     const Payment payment = offer->FromPurse(moreCoins);
     return payment.IsOutright() ? LocalizationText::Format("upgrade-news", name)
                                 : LocalizationText::Format("upgrade-to-go", name, offer->price - payment.coins);
@@ -108,7 +116,7 @@ const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
         const std::optional<Offer> offer = ware.Next();
         if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
         // If the coins pay for nothing, the order of the game database counts.
-        const bool isNow = offer->FromPurse(moreCoins).IsOutright();
+        const bool isNow = ware.IsToBeHad(*offer, moreCoins);
         const std::tuple rank(!isNow, !isNow || WaitedFor::item != &ware.item, isNow ? -ware.GainFor(*offer) : 0,
                               offer->indexRecoment);
         if (choice && rank >= best) continue;
@@ -122,5 +130,6 @@ const Ware* FirstWish() {
     constexpr Opening kShop = Feature::Upgrades;
     if (GameConstan::GetLevelOpen() > kShop.level || GameConstan::Knows(kShop)) return nullptr;
     const std::span<const Ware> wares = WaresOf(Restaurants.front());
-    return &*std::ranges::find_if(wares, [](const Ware& ware) { return ware.item.key == "Pan1"; });
+    const auto pans = std::ranges::find(wares, "Pan1", [](const Ware& ware) { return ware.item.key; });
+    return pans->Next() ? &*pans : nullptr;
 }

@@ -34,15 +34,17 @@ struct Ware {
     int Rank() const { return item.Bought(); }
     int LevelAt(int rank) const { return item.levels.at(rank - 1); }
     bool IsBest() const { return Rank() == kBest; }
-    bool IsBurgerPlate() const { return item.key == "Disk1"; }  // the lessons give it away
+    bool IsPresent() const;  // the lesson that is running gives its next rank away
 
     std::optional<Offer> Next() const;     // none: it is the best, or the database lacks a row, which is reported
     bool IsSold(const Offer& next) const;  // by now
+    // It is sold, and the player's coins, and so many more, buy it at once.
+    bool IsToBeHad(const Offer& next, int moreCoins = 0) const;
     // A food that first stars don't bring is of no use before it is on the menu: the evening that brings it. Level 0:
     // it has been there.
     Menu::Evening StillToCome() const;
     // What the player reads of the next rank, if the purse holds so many more coins: how many are missing, or that it
-    // can be bought.
+    // can be bought. Empty: there is none.
     std::string News(int moreCoins = 0) const;
     double GainFor(const Offer& offer) const;  // what the player feels of it, for each coin
     void Raise(const Offer& offer) const;
@@ -59,5 +61,5 @@ std::string ComesWithSecondStar(int level);
 const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins = 0);
 
 // What a newcomer saves for, until the cook leads to the shop: his lesson there begins with it. Null: the player has
-// come further.
+// come further, or the game database lacks it.
 const Ware* FirstWish();
