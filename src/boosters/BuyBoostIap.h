@@ -8,10 +8,10 @@
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "store/BoosterPacks.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
-class BoosterOffer : public Popup {
+class BoosterOffer : public KeptPopup {
 public:
     Booster booster = Booster::NoBurning;
 
@@ -32,8 +32,6 @@ protected:
     virtual bool Sell(int gems) = 0;
 
 private:
-    void WhenClosed() override { object.Hide(); }
-
     void Buy();
 
     int price_ = 0;  // as the player sees it, and pays it: a sale may end meanwhile

@@ -3,10 +3,10 @@
 
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
-class BuyHeart final : public Popup {
+class BuyHeart final : public KeptPopup {
 public:
     BuyHeart();
 
@@ -40,5 +40,4 @@ public:
 private:
     bool Pay();
     void WhenClosing() override { GoOnWithLevel(); }
-    void WhenClosed() override { object.Hide(); }
 };

@@ -4,12 +4,12 @@
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
 class ClickDecorate;
 
-class BuyTimeDecorate final : public Popup {
+class BuyTimeDecorate final : public KeptPopup {
 public:
     BuyTimeDecorate();
 
@@ -32,7 +32,6 @@ private:
     float DarkensAfter() const override { return kOnceOpen; }
     void CountDownTimeFirst();
     void WhenClosing() override { CancelAll(); }
-    void WhenClosed() override { object.Hide(); }
 
     Ref<ClickDecorate> spot_;
     float seconds_ = 0;  // from beginning to end

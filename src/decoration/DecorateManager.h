@@ -4,13 +4,13 @@
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
 class ClickDecorate;
 class UIPopupNotEnough;
 
-class DecorateManager final : public Popup {
+class DecorateManager final : public KeptPopup {
 public:
     DecorateManager();
 
@@ -47,7 +47,6 @@ private:
     void Complete(int look, bool isConverted);
 
     void WhenClosing() override;
-    void WhenClosed() override { object.Hide(); }
 
     Ref<ClickDecorate> spot_;
     DecorateData::Prices prices_;

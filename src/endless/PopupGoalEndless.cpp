@@ -98,8 +98,6 @@ void PopupGoalEndless::ClosePopupCoin() {
     Close();
 }
 
-void PopupGoalEndless::WhenClosed() { object.Hide(); }
-
 void PopupGoalEndless::ClickBtnUpgrade() {
     LeaveFor(SupportEndless::Upgrade, SupportEndless::At(indexRestaurant)->UpgradeScene());
 }

@@ -4,14 +4,8 @@
 #include "core/wallet/SupportEndless.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
-
-// A popup that lies hidden in its scene, and opens again and again.
-class KeptPopup : public Popup {
-protected:
-    void WhenClosed() override { object.Hide(); }
-};
 
 class PopupGoalEndless final : public KeptPopup {
 public:
@@ -58,5 +52,4 @@ public:
 private:
     void RingReachedRounds();
     void LeaveFor(SupportEndless::State_Endless where, int scene);
-    void WhenClosed() override;
 };

@@ -4,9 +4,9 @@
 
 #include <vector>
 
-#include "ui/popups/Popup.h"
+#include "ui/popups/KeptPopup.h"
 
-class LevelPopup : public Popup {
+class LevelPopup : public KeptPopup {
 public:
     std::vector<Ref<Object>> guests;  // where they stand in the drawing
     std::vector<Ref<Object>> late;    // buttons and bars that come after the panel
@@ -17,7 +17,6 @@ public:
 protected:
     void BringLate(float wait);  // seconds
     void WhenClosing() override;
-    void WhenClosed() override { object.Hide(); }
 
 private:
     std::vector<Vec2> places_;  // of the guests

@@ -11,12 +11,12 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
 class Figure;
 
-class LevelScreen final : public Popup {
+class LevelScreen final : public KeptPopup {
 public:
     LevelScreen();
 
@@ -102,7 +102,6 @@ private:
     void WhenClosing() override;
     // A tap on "Play" costs nothing: a finger that has learnt where the button is gets there.
     Calm::Wait ListensAfter() const override { return Calm::kAgain; }
-    void WhenClosed() override { object.Hide(); }
 
     Object& Side() { return *btnUpgrade->Parent(); }
 

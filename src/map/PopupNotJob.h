@@ -2,10 +2,10 @@
 #pragma once
 
 #include "engine/text/Text.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
-class PopupNotJob final : public Popup {
+class PopupNotJob final : public KeptPopup {
 public:
     PopupNotJob();
 
@@ -17,7 +17,4 @@ public:
     void ClosePopup() { Close(); }
 
     void OnEnable() override;
-
-private:
-    void WhenClosed() override { object.Hide(); }
 };

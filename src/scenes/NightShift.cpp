@@ -8,6 +8,7 @@
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
 #include "endless/FxError.h"
+#include "endless/PopupGoalEndless.h"
 #include "endless/QuitEndless.h"
 #include "endless/RewardEndlessMap.h"
 #include "endless/TopBarEndless.h"

@@ -8,10 +8,10 @@
 #include "core/state/LessonFlag.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
-class UIPopupNotEnough final : public Popup {
+class UIPopupNotEnough final : public KeptPopup {
 public:
     UIPopupNotEnough();
 
@@ -29,8 +29,6 @@ public:
     void Confirm();                              // acts once, and closes
 
 private:
-    void WhenClosed() override { object.Hide(); }
-
     const char* Message(int gem) const;
 
     bool isToEarn_ = false;  // no gems can make up for the coins: the button only says that this was read

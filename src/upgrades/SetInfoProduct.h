@@ -4,11 +4,11 @@
 #include <array>
 
 #include "store/UIPopupNotEnough.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 #include "upgrades/DragProductUpgrade.h"
 
-class SetInfoProduct final : public Popup {
+class SetInfoProduct final : public KeptPopup {
 public:
     SetInfoProduct();
 
@@ -26,14 +26,11 @@ public:
 private:
     void FillCard(Object& card, int rank, int value) const;
     void ShowPrice() const;
-    bool IsOnTheHouse() const;
     void Buy(const Payment& payment);
-
-    void WhenClosed() override { object.Hide(); }
 };
 
 // Tells from which level on a locked ware is sold.
-class PopupInfoUpgrade final : public Popup {
+class PopupInfoUpgrade final : public KeptPopup {
 public:
     PopupInfoUpgrade();
 
@@ -42,7 +39,4 @@ public:
     Ref<Object> picture = object["panelObject/Picture"];
 
     void Open(const DragProductUpgrade& tile);
-
-private:
-    void WhenClosed() override { object.Hide(); }
 };

@@ -11,6 +11,7 @@
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/FinishEndless.h"
+#include "endless/PopupGoalEndless.h"
 #include "endless/QuitEndless.h"
 #include "endless/RewardEndlessMap.h"
 #include "endless/TopBarEndless.h"

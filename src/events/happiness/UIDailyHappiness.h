@@ -5,11 +5,11 @@
 
 #include "engine/stage/Announcement.h"
 #include "events/happiness/ItemHappiness.h"
-#include "ui/popups/Popup.h"
+#include "ui/popups/KeptPopup.h"
 
 class UICountDown;
 
-class UIDailyHappiness final : public Popup {
+class UIDailyHappiness final : public KeptPopup {
 public:
     static inline Ref<UIDailyHappiness> Instance;
     static inline Announcement<> opensFirst;  // the popup opens for the first time since the map began
@@ -34,9 +34,6 @@ public:
 
     void OnEnable() override;
     void OnStart() override;
-
-protected:
-    void WhenClosed() override { object.Hide(); }
 
 private:
     void OpenTasksFirst();

@@ -5,12 +5,12 @@
 
 #include "engine/store/WallClock.h"
 #include "engine/touch/Button.h"
+#include "ui/popups/KeptPopup.h"
 #include "ui/popups/Parts.h"
-#include "ui/popups/Popup.h"
 
 class Text;
 
-class UICountDown final : public Popup {
+class UICountDown final : public KeptPopup {
 public:
     Ref<Text> txtTime = Words(object["panelObject/txtTime"]);
     Ref<Button> btnClose = object["panelObject/btnClose"].GetOrAdd<Button>();
@@ -23,9 +23,6 @@ public:
 
     void OnEnable() override;
     void OnStart() override;
-
-protected:
-    void WhenClosed() override { object.Hide(); }
 
 private:
     std::optional<DateTime> dateCount_;  // the end of the wait, by the player's clock, which no pause stops
