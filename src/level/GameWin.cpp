@@ -63,7 +63,7 @@ void GameWin::OnEnable() {
     const int gems = GameSetting.WiskEarnDecorate;
     gemBonus->Show(gems > 0);
     txtGemDecorate->Show(fmt::format("+{}", gems));
-    smallLuckyBox->Show(GameSetting.Num_Class == 3 && LuckyBox->ChildCount() > 0);
+    smallLuckyBox->Show(GameSetting.Num_Class == LevelStars::kMost && LuckyBox->ChildCount() > 0);
     btnGreat->Hide();
     Gate->Hide();
     _character->Hide();

@@ -1,6 +1,7 @@
 // A level's button on the map. A tap leads into the level, if the player may play it.
 #pragma once
 
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 
@@ -20,7 +21,7 @@ public:
     void AnimationClick();
     void Celebrate(std::string_view sound);
 
-    bool IsWorthPlaying() const { return unlock && idClass <= 3 && MayReplay(); }
+    bool IsWorthPlaying() const { return unlock && idClass <= LevelStars::kMost && MayReplay(); }
     void ClickButton();
     void AutoClickLevel();      // as ClickButton, when the map itself opens the level screen
     static bool IsOneChosen();  // a level's screen is open, or about to be

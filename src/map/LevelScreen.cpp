@@ -87,9 +87,9 @@ void LevelScreen::ShowTitle() {
 void LevelScreen::ShowBadges() {
     constexpr const char* kClasses[] = {"interface/parts/class", "interface/parts/class-two",
                                         "interface/parts/class-three"};
-    if (GameSetting.Num_Class >= 1 && GameSetting.Num_Class <= 3) imgStar->Show(kClasses[GameSetting.Num_Class - 1]);
-    // The second and third star of the first evenings are still locked.
-    const bool isFirst = Restaurants.front().Has(GameSetting.Num_Levels) && LevelStars::Of(GameSetting.Num_Levels) < 1;
+    if (GameSetting.Num_Class >= 1 && GameSetting.Num_Class <= LevelStars::kMost)
+        imgStar->Show(kClasses[GameSetting.Num_Class - 1]);
+    const bool isFirst = LevelStars::OnlyFirst(GameSetting.Num_Levels);
     imgLock1->Show(isFirst);
     imgLock2->Show(isFirst);
     txtStars->Show(LocalizationText::Format("stars-open-after", Restaurants.front().lastLevel));

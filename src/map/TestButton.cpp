@@ -18,7 +18,7 @@ void TestButton::SetLine1() {
     const auto first = NumberIn(input1->text);
     const auto last = NumberIn(input2->text);
     const auto stars = NumberIn(input3->text);
-    if (!first || !last || !stars || *stars < 0 || *stars > 3) return;
+    if (!first || !last || !stars || *stars < 0 || *stars > LevelStars::kMost) return;
     for (int level = std::max(*first, 1); level <= std::min(*last, GameConstan::GetLevelOpen()); ++level)
         LevelStars::Set(level, *stars);
     if (LoadData::instance) LoadData::instance->LoadShowLevel();

@@ -6,6 +6,7 @@
 #include "core/state/SetData.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/stage/Scenes.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Kitchens.h"
@@ -29,7 +30,8 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
 std::vector<std::string> PicturesOfTheWin() {
     if (GameSetting.isDecorate) return {};
     std::vector<std::string> pictures;
-    if (GameSetting.Num_Class == 3) pictures = {"events/lucky-", "screens/lucky-box", "large/interface/"};
+    if (GameSetting.Num_Class == LevelStars::kMost)
+        pictures = {"events/lucky-", "screens/lucky-box", "large/interface/"};
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
     if (GameSetting.Num_Levels != restaurant.lastLevel) return pictures;
     pictures.emplace_back("feast/");

@@ -12,8 +12,6 @@
 #include "core/wallet/LevelStars.h"
 
 namespace {
-int NewestLevel() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
-
 // Third stars are within everybody's reach where coins count, as these can be doubled, and no rule makes the level hot.
 std::set<int> EasyThirdStars(const Restaurant& street) {
     std::set<int> levels;
@@ -31,7 +29,7 @@ int FirstFor(int star, const Restaurant& street, int from) {
 int Onward(int level, int star) {
     const Restaurant& here = RestaurantOfLevel(level);
     if (const int next = FirstFor(star, here, level + 1); next > level) return next;
-    const int newest = NewestLevel();
+    const int newest = PlayersWay::Newest();
     const bool isNew = LevelStars::Of(newest) == 0;
     if (isNew && here.Has(newest)) return newest;
     for (const int missing : {star, 2, 3})
@@ -53,6 +51,8 @@ int StarsBehind() {
 }
 }  // namespace
 
+int PlayersWay::Newest() { return std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock()); }
+
 int PlayersWay::Next() {
     const int passing = StarInPassing();
     return passing != 0 ? passing : Onward(GameConstan::GetLevelUnlock(), 2);
@@ -64,7 +64,7 @@ int PlayersWay::After(int level, int star) { return star == 1 || StarsBehind() =
 // second stars bring to the menu waits until the street has grown.
 int PlayersWay::StarInPassing() {
     if (StarsBehind() != 1) return 0;
-    const int newest = NewestLevel();
+    const int newest = Newest();
     const std::string evenings = fmt::format(
         "SELECT LEVEL, Goal FROM GamePlay{} WHERE Class = 2 AND Hard = 0 AND LEVEL < ? AND LEVEL NOT IN "
         "(SELECT Level FROM SecondRound) ORDER BY LEVEL",
@@ -85,7 +85,7 @@ int PlayersWay::StarInPassing() {
 int PlayersWay::Here() {
     const Gate gate = NextGate();
     const bool goesBack = gate.restaurant && !gate.MayOpen() && GameConstan::Knows(Feature::MoreStars);
-    return goesBack ? Next() : NewestLevel();
+    return goesBack ? Next() : Newest();
 }
 
 std::vector<int> PlayersWay::LevelsFor(int star, const Restaurant& street, int from) {

@@ -13,6 +13,7 @@ struct PlayersWay {
     // street, and only at the end of one the way leads on.
     static int After(int level, int star);
     static int StarInPassing();  // the level whose second star is won on the way through a new street. None is due: 0
+    static int Newest();         // the highest level that may be played, in a street that is open
     static int Here();           // where the player waits for it on the map
 
     // The levels of a street that bring such a star next, in the order in which they are played: from one on, and round

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <optional>
 
+#include "core/rules/KitchenItems.h"
 #include "core/rules/Openings.h"
 #include "core/rules/Restaurants.h"
 #include "core/storage/PlayerProgress.h"
@@ -10,7 +11,6 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 constexpr int kLastLevel = Restaurants.back().lastLevel;
@@ -52,10 +52,11 @@ bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
     const bool isPassed = PlayerProgress::level > restaurant.lastLevel;
     if (restaurant.id != GameSupport::BURGER) return isPassed;
 
-    // The first restaurant asks for more than a single star on most levels, unless the next one is open already.
+    // The first restaurant asks for two second stars, too, unless the next one is open already.
     if (PlayerProgress::lastOpenLevel > restaurant.lastLevel) return true;
     if (GameConstan::Knows(Feature::NightShift)) return true;
-    return isPassed && LevelStars::Of(restaurant) > 16;
+    constexpr int kFirstStars = Restaurants.front().lastLevel;
+    return isPassed && LevelStars::Of(restaurant) >= kFirstStars + 2;
 }
 
 void GameUtils::ForceSetGiftData(const GiftData& giftData) {
@@ -99,8 +100,11 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
     lessonsAreSkipped(levelComplete);
 
     if (SkipWayToSecondRestaurant()) GameConstan::Learn(Feature::NextStreet);
-    if (Preferences::GetInt("Pan1") >= 3) GameConstan::Learn(Feature::Pans);
-    if (Preferences::GetInt("Disk1") >= 3) GameConstan::Learn(Feature::Upgrades);
+    const auto isBetter = [](std::string_view key) {
+        return std::ranges::find(ItemsOf::Burger, key, &KitchenItem::key)->Bought() > 1;
+    };
+    if (isBetter("Pan1")) GameConstan::Learn(Feature::Pans);
+    if (isBetter("Disk1")) GameConstan::Learn(Feature::Upgrades);
     if (IsEndlessOpen(Restaurants.front())) GameConstan::Learn(Feature::NightShift);
 }
 

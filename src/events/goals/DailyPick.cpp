@@ -5,6 +5,7 @@
 #include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/Learnt.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Payment.h"
@@ -18,10 +19,11 @@
 #include "online/Purchases.h"
 
 namespace {
+// Each kind of day has two goals that ask for won levels: the one listed here, and a longer one. Whoever has as many
+// stars as there are before the last restaurant finds few new evenings, and isn't sent there so often: only the longer
+// ones go on.
 constexpr DailyType kWhileStarsAreLeft[] = {DailyType::Type5, DailyType::Type14, DailyType::Type23};
 
-// These goals end once the player has as many stars as there are before the last restaurant. Other goals about won
-// levels go on.
 bool HasStarsToWin() { return LevelStars::All() < LevelStars::kMost * (Restaurants.back().firstLevel - 1); }
 
 int BoostersForEvenings() {
@@ -33,7 +35,7 @@ int BoostersForEvenings() {
 
 // Whether guests in the newest street order toppings by now, so that nobody has to go back to an older street for them.
 bool HasToppings() {
-    const int newest = std::min(GameConstan::GetLevelOpen(), GameConstan::GetLevelUnlock());
+    const int newest = PlayersWay::Newest();
     const Restaurant& street = RestaurantOfLevel(newest);
     const Menu::Evening first = Menu::Read(street).FirstWith(ToppingsIn(street));
     return first.level > 0 && first.level <= newest;
