@@ -231,7 +231,7 @@ void PlayerController::WalkOut() {
 // Who leaves right behind another guest lets that one go ahead, instead of walking out in the same place.
 float PlayerController::Pace() const {
     float pace = 1;
-    for (const PlayerController* other : GameManage::instance->door.GetPlayer()) {
+    for (const PlayerController* other : object.GetAbove<Door>()->GetPlayer()) {
         const float ahead = heading_ * (other->object.position.x - object.position.x);
         const bool walksOut = other->IsLeaving() && !other->Cheers() && other->heading_ == heading_;
         if (walksOut && ahead > 0) pace = std::min(pace, ahead / Door::kStep);
