@@ -50,6 +50,7 @@ void CupcakeManage::CountDownTimeFirst() {
     txtTime->Show(TimeLeft());
 }
 
+// The truck's signs are the only ones that set hours, minutes and seconds apart. All others: TimeUtils::Countdown.
 std::string CupcakeManage::TimeLeft() {
     return TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(Batch().SecondsLeft()));
 }
