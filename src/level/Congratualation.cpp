@@ -99,7 +99,7 @@ void Congratualation::Raise(Object& house, float wait) {
 }
 
 void Congratualation::WhenClosed() {
-    const Ref<GameManage>& level = GameManage::instance;
+    auto* const level = object.GetAbove<GameManage>();
     if (GameWin::intance) GameWin::intance->GoOn();
     else if (level && (level->verdict._gameWin->IsShown() || level->verdict._gameLose->IsShown())) level->backToMap();
     object.Destroy();

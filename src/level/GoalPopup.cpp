@@ -17,8 +17,6 @@ constexpr float kSwing = 14;
 constexpr float kReading = 5;  // seconds that the card stays, with the one in which it flies in
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
-Door& TheDoor() { return GameManage::instance->door; }
-
 bool IsCookTeaching() { return !ShiftLesson::Running().empty(); }
 
 std::string IconOf(GameSupport::LEVEL_TYPE what) {
@@ -85,15 +83,16 @@ Task GoalPopup::Come() {
     SoundGoalPlay();
     co_await Seconds(kReading);
     MovePopup();
-    TheDoor().Free(seat_);
+    object.GetAbove<Door>()->Free(seat_);
 }
 
 // The first guest comes from the right, and the next from the left: by then the card has been read.
 bool GoalPopup::TakeSeat() {
-    const bool isLeft = !TheDoor().IsTaken(kLeftEnd);
+    Door& door = *object.GetAbove<Door>();
+    const bool isLeft = !door.IsTaken(kLeftEnd);
     seat_ = isLeft ? kLeftEnd : kRightEnd;
-    if (TheDoor().IsTaken(seat_)) return false;
-    TheDoor().Keep(seat_);
+    if (door.IsTaken(seat_)) return false;
+    door.Keep(seat_);
     if (isLeft) place->position = object["LeftEnd"].position;
     away_ = {isLeft ? -kAway.x : kAway.x, kAway.y};
     panel->position = away_;

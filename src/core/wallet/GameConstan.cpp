@@ -8,7 +8,8 @@
 
 namespace {
 constexpr int kMostHearts = 5;
-constexpr int kFewerHearts = 3;  // before more of them were bought
+// Before the player has room for more. That takes isBoostHeart, which today only try-outs set.
+constexpr int kFewerHearts = 3;
 }  // namespace
 
 int GameConstan::GetCoin() { return PlayerProgress::coins; }

@@ -80,7 +80,7 @@ void MenuBoard::OnRelease(const Touch&) {
 // the evening.
 void MenuBoard::OnAway(bool away) {
     Close();
-    if (GameManage::instance) GameManage::instance->OnAway(away);
+    if (auto* const evening = object.GetAbove<GameManage>()) evening->OnAway(away);
 }
 
 void MenuBoard::Close() const {
