@@ -130,8 +130,7 @@ void DragSelectLevel::OnClick(const Touch& touch) {
     Object* figure = object.Child("avatar");
     const auto& levels = GridMapControl::instance->dragLevel;
     const auto behind = std::ranges::find_if(levels, [&](const auto& level) { return level->LiesAt(touch.at); });
-    const bool isMine =
-        LiesAt(touch.at) || behind == levels.end() || (figure && IsWithin((*figure)["Body"], touch.at));
+    const bool isMine = LiesAt(touch.at) || behind == levels.end() || (figure && IsWithin((*figure)["Body"], touch.at));
     (isMine ? *this : **behind).ClickButton();
 }
 
