@@ -158,7 +158,7 @@ TEST_F(MusicTest, TheEndSoundsLikeTheKitchenAndAWinLikeItsStars) {
         }
     }
     EXPECT_EQ(jingles.size(), 2 * Restaurants.size());
-    EXPECT_EQ(sighs.size(), Restaurants.size()) << "a lost shift sounds the same for any star";
+    EXPECT_EQ(sighs.size(), 2 * Restaurants.size()) << "the night's band is slower, and so is its sigh";
 }
 
 // The band plays to its next beat, and there the jingle begins. The opening question is only asked before the tune.

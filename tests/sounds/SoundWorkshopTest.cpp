@@ -365,6 +365,10 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
         for (const Leader& leader : kLeaders)
             EXPECT_LT(lengths.at(fmt::format("sounds/{}{}/goal_reached", night, leader.place)), 2)
                 << leader.place << ": the band would stop for it in the middle of the evening";
+    for (const Leader& leader : kLeaders)
+        EXPECT_GT(lengths.at(fmt::format("sounds/night/{}/sound_gamelose", leader.place)),
+                  lengths.at(fmt::format("sounds/{}/sound_gamelose", leader.place)))
+            << leader.place << ": the night's band is slower, and so is its jingle";
     std::map<std::string, double> loudness;
     for (const auto& [name, length] : lengths.items()) {
         const fs::path file = output / name;

@@ -140,8 +140,7 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
         const bool isNight = job.name.find(kNights) != std::string::npos;
         const bool isOverBand = job.isWarning && Content(job.source).find(kBeforeTune) == std::string::npos;
         for (const Leader& leader : kLeaders) {
-            const bool isSlow = isNight && job.isWarning;  // by night, too, a win is a feast
-            const double written = isSlow ? leader.byNight : leader.byDay;
+            const double written = isNight ? leader.byNight : leader.byDay;
             const double pace = job.isWarning ? written : written * 2 / leader.beat;
             const bool mayStretch = job.isWarning || Content(job.source).find(kUnhurried) != std::string::npos;
             make(name.parent_path() / leader.place / name.filename(),

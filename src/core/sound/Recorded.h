@@ -22,8 +22,9 @@ struct Leader {
     int beat = 2;  // eighths from one beat of the tune to the next
 };
 
-// The quick notes of a jingle would be a blur in the fastest kitchens: there it takes twice as long as written.
-constexpr int StretchAt(int quartersAMinute) { return quartersAMinute > 180 ? 2 : 1; }
+// The quick notes of a jingle would be a blur in the fastest kitchens: there it takes twice as long as written, also by
+// night, when their bands are a little slower.
+constexpr int StretchAt(int quartersAMinute) { return quartersAMinute > 160 ? 2 : 1; }
 
 inline constexpr std::array<Leader, 9> kLeaders{{{"burger", 66, -3, 2, 138, 120},
                                                  {"cakeshop", 10, 3, -4, 120, 110},
