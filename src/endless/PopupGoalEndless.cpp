@@ -87,7 +87,7 @@ void PopupGoalEndless::Refuse() {
 void PopupGoalEndless::BuyTicket() {
     if (popupNeedTicket->IsClosing()) return;
     popupNeedTicket->Close();
-    AskIfDear(GameSetting.priceBuyX1, LocalizationText::GetText("ticket") + " x1", [this] {
+    AskIfDear(GameSetting.priceBuyX1, LocalizationText::GetText("ticket") + " x1", [] {
         if (!Purse::Pay(GameSetting.priceBuyX1, Why::Ticket)) return;
         Purse::Give({.tickets = 1}, Why::Ticket);
     });
