@@ -24,7 +24,7 @@ void ClickDecorate::OnStart() {
 
 // During a level the decoration stands farther back than the guests: it is smaller.
 void ClickDecorate::Recede() {
-    constexpr float kSmall = 0.76f, kFoot = 68;
+    constexpr float kSmall = 0.66f, kFoot = 68;
     object.scale = {kSmall, kSmall};
     object.position.y -= kFoot * (1 - kSmall);
 }
