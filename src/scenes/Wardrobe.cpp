@@ -27,8 +27,7 @@ Object& HangFrom(Vec2 top, Object& thing, std::string_view picture) {
     return thing;
 }
 
-bool IsWreath(std::string_view thing) { return thing.starts_with("wreath"); }
-bool IsForEverybody(std::string_view thing) { return thing.starts_with("crown") || IsWreath(thing); }
+bool IsForEverybody(std::string_view thing) { return thing.starts_with("crown") || thing.starts_with("wreath"); }
 bool IsHat(std::string_view thing) { return thing.starts_with("hat") || IsForEverybody(thing); }
 bool IsOnHair(std::string_view thing) { return IsHat(thing) || thing.starts_with("band"); }
 
@@ -140,7 +139,7 @@ void PutOnHatOfTonight(Object& figure, bool isTheirTurn, std::span<const Object*
     piece->Get<Image>()->Show(free[static_cast<std::size_t>(taste) % free.size()]);
     if (!IsHat(tonight)) return;
     const bool wears = IsForEverybody(tonight) || isTheirTurn;
-    WearOwnHat(figure["body/head"], !wears || IsWreath(tonight));
+    WearOwnHat(figure["body/head"], !wears);
     piece->Show(wears);
 }
 
