@@ -38,28 +38,34 @@ void Repaint(Object& room, const std::string& picture) {
 bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); }
 
 // What this evening brings into the room stands beside the counter, in the same shade as all furniture, since it can't
-// be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated.
+// be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated, and is as small as the
+// room between the screen's edge and the first guest.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
+    constexpr float kCounter = 497, kGuests = 418;  // how far they reach from the middle
     Object& thing = canvas["Backdrop/ThingOfTonight"];
     Image& image = thing.Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
     thing.rect = {-size.x / 2, 0, size.x, size.y};
     image.colour = Scenery::LightOnFurniture();
     image.catchesTouch = false;
-    const float edge = -Canvas::width / 2;
     // On a wide screen it keeps to the edge: nearer to the counter the restaurant has its door, its sign or its oven.
-    thing.position.x += std::copysign(std::max(Canvas::Beyond(), 0.0f), thing.CanvasPosition().x);
     if (Object* usual = canvas.Child("Backdrop/Usually")) usual->Show(Canvas::Beyond() > size.x);
+    const float edge = Canvas::width / 2;
     const Vec2 place = thing.CanvasPosition();
-    if (size.x / 2 - std::abs(place.x) >= edge) return;
+    if (edge - size.x >= kCounter) {
+        const float whole = std::min(std::abs(place.x) + std::max(Canvas::Beyond(), 0.0f), edge - size.x / 2);
+        return thing.SetCanvasPosition({std::copysign(whole, place.x), place.y});
+    }
     const DecorateData& bought = DecorateData::Of(RestaurantOfLevel(GameSetting.Num_Levels));
     const auto isFree = [&bought](bool left) {
         return bought.GetImageUse(left ? Decorate_Type::LeftCounter : Decorate_Type::RightCounter) == 0;
     };
     const bool isUsuallyLeft = place.x < 0;
     const bool isLeft = isFree(isUsuallyLeft) ? isUsuallyLeft : !isUsuallyLeft;
-    const float inside = edge + size.x / 2;
-    thing.SetCanvasPosition({isLeft ? inside : -inside, place.y});
+    const float small = std::min((edge - kGuests) / size.x, 1.0f);
+    thing.scale = {small, small};
+    const float inside = edge - small * size.x / 2;
+    thing.SetCanvasPosition({isLeft ? -inside : inside, place.y});
     thing.Show(isFree(isLeft));
 }
 
