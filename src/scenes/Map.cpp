@@ -133,7 +133,9 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
 
     Object& far = place["Far"];
     far.Add<Horizon>(road, 0.5f);
-    Sway(far["Balloon"], {26, 22}, 7);
+    Object& air = place["Air"];
+    air.Add<Horizon>(road, 0.1f);  // on the whole way it stays between the buttons at both edges
+    Sway(air["Balloon"], {26, 22}, 7);
     Object& edge = place["Near"];
     edge.ToFront();
     edge.Add<Horizon>(road, 1.3f);
