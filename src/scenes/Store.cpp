@@ -7,7 +7,6 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/storage/TimeUtils.h"
 #include "core/support/Registration.h"
@@ -66,7 +65,6 @@ void BoosterTab(Object& page, ShopManager& shop) {
     shelf.btnBuy = hearts.buttonBuy->object.Parent();
     shelf.numberHeart = TextAt(hearts.object, "Label/numberHeart");
     add(ItemBoostShop::Tickets);
-    TextAt(page, "Sale/Percent/txtPercent")->Show(fmt::format("-{}%", GameSetting.percentSaleBoost));
     Tie(*shop.btnRotationalSale, [&shop] { shop.OnClickRotationScaleBtn(); });
 }
 
