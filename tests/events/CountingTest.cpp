@@ -5,6 +5,7 @@
 #include "events/goals/AchievementControl.h"
 #include "events/goals/AchievementData.h"
 #include "events/goals/CountDeeds.h"
+#include "events/goals/DailyData.h"
 #include "events/goals/DailyTaskControl.h"
 #include "events/goals/LevelResult.h"
 #include "events/goals/Streak.h"
@@ -32,52 +33,75 @@ protected:
             if (const int score = Preferences::GetInt(key + std::to_string(number))) scores[number] = score;
         return scores;
     }
-    static Scores Achievements() { return All("ScoreType", 61); }
+    static Scores Achievements() { return All("ScoreType", kAchievements); }
     static Scores Goals() { return All("DailyScoreType", kDailyGoals); }
-    template <Booster booster>
-    static void Use() {
-        Deeds::Count(Deed::UseBooster, 1, booster);
+
+    // Whatever the table names for these deeds, here and now, has counted so much, and nothing else has counted.
+    struct Done {
+        Deed deed;
+        int number = 1;
+        std::optional<Booster> with = {};
+    };
+    static void ExpectOnly(std::initializer_list<Done> all) {
+        const Counted::Where elsewhere = GameSetting.isEndlessLv ? Counted::InStreets : Counted::AtNight;
+        Scores achievements, goals;
+        for (const Done& done : all)
+            for (const Counted& row : Deeds::All) {
+                if (row.deed != done.deed || row.where == elsewhere || (row.booster && row.booster != done.with))
+                    continue;
+                for (const int number : row.trophies) achievements[number] = done.number;
+                for (const int number : row.goals) goals[number] = done.number;
+            }
+        EXPECT_EQ(Achievements(), achievements);
+        EXPECT_EQ(Goals(), goals);
     }
 };
 
 TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
     const struct {
-        const char* deed;
         void (*count)();
-        Scores levelAchievements, levelGoals;
-        Scores endlessAchievements, endlessGoals;
-    } deeds[] = {
-        {"burger", A::AchievementServeBurgers, {{22, 1}}, {}, {{53, 1}}, {{29, 1}, {40, 1}, {51, 1}}},
-        {"cake", A::AchievementServeCakes, {{24, 1}}, {}, {{54, 1}}, {{30, 1}, {41, 1}, {52, 1}}},
-        {"roll", A::AchievementServeRolls, {{26, 1}}, {}, {{55, 1}}, {{31, 1}, {42, 1}, {53, 1}}},
-        {"quesadilla", A::AchievementServeQuesadillas, {}, {}, {{56, 1}}, {{32, 1}, {43, 1}, {54, 1}}},
-        {"taco", A::AchievementServeTaco, {{28, 1}}, {}, {}, {}},
-        {"donut", A::AchievementServeDonut, {{30, 1}}, {}, {{57, 1}}, {{33, 1}, {44, 1}, {55, 1}}},
-        {"sandwich", A::AchievementServeSandwich, {{32, 1}}, {}, {{58, 1}}, {{34, 1}, {45, 1}, {56, 1}}},
-        {"pizza", A::AchievementServePizza, {{34, 1}}, {}, {{59, 1}}, {{35, 1}, {46, 1}, {57, 1}}},
-        {"fish", A::AchievementServeFish, {{36, 1}}, {}, {}, {}},
-        {"lobster", A::AchievementServeLobster, {}, {}, {{60, 1}}, {{36, 1}, {47, 1}, {58, 1}}},
-        {"sundae", A::AchievementServeSudaes, {{39, 1}}, {}, {{61, 1}}, {{37, 1}, {48, 1}, {59, 1}}},
-        {"float", A::AchievementServeFloats, {{40, 1}}, {}, {}, {}},
-        {"topping", A::AchievementAndDailyGoalTopping, {{7, 1}}, {{2, 1}, {11, 1}, {20, 1}}, {}, {}},
-        {"customer", D::OnAddScoreServeCustomer, {}, {{4, 1}, {13, 1}, {22, 1}}, {}, {}},
-        {"no burning", Use<Booster::NoBurning>, {{1, 1}}, {{1, 1}, {10, 1}, {19, 1}}, {{52, 1}}, {}},
-        {"double coins", Use<Booster::DoubleCoins>, {{2, 1}}, {{1, 1}, {10, 1}, {19, 1}}, {{52, 1}}, {}},
-        {"fast cooking", Use<Booster::FastCooking>, {{3, 1}}, {{1, 1}, {10, 1}, {19, 1}, {25, 1}}, {{52, 1}}, {}},
-        {"lollipop", Use<Booster::Lollipop>, {{4, 1}}, {{1, 1}, {10, 1}, {17, 1}, {19, 1}}, {{52, 1}}, {}},
-        {"happy hour", Use<Booster::HappyHour>, {{5, 1}}, {{1, 1}, {10, 1}, {16, 1}, {19, 1}}, {{52, 1}}, {}},
-        {"groceries", Use<Booster::Groceries>, {{6, 1}}, {{1, 1}, {10, 1}, {19, 1}, {24, 1}}, {{52, 1}}, {}},
-        {"decoration", A::AchievementDecorate, {{17, 1}}, {{21, 1}}, {{17, 1}}, {{21, 1}}},
+        Deed deed;
+    } deeds[] = {{A::AchievementServeBurgers, Deed::ServeBurger},
+                 {A::AchievementServeCakes, Deed::ServeCake},
+                 {A::AchievementServeRolls, Deed::ServeRoll},
+                 {A::AchievementServeQuesadillas, Deed::ServeQuesadilla},
+                 {A::AchievementServeTaco, Deed::ServeTaco},
+                 {A::AchievementServeDonut, Deed::ServeDonut},
+                 {A::AchievementServeSandwich, Deed::ServeSandwich},
+                 {A::AchievementServePizza, Deed::ServePizza},
+                 {A::AchievementServeFish, Deed::ServeFish},
+                 {A::AchievementServeLobster, Deed::ServeLobster},
+                 {A::AchievementServeSudaes, Deed::ServeSundae},
+                 {A::AchievementServeFloats, Deed::ServeFloat},
+                 {A::AchievementAndDailyGoalTopping, Deed::ServeTopping},
+                 {A::AchievementDecorate, Deed::Decorate},
+                 {D::OnAddScoreServeCustomer, Deed::ServeGuest}};
+    const auto begin = [](bool isNight) {
+        Preferences::DeleteAll();
+        Pen<LevelRun>.isEndlessLv = isNight;
     };
-    for (const auto& [deed, count, levelAchievements, levelGoals, endlessAchievements, endlessGoals] : deeds) {
-        SCOPED_TRACE(deed);
-        for (const bool isEndless : {false, true}) {
-            Preferences::DeleteAll();
-            Pen<LevelRun>.isEndlessLv = isEndless;
+    for (const bool isNight : {false, true}) {
+        for (const auto& [count, deed] : deeds) {
+            SCOPED_TRACE(fmt::format("deed {} {}", static_cast<int>(deed), isNight ? "at night" : "by day"));
+            begin(isNight);
             count();
-            EXPECT_EQ(Achievements(), isEndless ? endlessAchievements : levelAchievements);
-            EXPECT_EQ(Goals(), isEndless ? endlessGoals : levelGoals);
+            ExpectOnly({{deed}});
         }
+        for (const BoosterRow& booster : Boosters) {
+            SCOPED_TRACE(fmt::format("booster {} {}", static_cast<int>(booster.id), isNight ? "at night" : "by day"));
+            begin(isNight);
+            Deeds::Count(Deed::UseBooster, 1, booster.id);
+            ExpectOnly({{Deed::UseBooster, 1, booster.id}});
+        }
+    }
+}
+
+TEST_F(CountingTest, AGoalOfTheNightCountsThereAndNoOther) {
+    DailyData::Load();
+    for (const DailyObject& goal : DailyData::listDaily) {
+        const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
+        ASSERT_TRUE(counted) << goal.Member();
+        EXPECT_EQ(counted->where == Counted::AtNight, goal.IsEndLess == 1) << goal.Member();
     }
 }
 
@@ -86,15 +110,16 @@ TEST_F(CountingTest, UpgradesCountWhatTheyCost) {
     Purse::Set(&ModelReward::coin, 500);
     Purse::Set(&ModelReward::whisk, 4);
     Purse::Pay({.whisk = 4}, Why::Upgrade);
-    EXPECT_EQ(Achievements(), (Scores{{15, 4 * 25}}));
+    ExpectOnly({{Deed::PayForUpgrades, 4 * 25}, {Deed::BuyUpgrade, 1}});
     Purse::Pay({.coin = 300}, Why::Upgrade);
-    EXPECT_EQ(Achievements(), (Scores{{15, 400}}));
-    EXPECT_EQ(Goals(), (Scores{{3, 2}, {12, 2}}));
+    ExpectOnly({{Deed::PayForUpgrades, 400}, {Deed::BuyUpgrade, 2}});
     EXPECT_EQ(GameConstan::GetCoin(), 200);
     EXPECT_EQ(GameConstan::GetGem(), 0);
 }
 
 TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
+    static constexpr Counted kRows[] = {{Deed::ReachRound, Counted::AtNight, {51}, {28, 39, 50}}};
+    Deeds::All = kRows;
     Pen<LevelRun>.isEndlessLv = true;
     for (int stage = 0; stage <= 5; ++stage) Deeds::Count(Deed::ReachRound, stage);
     EXPECT_EQ(Achievements(), (Scores{{51, 1}}));
@@ -105,10 +130,12 @@ TEST_F(CountingTest, WonLevelCountsForAllItIs) {
     Pen<LevelRun>.Current_Coins = 120;
     Pen<LevelSetup>.isFinish = 11;  // so many customers, and nothing may burn
     LevelResult::Won();
-    EXPECT_EQ(Achievements(), (Scores{{8, 1}, {9, 1}, {10, 1}, {11, 1}, {13, 120}}));
-    EXPECT_EQ(
-        Goals(),
-        (Scores{{5, 1}, {6, 1}, {9, 120}, {14, 1}, {15, 1}, {18, 120}, {23, 1}, {26, 1}, {27, 1}, {38, 1}, {49, 1}}));
+    ExpectOnly({{Deed::WinLevel},
+                {Deed::WinInARow},
+                {Deed::WinInADay},
+                {Deed::WinUnburnt},
+                {Deed::WinByGuests},
+                {Deed::EarnCoins, 120}});
 
     Pen<LevelSetup>.isFinish = 1;
     LevelResult::Won();
