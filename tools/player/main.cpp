@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <functional>
 #include <map>
 #include <stdexcept>
 
@@ -59,21 +60,23 @@ player --monkey --seeds 10       taps, drags and turns away at random, from fres
                                  assets/gamedata/played; with --level or --class, only theirs
 )";
 
+constexpr std::string_view kSwitches[] = {"--boosters", "--eager",  "--hasty", "--journey",
+                                          "--monkey",   "--strict", "--tune"};
+constexpr std::string_view kWithValue[] = {"--assets",     "--class", "--curious", "--endless",  "--from",
+                                           "--lessons",    "--level", "--listen",  "--next",     "--pictures",
+                                           "--restaurant", "--seed",  "--seeds",   "--services", "--size",
+                                           "--skill",      "--until", "--upgrades"};
+
 using Options = std::map<std::string, std::string>;
+using Job = std::function<int()>;  // its result is the program's
 
 Options Read(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        if (word == "--strict" || word == "--tune" || word == "--monkey" || word == "--journey" || word == "--eager" ||
-            word == "--hasty" || word == "--boosters") {
-            options[word] = "yes";
-        } else if (word.starts_with("--") && i + 1 < count &&
-                   std::string(kUsage).find(word + " ") != std::string::npos) {
-            options[word] = words[++i];
-        } else {
-            throw std::invalid_argument(word);
-        }
+        if (std::ranges::count(kSwitches, word) > 0) options[word] = "yes";
+        else if (std::ranges::count(kWithValue, word) > 0 && i + 1 < count) options[word] = words[++i];
+        else throw std::invalid_argument(word);
     }
     const auto isGiven = [&options](const char* task) { return options.contains(task); };
     if (std::ranges::none_of(
@@ -215,49 +218,55 @@ int PlayNights(const Restaurant& restaurant, Plan plan, int seeds, bool isOneSki
     }
     return faults == 0 ? 0 : 1;
 }
+
+// All options are read here, and wrong ones throw.
+Job JobOf(const Options& options) {
+    const int seeds = std::stoi(ValueOf(options, "--seeds", options.contains("--restaurant") ? "20" : "1"));
+    const Plan plan{.level = std::stoi(ValueOf(options, "--level", "1")),
+                    .stars = std::stoi(ValueOf(options, "--class", "1")),
+                    .next = std::stoi(ValueOf(options, "--next", "0")),
+                    .skill = &SkillNamed(ValueOf(options, "--skill", "average")),
+                    .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
+                    .seed = std::stoull(ValueOf(options, "--seed", "1")),
+                    .isHasty = options.contains("--hasty")};
+    if (plan.level < 1 || plan.level > Restaurants.back().lastLevel || plan.stars < 1 || plan.stars > 3)
+        throw std::invalid_argument("no such level");
+    if (ValueOf(options, "--services", "fake") != "fake") throw std::invalid_argument("--services");
+    const Restaurant* restaurant =
+        options.contains("--restaurant") ? &RestaurantNamed(options.at("--restaurant")) : nullptr;
+    if (options.contains("--listen")) {
+        const std::string folder = options.at("--listen");
+        return [=] { return ListenEverywhere(plan, folder == "-" ? "" : folder, restaurant) ? 0 : 1; };
+    }
+    if (options.contains("--boosters")) return [=] { return fmt::print("{}", TellBoosters(plan, seeds)), 0; };
+    if (options.contains("--monkey")) return [=] { return Romp(plan.seed, seeds, plan.isHasty) ? 0 : 1; };
+    if (options.contains("--journey")) return [trip = TripOf(plan, options)] { return Travel(trip) ? 0 : 1; };
+    if (options.contains("--endless")) {
+        const Restaurant& its = RestaurantNamed(options.at("--endless"));
+        return [=, &its, isOneSkill = options.contains("--skill")] { return PlayNights(its, plan, seeds, isOneSkill); };
+    }
+    if (!restaurant) return [=] { return PlayLevel(plan, seeds); };
+    if (options.contains("--tune")) {
+        const int level = options.contains("--level") ? plan.level : 0;
+        const int stars = options.contains("--class") ? plan.stars : 0;
+        return [=] { return Tune(*restaurant, seeds, level, stars) ? 0 : 1; };
+    }
+    if (plan.isHasty) return [=] { return PlayHastily(*restaurant, plan, seeds); };
+    return [=] { return PlayRestaurant(*restaurant, plan, seeds, options); };
+}
 }  // namespace
 
 int main(int count, char** words) {
+    Options options;
+    Job job;
     try {
-        const Options options = Read(count, words);
-        const int seeds = std::stoi(ValueOf(options, "--seeds", options.contains("--restaurant") ? "20" : "1"));
-        const Plan plan{.level = std::stoi(ValueOf(options, "--level", "1")),
-                        .stars = std::stoi(ValueOf(options, "--class", "1")),
-                        .next = std::stoi(ValueOf(options, "--next", "0")),
-                        .skill = &SkillNamed(ValueOf(options, "--skill", "average")),
-                        .upgrades = UpgradesNamed(ValueOf(options, "--upgrades", "own")),
-                        .seed = std::stoull(ValueOf(options, "--seed", "1")),
-                        .isHasty = options.contains("--hasty")};
-        if (options.contains("--services")) {
-            if (options.at("--services") != "fake") throw std::invalid_argument("--services");
-            PlugInPretendServices();
-        }
-        OpenGame(ValueOf(options, "--assets", ""));
-        if (options.contains("--listen")) {
-            const std::string folder = options.at("--listen");
-            const Restaurant* only =
-                options.contains("--restaurant") ? &RestaurantNamed(options.at("--restaurant")) : nullptr;
-            return ListenEverywhere(plan, folder == "-" ? "" : folder, only) ? 0 : 1;
-        }
-        if (options.contains("--boosters")) {
-            fmt::print("{}", TellBoosters(plan, seeds));
-            return 0;
-        }
-        if (options.contains("--monkey")) return Romp(plan.seed, seeds, plan.isHasty) ? 0 : 1;
-        if (options.contains("--journey")) return Travel(TripOf(plan, options)) ? 0 : 1;
-        if (options.contains("--endless"))
-            return PlayNights(RestaurantNamed(options.at("--endless")), plan, seeds, options.contains("--skill"));
-        if (!options.contains("--restaurant")) return PlayLevel(plan, seeds);
-        const Restaurant& restaurant = RestaurantNamed(options.at("--restaurant"));
-        if (options.contains("--tune"))
-            return Tune(restaurant, seeds, options.contains("--level") ? plan.level : 0,
-                        options.contains("--class") ? plan.stars : 0)
-                       ? 0
-                       : 1;
-        if (plan.isHasty) return PlayHastily(restaurant, plan, seeds);
-        return PlayRestaurant(restaurant, plan, seeds, options);
+        options = Read(count, words);
+        job = JobOf(options);
     } catch (const std::logic_error&) {
         fmt::print(stderr, "{}", kUsage);
         return 2;
     }
+    if (options.contains("--services")) PlugInPretendServices();
+    OpenGame(ValueOf(options, "--assets", ""));
+    return job();  // whatever the game throws is a crash
 }
