@@ -4,7 +4,6 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/Pen.h"
-#include "core/storage/PlayerProgress.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Preferences.h"
 #include "events/gifts/Rating.h"
@@ -22,9 +21,7 @@ bool IsTimeToRate(int wins) {
 }  // namespace
 
 void AfterEvening::showRateCouter(int NumberSBR) {
-    if (!SkeletonIRVExample::HasInternet()) return;
-    if (IsTimeToRate(NumberSBR)) Pen<LevelRun>.hasRate = true;
-    else showSbrOrAds(PlayerProgress::evenings);
+    if (SkeletonIRVExample::HasInternet() && IsTimeToRate(NumberSBR)) Pen<LevelRun>.hasRate = true;
 }
 
 bool AfterEvening::showRateStand() {

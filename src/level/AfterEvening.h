@@ -2,7 +2,7 @@
 #pragma once
 
 struct AfterEvening {
-    // Note what is due. After so many wins a request for a rating, or else what is due after so many evenings: an
+    // Note what is due: after so many wins a request for a rating; when a level is lost, after so many evenings an
     // advertisement or the starter pack.
     static void showRateCouter(int NumberSBR);
     static void showSbrOrAds(int indexGameOver);
