@@ -18,6 +18,8 @@ struct Save {
 
 class DayOfGoals : public EveryDay {
 protected:
+    ~DayOfGoals() override { Deeds::All = Deeds::Shipped; }
+
     void Become(const Save& save) {
         const int next = std::min(save.won + 1, Restaurants.back().lastLevel);
         HasWon(save.won, save.stars);
@@ -70,6 +72,7 @@ protected:
     void GiveBack() {
         for (const auto& [key, before] : std::exchange(bought_, {})) Preferences::SetInt(key, before);
     }
+    static const Restaurant& Here() { return RestaurantOfLevel(GameConstan::GetLevelOpen()); }
     static bool WorkANight(DailyType goal) {
         const Counted& counted = *Deeds::ForGoal(static_cast<int>(goal));
         return Take("NUM_TICKET_ENDLESS", 1) && std::ranges::any_of(Restaurants, [&counted](const Restaurant& one) {
@@ -90,8 +93,18 @@ protected:
             case 21: return Payment::CountOutright(SupportDecorate::LooksForCoins()) > 0;
             case 24: return PlayWith("BoostFastFood", number);
             case 25: return PlayWith("numberFastCook", number);
-            default: return MayPlay();
+            default: return MayPlay() && Deeds::ForGoal(static_cast<int>(goal.dailyType))->CountsIn(Here());
         }
+    }
+
+    // Whether one of them is among the goals of sixty days.
+    static bool AreAsked(const std::vector<int>& goals) {
+        for (int day = 0; day < 60; ++day) {
+            Preferences::DeleteKey("DailyTask");
+            for (const DailyType goal : DailyData::Today())
+                if (std::ranges::count(goals, static_cast<int>(goal)) > 0) return true;
+        }
+        return false;
     }
 
 private:
@@ -105,13 +118,20 @@ TEST_F(DayOfGoals, AsksForToppingsOnceTheNewestStreetServesThem) {
     const std::vector<int> toppings = Deeds::Of(Deed::ServeTopping, &Counted::goals);
     for (const auto& [won, isAsked] : {std::pair(40, false), {44, false}, {45, true}, {69, true}}) {
         Become({.whose = "in the taqueria", .won = won, .stars = 1});
-        std::ptrdiff_t asked = 0;
-        for (int day = 0; day < 60; ++day) {
-            Preferences::DeleteKey("DailyTask");
-            for (const DailyType goal : DailyData::Today())
-                asked += std::ranges::count(toppings, static_cast<int>(goal));
-        }
-        EXPECT_EQ(asked > 0, isAsked) << won << " levels won";
+        EXPECT_EQ(AreAsked(toppings), isAsked) << won << " levels won";
+    }
+}
+
+TEST_F(DayOfGoals, AsksForOneRestaurantsDishesWhileThePlayerIsThere) {
+    static constexpr int kGoal = 9;
+    static constexpr Counted kRows[] = {
+        {Deed::ServeGuest, Counted::InStreets, {}, {4, 13, 22}},
+        {Deed::ServeCake, Counted::InStreets, {}, {kGoal}, GameSupport::CAKE_SHOP, "K"}};
+    Deeds::All = kRows;
+    DailyData::Load();
+    for (const auto& [won, isAsked] : {std::pair(10, false), {20, true}, {39, true}, {40, false}, {250, false}}) {
+        Become({.whose = "on the way", .won = won, .stars = 1});
+        EXPECT_EQ(AreAsked({kGoal}), isAsked) << won << " levels won";
     }
 }
 

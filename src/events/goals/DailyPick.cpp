@@ -72,10 +72,12 @@ bool HasItsBooster(const BoosterRow& booster, int times) {
 
 bool CanBeReached(const DailyObject& goal) {
     if (GameConstan::GetLevelOpen() < goal.unlockAt) return false;
-    if (goal.IsEndLess == 1 && !HasItsEndlessMode(goal)) return false;
     if (std::ranges::count(kWhileStarsAreLeft, goal.dailyType) > 0 && !HasStarsToWin()) return false;
     const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
     if (!counted) return false;
+    const bool isNear =
+        goal.IsEndLess == 1 ? HasItsEndlessMode(goal) : counted->CountsIn(RestaurantOfLevel(PlayersWay::Newest()));
+    if (!isNear) return false;
     return counted->booster ? HasItsBooster(About(*counted->booster), goal.level2) : CanDo(counted->deed, goal.level2);
 }
 
