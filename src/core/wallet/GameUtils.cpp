@@ -49,11 +49,11 @@ ModelReward GameUtils::GetModelRewardByGift(const GiftData& giftData) {
 }
 
 bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
-    const bool isPassed = PlayerProgress::level > restaurant.lastLevel;
+    const bool isPassed = GameConstan::GetLevelOpen() > restaurant.lastLevel;
     if (restaurant.id != GameSupport::BURGER) return isPassed;
 
     // The first restaurant asks for two second stars, too, unless the next one is open already.
-    if (PlayerProgress::lastOpenLevel > restaurant.lastLevel) return true;
+    if (GameConstan::GetLevelUnlock() > restaurant.lastLevel) return true;
     if (GameConstan::Knows(Feature::NightShift)) return true;
     constexpr int kFirstStars = Restaurants.front().lastLevel;
     return isPassed && LevelStars::Of(restaurant) >= kFirstStars + 2;
@@ -78,10 +78,10 @@ void GameUtils::ForceSetGiftData(const GiftData& giftData) {
 }
 
 void GameUtils::SetLevel(int level, int tier) {
-    const int before = PlayerProgress::level;
+    const int before = GameConstan::GetLevelOpen();
     level = std::clamp(level, 1, kLastLevel + 1);
-    PlayerProgress::level = level;
-    PlayerProgress::lastOpenLevel = RestaurantOfLevel(level).lastLevel;
+    GameConstan::SetLevelOpen(level);
+    GameConstan::SetlevelUnlock(RestaurantOfLevel(level).lastLevel);
     PlayerProgress::isInTodaysOrder = true;
 
     for (int won = before; won < level; ++won) LevelStars::Set(won, std::max(tier, 1));
@@ -90,7 +90,7 @@ void GameUtils::SetLevel(int level, int tier) {
 }
 
 void GameUtils::SetTier(int tier) {
-    const int next = PlayerProgress::level;
+    const int next = GameConstan::GetLevelOpen();
     for (int won = 1; won < next; ++won) LevelStars::Set(won, tier);
 }
 
