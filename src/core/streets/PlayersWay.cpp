@@ -42,12 +42,15 @@ int Onward(int level, int star) {
 }
 
 // A gate costs more stars than the new levels before it bring. So that no more than these are left at the end, the way
-// leads back for another star after every second new level. This says by how many it is behind: who goes on instead is
-// soon farther behind, and isn't asked again.
-int StarsBehind() {
+// leads back for another star after every second new level. Who goes on instead is soon farther behind, and isn't asked
+// again.
+enum class Pace { AsPlanned, OneStarBehind, Another };
+Pace PaceToGate() {
     constexpr int kLeftAtGate = 20;
     const PlayersWay::Gate gate = PlayersWay::NextGate();
-    return gate.levels > 0 ? gate.stars - gate.levels - (gate.levels + 1) / 2 - kLeftAtGate : -1;
+    if (gate.levels <= 0) return Pace::Another;
+    const int starsBehind = gate.stars - gate.levels - (gate.levels + 1) / 2 - kLeftAtGate;
+    return starsBehind == 0 ? Pace::AsPlanned : starsBehind == 1 ? Pace::OneStarBehind : Pace::Another;
 }
 }  // namespace
 
@@ -58,12 +61,14 @@ int PlayersWay::Next() {
     return passing != 0 ? passing : Onward(GameConstan::GetLevelUnlock(), 2);
 }
 
-int PlayersWay::After(int level, int star) { return star == 1 || StarsBehind() == 0 ? Next() : Onward(level, star); }
+int PlayersWay::After(int level, int star) {
+    return star == 1 || PaceToGate() == Pace::AsPlanned ? Next() : Onward(level, star);
+}
 
 // That star is won in an evening that isn't hot, at best where guests count, since slow hands win those, too. What
 // second stars bring to the menu waits until the street has grown.
 int PlayersWay::StarInPassing() {
-    if (StarsBehind() != 1) return 0;
+    if (PaceToGate() != Pace::OneStarBehind) return 0;
     const int newest = Newest();
     const std::string evenings = fmt::format(
         "SELECT LEVEL, Goal FROM GamePlay{} WHERE Class = 2 AND Hard = 0 AND LEVEL < ? AND LEVEL NOT IN "
