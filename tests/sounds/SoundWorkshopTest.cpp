@@ -4,12 +4,15 @@
 
 #include <algorithm>
 #include <cmath>
+#include <complex>
 #include <fstream>
 #include <map>
 #include <nlohmann/json.hpp>
+#include <numbers>
 #include <regex>
 #include <set>
 #include <sndfile.hh>
+#include <span>
 
 #include "Band.h"
 #include "Mastering.h"
@@ -138,16 +141,36 @@ TEST(Mastering, WhereATuneIsSoftItComesHalfWayToItsNeighbours) {
     EXPECT_LT(Peak(tune), 0.21f);
 }
 
-TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
-    const auto scale = [this](int program, int strength = 80) {
+// So many decibels of a note lie where an ear looks for it: at its own pitch, or an octave above.
+double Sung(std::span<const Stereo> note, int key) {
+    double loudest = 0;
+    for (const double octave : {1, 2}) {
+        const double turn = 2 * std::numbers::pi * 440 * octave * std::exp2((key - 69) / 12.0) / kRate;
+        std::complex<double> sum;
+        for (size_t i = 0; i < note.size(); ++i) {
+            const double fades = 1 - std::cos(2 * std::numbers::pi * static_cast<double>(i) / note.size());
+            sum += std::polar(fades * (note[i].left + note[i].right), turn * static_cast<double>(i));
+        }
+        loudest = std::max(loudest, std::abs(sum));
+    }
+    return 20 * std::log10(loudest / note.size());
+}
+
+TEST_F(SoundWorkshop, NoNoteLeapsOutOrVanishesBecauseOfItsRecording) {
+    constexpr int kLowest = 60;
+    std::vector<double> sung;
+    const auto scale = [&](int program, int strength = 80) {
         Write("music/scale.abc", fmt::format("X:1\nM:4/4\nL:1/4\nQ:1/4=120\nK:C\nV:1\n%%MIDI program {0}\n"
                                              "%%MIDI beat {1} {1} {1} 1\n"
                                              "C ^C D ^D | E F ^F G | ^G A ^A B | c ^c d ^d | e f ^f g | ^g a ^a b |\n",
                                              program, strength));
         const Sound sound = Play(ReadScore(assets / "music/scale.abc", Arrangement::Day, {}), true);
         std::vector<double> notes;
-        for (size_t from = 0; from < sound.size(); from += kRate / 2)
+        sung.clear();
+        for (size_t from = 0; from < sound.size(); from += kRate / 2) {
+            sung.push_back(Sung(std::span(sound).subspan(from + kRate / 20, kRate / 4), kLowest + sung.size()));
             notes.push_back(Loudness({sound.begin() + from, sound.begin() + from + kRate / 2}, Span::LoudestMoment));
+        }
         return notes;
     };
     // The electric bass is recorded evenly: what varies in its scale is how hard the musicians strike.
@@ -158,7 +181,8 @@ TEST_F(SoundWorkshop, NoNoteLeapsOutBecauseItsRecordingIsLouder) {
         const std::vector<double> notes = scale(program);
         for (size_t i = 1; i < notes.size(); ++i) {
             const double leap = notes[i] - notes[i - 1] - (struck[i] - struck[i - 1]);
-            EXPECT_LT(std::abs(leap), 3) << "program " << program << ", key " << 60 + i;
+            EXPECT_LT(std::abs(leap), 3) << "program " << program << ", key " << kLowest + i;
+            EXPECT_LT(sung[i - 1] - sung[i], 20) << "program " << program << " has lost the pitch of " << kLowest + i;
         }
     }
     constexpr int kClarinet = 71;  // the only one whose sound is changed

@@ -54,7 +54,7 @@ constexpr Recording kRecordings[] = {
     {25, 63, 1.5},  {25, 68, -1.5}, {25, 71, 0},    {25, 84, 1},                                 // steel guitar
     {26, 0, 2},     {26, 55, 0},    {26, 70, -1},   {26, 75, -5},                                // jazz guitar
     {46, 0, -2.5},  {46, 57, -1},   {46, 60, -3.5}, {46, 63, -0.5}, {46, 66, -2},  {46, 67, -0.5},
-    {46, 69, -2.5}, {46, 72, 1},    {46, 76, 5},    {46, 82, 9},                                  // harp
+    {46, 69, -2.5}, {46, 72, 1},    {46, 76, 5},    {46, 82, 2.5},  {46, 83, 5.5},                // harp
     {48, 75, 2},    {48, 78, -0.5},                                                               // strings
     {65, 66, -2.5}, {65, 68, 0},                                                                  // alto saxophone
     {66, 0, -0.5},  {66, 64, 2},    {66, 68, -2.5}, {66, 70, 1},    {66, 72, 3},   {66, 74, -1},  // tenor saxophone
@@ -62,7 +62,7 @@ constexpr Recording kRecordings[] = {
     {71, 81, 2.5},  // clarinet
 };
 
-constexpr int kClarinet = 71;
+constexpr int kClarinet = 71, kHarp = 46;
 
 // So many cents are taken off the top of these: the clarinet was recorded so closely that it covers all that glitters,
 // and a muted trumpet's high notes sting.
@@ -77,6 +77,12 @@ double LouderThanRecorded(int program, int key) {
     for (const Recording& one : kRecordings)
         if (one.program == program && one.from <= key) louder = one.louder;
     return louder;
+}
+
+// The harp's highest strings were recorded without their pitch: a lower one sounds faster instead.
+int RecordedAt(int program, int key) {
+    constexpr int kHighest = 81, kFifth = 7;
+    return program == kHarp && key > kHighest ? key - kFifth : key;
 }
 
 double At(std::span<const Moment> way, double age) {
@@ -155,7 +161,7 @@ void Musicians::Play(double seconds) {
         const Note note = coming_.begin()->second;
         coming_.erase(coming_.begin());
         if (note.strength > 0) Strike(note);
-        else fluid_synth_noteoff(instruments_, note.channel, note.key);
+        else fluid_synth_noteoff(instruments_, note.channel, RecordedAt(players_.at(note.channel).program, note.key));
     }
     for (int channel = 0; channel < static_cast<int>(players_.size()); ++channel) Breathe(channel);
 }
@@ -169,7 +175,8 @@ void Musicians::Strike(const Note& note) {
         louder += 40 * std::log10(static_cast<double>(strength) / kEvenly);
         strength = kEvenly;
     }
-    fluid_synth_noteon(instruments_, note.channel, note.key, strength);
+    const int recorded = RecordedAt(program, note.key);
+    fluid_synth_noteon(instruments_, note.channel, recorded, strength);
     const auto fading = std::ranges::find(kFading, program, &std::pair<int, double>::first);
     bool isHeard = false;
     std::array<fluid_voice_t*, 256> sounding{};
@@ -177,11 +184,13 @@ void Musicians::Strike(const Note& note) {
     for (fluid_voice_t* voice : sounding) {
         if (!voice) break;
         if (!fluid_voice_is_on(voice) || fluid_voice_get_channel(voice) != note.channel ||
-            fluid_voice_get_key(voice) != note.key)
+            fluid_voice_get_key(voice) != recorded)
             continue;
         isHeard = true;
         fluid_voice_gen_incr(voice, GEN_ATTENUATION, static_cast<float>(-10 * louder));  // centibels
         fluid_voice_update_param(voice, GEN_ATTENUATION);
+        fluid_voice_gen_incr(voice, GEN_COARSETUNE, static_cast<float>(note.key - recorded));
+        fluid_voice_update_param(voice, GEN_COARSETUNE);
         if (fading == std::end(kFading)) continue;
         fluid_voice_gen_set(voice, GEN_VOLENVRELEASE, static_cast<float>(1200 * std::log2(fading->second)));
         fluid_voice_update_param(voice, GEN_VOLENVRELEASE);
