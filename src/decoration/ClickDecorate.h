@@ -3,7 +3,6 @@
 #pragma once
 
 #include <functional>
-#include <limits>
 
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
@@ -31,9 +30,9 @@ public:
 
     int lookInWork = 0;  // the look that is being built; none: 0
     int SecondsLeft() const { return SupportDecorate::SecondsLeft(data, _type, lookInWork); }
-    bool isWrapped = false;  // built, and not unwrapped yet
-    static constexpr int kNotForSale = std::numeric_limits<int>::max();
-    int priceOfFirst = kNotForSale;  // in coins, until the spot has its first look
+    bool isWrapped = false;                            // built, and not unwrapped yet
+    static constexpr int kNotForSale = 1'000'000'000;  // more than a purse holds
+    int priceOfFirst = kNotForSale;                    // in coins, until the spot has its first look
 
     ClickDecorate(const DecorateData& store, Decorate_Type type) : data(store), _type(type) {}
 
