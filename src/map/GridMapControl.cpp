@@ -93,9 +93,8 @@ void GridMapControl::OnCheckShowUnlockItem() {
     if (next != itemUnlockHandle.end()) return next->ingredientItem->Show();
     if (Street::IsGrowing(restaurant)) return AnnounceFeast();
     // No sign stands over the level where the player's figure stands: it tells of the same thing.
-    for (const auto& [level, sign] : secondStars)
-        sign->Show(LevelStars::Of(level) < 2 && level != PlayersWay::Here() &&
-                   !StreetTalk::OfSign(level).words.empty());
+    for (const int here = PlayersWay::Here(); const auto& [level, sign] : secondStars)
+        sign->Show(LevelStars::Of(level) < 2 && level != here && !StreetTalk::OfSign(level).words.empty());
 }
 
 // The feast borrows one of the signs for second stars: until then it stands over the last level, with another picture.
