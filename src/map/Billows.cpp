@@ -16,24 +16,28 @@ constexpr Billow kBillows[] = {
     {{-26, -195}, {1.2f, 1.2f}},  {{18, -290}, {-1.1f, 1.1f}},  {{-8, -385}, {1.3f, 1.3f}}};
 }  // namespace
 
-Object& Billows::Gather(Object& window, float edge) {
+Object& Billows::Gather(Object& window, float edge, Colour light) {
     Object& bank = window.AddChild("Billows");
     bank.position.x = edge;
     for (const Billow& one : kBillows) {
         Object& billow = bank.AddChild();
         billow.position = one.at;
         billow.scale = {};
-        billow.Add<Image>().ShowNative("map/parts/puff");
+        auto& puff = billow.Add<Image>();
+        puff.ShowNative("map/parts/puff");
+        puff.colour = light;
         Tween::Scale(billow, one.size, kSwells).Real();
     }
     return bank;
 }
 
-void Billows::GoBy(Object& bank, float seconds) {
+void Billows::GoBy(Object& bank, Colour light, float seconds) {
     bank.ToFront();
     Tween::MoveX(bank, -bank.position.x, seconds).As(Ease::InOutCubic).Real().Then([&bank] { bank.Destroy(); });
-    for (const auto& billow : bank.Everything())
+    for (const auto& billow : bank.Everything()) {
+        Tween::Tint(*billow, light, seconds).Real();
         Tween::Wait(*billow, seconds - kSwells).Real().Then([&billow = *billow] {
             Tween::Scale(billow, 0, kSwells).As(Ease::InQuad).Real();
         });
+    }
 }

@@ -98,7 +98,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     Object& cover = *LoadData::instance->buleBg;
     cover.Show();
     const float side = to.id > GridMapControl::instance->restaurant.id ? Canvas::width : -Canvas::width;
-    Object& clouds = Billows::Gather(*GridMap, side / 2);
+    Object& clouds = Billows::Gather(*GridMap, side / 2, Street::Of(ShownRestaurant()).light);
     for (const int sheet : Pictures::SheetsOf(Drawing::PicturesOf(Street::Of(to).Screen()))) {
         Pictures::Load(sheet);
         co_await NextFrame();
@@ -110,7 +110,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     const Ref<Veil> veil = isNew ? &Veil::Over(*GridMapControl::instance->house) : nullptr;
     Tween::MoveX(before, -side, kWay).As(Ease::InOutCubic).Real();
     Tween::MoveX(*street, 0, kWay).As(Ease::InOutCubic).Real();
-    Billows::GoBy(clouds, kWay);
+    Billows::GoBy(clouds, Street::Of(to).light, kWay);
     co_await RealSeconds(kWay + 0.05f);
 
     MapController::instance->avatarPosition();
