@@ -54,7 +54,7 @@ void BoostFixError::SayWhatIsAtStake() {
     const bool isReached = Verdict::IsPassLevel();
     if (bringsMore_) txtQuestion->Show(AskForMore());
     else if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
-    if (bringsMore_ && Reach::CallsForTill(PriceGem)) return txtRule->Show(LocalizationText::GetText("help-and-till"));
+    if (const std::string words = WhatItTakes(); bringsMore_ && !words.empty()) return txtRule->Show(words);
     if (bringsMore_ && Reach::MayLeave()) return txtRule->Show(LocalizationText::GetText("too-few-guests"));
     if (!isReached && Verdict::IsClosing())
         return txtRule->Show(LocalizationText::Format("closing-soon", GameSetting.STAR1 - Verdict::Reached()));

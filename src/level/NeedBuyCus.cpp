@@ -25,7 +25,9 @@ void NeedBuyCus::OnEnable() {
     // The question stands above the advice, or has the room for itself.
     constexpr float kAbove = 42, kAlone = 28;
     Object& advice = panel["txtAdvice"];
-    advice.Show(Reach::CallsForTill(PriceGem));
+    const std::string words = WhatItTakes();
+    advice.Show(!words.empty());
+    Words(advice)->Show(words);
     txtQuestion->object.position.y = advice.position.y + (advice.IsShown() ? kAbove : kAlone);
 }
 

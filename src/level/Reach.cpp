@@ -22,20 +22,6 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// How often the player can get more guests or seconds: once if the help that is offered brings them, and then as often
-// as the player can pay for it.
-int TimesInReach(int gems, bool isForMore) {
-    constexpr int kMost = 5;  // a player who can buy gems for money never comes to an end
-    int times = isForMore || Reach::CallsForMore() ? 1 : 0;
-    int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + (isForMore ? 2 : 1);
-    while (times < kMost) {
-        gems += GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, next++);
-        if (!IAPControler::CanHave(gems)) break;
-        ++times;
-    }
-    return times;
-}
-
 // What the rest of the evening can bring with help, if the player goes on as until now.
 float StillToReach(float luck, int times) {
     const auto toCome = static_cast<float>(ToCome() + times * Help());
@@ -62,10 +48,15 @@ bool Reach::CallsForMore() {
 
 bool Reach::CanStillWin(int gems, bool isForMore) {
     if (!IAPControler::CanHave(gems)) return false;
-    if (gems <= 0) return true;  // free help comes again and again
-    const int times = TimesInReach(gems, isForMore);
-    if (const auto spare = MayLeave()) return *spare + times * kMoreCustomers >= 0;
-    const bool isOpen = 2 * ToCome() > GameSetting.planned;  // nobody can tell yet
+    const bool bringsMore = isForMore || CallsForMore();
+    const bool isOpen = 2 * ToCome() > GameSetting.planned;              // nobody can tell yet
+    if (bringsMore && !isOpen && Verdict::Reached() == 0) return false;  // so few guests more are no help
+    if (gems <= 0) return true;                                          // free help comes again and again
+    if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
+    // What is bought must be able to win by itself. Only to help that brings no guests or seconds some can be added.
+    const int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + 1;
+    const int times =
+        bringsMore || IAPControler::CanHave(gems + GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, next)) ? 1 : 0;
     return isOpen ||
            static_cast<float>(Verdict::Reached()) + StillToReach(kLucky, times) >=
                static_cast<float>(GameSetting.STAR1) ||

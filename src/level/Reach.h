@@ -14,8 +14,7 @@ constexpr float kTill = 1.8f;  // so much more a Golden Till earns; not 2: tips 
 bool CallsForTill(int gemsSpent, int times = 1);
 // Only more guests or seconds can still win: a second chance alone brings neither.
 bool CallsForMore();
-// With help for so many gems, and with more guests or seconds as often as they can be paid then. isForMore: that help
-// brings some itself. Help that can't be paid wins nothing.
+// With help for so many gems. isForMore: it brings guests or seconds. Help that can't be paid wins nothing.
 bool CanStillWin(int gems, bool isForMore);
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.

@@ -9,6 +9,7 @@
 #include "core/state/Pause.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
+#include "level/Reach.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/Verdict.h"
@@ -53,6 +54,15 @@ void SecondChance::ShowGoal() {
 
 std::string SecondChance::AskForMore() {
     return LocalizationText::GetText(GameSetting.LevelTimer() ? "more-time" : "more-guests");
+}
+
+std::string SecondChance::FreeTillThen() {
+    return LocalizationText::Format("free-till-then", GameSetting.STAR1 - Verdict::Reached());
+}
+
+std::string SecondChance::WhatItTakes() const {
+    if (PriceGem == 0) return FreeTillThen();
+    return Reach::CallsForTill(PriceGem) ? LocalizationText::GetText("help-and-till") : "";
 }
 
 void SecondChance::Buy() {

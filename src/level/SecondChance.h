@@ -23,7 +23,8 @@ public:
     int numberCount = 0;  // how often it has opened this evening
     int PriceGem = 0;
 
-    int NextPrice() const;  // in gems, of its next opening
+    int NextPrice() const;              // in gems, of its next opening
+    static std::string FreeTillThen();  // what is missing, and that free help comes until it is reached
 
     void Buy();
     void Quit() { Close(); }
@@ -42,6 +43,7 @@ protected:
     explicit SecondChance(Terms terms);
 
     static std::string AskForMore();  // "Three more guests?", or seconds where these count
+    std::string WhatItTakes() const;  // … to win with them. Empty: nothing else
 
     virtual void GoOn(Verdict& verdict) = 0;
     virtual void GiveUp(Verdict& verdict);

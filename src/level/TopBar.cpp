@@ -20,6 +20,7 @@
 #include "level/GoaldInfo.h"
 #include "level/LevelState.h"
 #include "level/Reach.h"
+#include "level/SecondChance.h"
 #include "level/ShiftNews.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
@@ -44,18 +45,19 @@ float PartOfGoal(int reached) {
 // Seconds that the ribbon takes.
 constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
 
-// What the sign of the hungry guests explains, and what stands below the goal, when so many may still leave. More
-// guests are promised only as long as the player can pay for them; then the evening may as well begin anew.
+// What the sign of the hungry guests explains, and what stands below the goal, when so many may still leave. The player
+// who has lost too many can begin anew, or go on with help, if that still wins.
 struct LeavingWords {
-    const char* sign;
-    const char* plaque;
-    bool isLost = false;
+    std::string sign, plaque;
+    bool isMissed = false;
 };
-LeavingWords WordsOf(int mayLeave, const Verdict& verdict) {
-    if (mayLeave > 0) return {"may-leave", nullptr};
-    if (mayLeave == 0) return {"no-leaving-till-closing", "no-leaving-till-closing"};
-    if (verdict.PriceOfMoreGuests()) return {"too-many-left", "too-many-hungry"};
-    return {"again-is-free", "goal-out-of-reach", true};
+LeavingWords WordsOf(int mayLeave, std::optional<int> priceOfMore) {
+    constexpr auto text = LocalizationText::GetText;
+    if (mayLeave > 0) return {text("may-leave"), ""};
+    if (mayLeave == 0) return {text("no-leaving-till-closing"), text("no-leaving-till-closing")};
+    if (!priceOfMore) return {text("again-is-free"), text("goal-out-of-reach"), true};
+    if (*priceOfMore == 0) return {text("again-is-free"), SecondChance::FreeTillThen()};
+    return {LocalizationText::Format("too-many-left", *priceOfMore), text("too-many-hungry"), true};
 }
 
 // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
@@ -75,7 +77,7 @@ void TopBar::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { updateProgressCoin(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
     Purse::isShown.Listen(*this, [this] {
-        if (barLeaving->IsShown()) SayWhatHelps();
+        if (barLeaving->IsShown()) TellOfTheRest();
     });
 }
 
@@ -106,7 +108,7 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelCoin()) ActiveImageCombo();
     if (GameSetting.LevelTimer()) WatchClock();
     else WatchDoor();
-    if (barLeaving->IsShown()) WatchLeaving();
+    if (barLeaving->IsShown() && !LevelState::IsDecided()) WatchLeaving();
     const bool isSaved = isReached_ && !reached->IsShown() && Verdict::IsSafe();
     if (isSaved) Celebrate("star-saved");  // by a second chance, or a booster
 }
@@ -118,7 +120,7 @@ void TopBar::updateProgressCoin() {
     ShowProgress(earned);
     if (earned >= GameSetting.STAR1 && !std::exchange(isReached_, true))
         return Celebrate(IsSafe() ? "goal-reached" : "nearly-won");
-    if (isReached_) TellOfTheRest();
+    TellOfTheRest();
 }
 
 void TopBar::ShowProgress(int earned) {
@@ -144,14 +146,16 @@ void TopBar::ShowReached() {
 // too: a rule could still be broken, and they bring coins for the next upgrade.
 void TopBar::TellOfTheRest() {
     std::string words;
-    btnAgain->Hide();
-    if (!isReached_) {
-        const LeavingWords leaving =
-            barLeaving->IsShown() ? WordsOf(leavingShown_, *object.GetAbove<Verdict>()) : LeavingWords{};
-        if (leaving.plaque) words = LocalizationText::GetText(leaving.plaque);
-        btnAgain->Show(leaving.isLost);
-    } else if (!IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
-    else if (stillToWin) words = stillToWin();
+    if (const auto mayLeave = Reach::MayLeave()) {
+        const LeavingWords leaving = WordsOf(*mayLeave, object.GetAbove<Verdict>()->PriceOfMoreGuests());
+        Words((*barLeaving)["Info/Words"])->Show(leaving.sign);
+        txtLeaving->object.Show(!leaving.isMissed);
+        (*barLeaving)["Missed"].Show(leaving.isMissed);
+        btnAgain->Show(*mayLeave < 0);
+        words = leaving.plaque;
+    }
+    if (isReached_ && !IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
+    else if (isReached_) words = stillToWin ? stillToWin() : "";
     if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
     tillClosing->Show(!words.empty());
     Words((*tillClosing)["txtTillClosing"])->Show(words);
@@ -246,22 +250,15 @@ void TopBar::WatchLeaving() {
     if (before == left) return;
     txtLeaving->Show(std::max(left, 0));
     txtLeaving->colour = left <= 0 ? kHurried : Colour{};
-    txtLeaving->object.Show(left >= 0);
-    (*barLeaving)["Missed"].Show(left < 0);
     Beat(*barLeaving, 1.25f);
-    SayWhatHelps();
-    const bool isNews = left == 0 || left == -1;
-    if (!isNews || before < left || isReached_) return;
+    const Text& told = *Words((*tillClosing)["txtTillClosing"]);
+    const std::string old = told.Shown();
+    TellOfTheRest();
+    if (told.Shown() == old || before < left || isReached_) return;
     constexpr Vec2 kLarge{1.4f, 1.4f};
     Tween::Scales(*tillClosing, {{kLarge, kUnrolls, Ease::OutBack}, {kLarge, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
     SoundManager::Play("run_lost");
-    if (left < 0 && before >= 0) barLeaving->Get<GoaldInfo>()->Say();
-}
-
-void TopBar::SayWhatHelps() {
-    Translate::SetTextItem((*barLeaving)["Info/Words"].Get<Text>(),
-                           WordsOf(leavingShown_, *object.GetAbove<Verdict>()).sign);
-    TellOfTheRest();
+    if (left < 0) barLeaving->Get<GoaldInfo>()->Say();
 }
 
 void TopBar::ActiveTutorialCombo() {

@@ -71,7 +71,6 @@ private:
     void Tick();
     void WatchDoor();
     void WatchLeaving();
-    void SayWhatHelps();
     void Celebrate(const char* words);  // on the ribbon
     void ShowReached();
     void TellOfTheRest();

@@ -94,8 +94,7 @@ std::optional<int> Verdict::PriceOfMishap() const { return PriceOf(*popupBuyErro
 std::optional<int> Verdict::PriceOfMoreGuests() const { return PriceOf(*_CusBuy); }
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
-    const bool hasServedNobody = lostFor == LevelRun::NoEnoughGoal && Reached() == 0;  // a few guests more are no help
-    if (hasServedNobody || !PriceOf(help)) return Lose(lostFor);
+    if (!PriceOf(help)) return Lose(lostFor);
     Pen<LevelRun>.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }

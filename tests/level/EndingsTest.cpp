@@ -482,7 +482,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
         {"a third, and the gems are gone with the help", 30, help, 0, nullptr},
-        {"a third, and there are gems for more of it", 30, 1000, 0, "not-over-yet"},
+        {"a third, and only more and more of it would win", 30, 1000, 0, nullptr},
         {"all", 0, 1000, 3, nullptr},
         {"little, and the gems for it, which can't be had", 90, help - 1, 0, nullptr},
         {"little, and the gems for it, which the shop has", 90, help - 1, 0, "so-close", false, true},
@@ -530,22 +530,31 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
     }
 }
 
-// Whoever needs four more customers isn't sold three, but may buy three twice.
+// Whoever needs four more customers isn't sold three, also with the gems for six. The bar above says so.
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
     constexpr int kGuests = 9;
     const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
-    for (const auto& [served, missing, gems, isOffered] :
-         {std::tuple(1, 3, once, true), {1, 4, once, false}, {1, 4, twice, true}, {0, 3, once, false}}) {
-        Purse::Set(&ModelReward::whisk, gems);
-        Begin(6, [goal = served + missing] {
-            Pen<LevelSetup>.Num_Class = 2;
+    const struct {
+        int star, served, missing, gems;
+        const char* belowGoal;
+        bool isOffered = false;
+    } cases[] = {{2, 1, 3, once, "too-many-hungry", true}, {2, 1, 4, once, "goal-out-of-reach"},
+                 {2, 1, 4, twice, "goal-out-of-reach"},    {2, 0, 3, once, "goal-out-of-reach"},
+                 {1, 1, 9, 0, "free-till-then", true},     {1, 0, 9, 0, "goal-out-of-reach"}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(fmt::format("star {}, {} missing, {} gems", one.star, one.missing, one.gems));
+        Purse::Set(&ModelReward::whisk, one.gems);
+        Begin(6, [&one] {
+            Pen<LevelSetup>.Num_Class = one.star;
             Pen<LevelSetup>.isFinish = kGuests;
-            Pen<LevelSetup>.STAR1 = goal;
+            Pen<LevelSetup>.STAR1 = one.served + one.missing;
         });
-        Pen<LevelRun>.Current_Cus = served;
+        Pen<LevelRun>.Current_Cus = one.served;
         EndWithThoseWhoCame();
-        EXPECT_EQ(level->verdict._CusBuy->IsShown(), isOffered) << missing << " missing, " << gems << " gems";
-        EXPECT_EQ(level->verdict._gameLose->IsShown(), !isOffered);
+        EXPECT_EQ(Words((*TopBar::instance->tillClosing)["txtTillClosing"])->Shown(),
+                  LocalizationText::Format(one.belowGoal, one.missing));
+        EXPECT_EQ(level->verdict._CusBuy->IsShown(), one.isOffered);
+        EXPECT_EQ(level->verdict._gameLose->IsShown(), !one.isOffered);
     }
 }
 
@@ -580,7 +589,9 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
 
 TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOfferedAtItsEnd) {
     constexpr int kGuests = 9;
+    Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNMC.Of(1));
     Begin(6, [] {
+        Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
         Pen<LevelSetup>.isFinish = kGuests;
         Pen<LevelSetup>.STAR1 = 3;
         Pen<LevelPace>.CUS_NUM = 3;
@@ -594,6 +605,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
         EXPECT_EQ(plaque.IsShown(), left < 1);
         EXPECT_EQ(plaque["txtTillClosing"].Get<Text>()->Shown(), belowGoal);
         EXPECT_EQ((*TopBar::instance->barLeaving)["Missed"].IsShown(), left < 0) << "0 isn't lost yet";
+        EXPECT_EQ(TopBar::instance->btnAgain->IsShown(), left < 0) << "nobody has to wait for the offer";
         EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), std::to_string(std::max(left, 0)));
         EXPECT_EQ(info.IsShown(), left < 0) << "it says by itself that only more guests can help";
         EXPECT_TRUE(LevelState::IsInPlay());
@@ -613,7 +625,8 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
 }
 
 TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
-    Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNMC.Of(1));
+    const int gems = GameSetting.priceBuyNMC.Of(1);
+    Purse::Set(&ModelReward::whisk, gems);
     for (const auto& [goal, words] :
          {std::pair(2, "may-leave"), {3, "no-leaving-till-closing"}, {6, "too-many-left"}, {7, "again-is-free"}}) {
         Begin(6, [most = goal] {
@@ -623,7 +636,32 @@ TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
             Pen<LevelPace>.CUS_NUM = 3;
         });
         Run(0.1f);
-        EXPECT_EQ((*TopBar::instance->barLeaving)["Info/Words"].Get<Text>()->Shown(), LocalizationText::GetText(words));
+        EXPECT_EQ((*TopBar::instance->barLeaving)["Info/Words"].Get<Text>()->Shown(),
+                  LocalizationText::Format(words, gems));
+    }
+}
+
+// Ten are missing, and three come at a time.
+TEST_F(EndingsTest, WhereHelpIsFreeNothingSaysThatTheEveningIsLost) {
+    Begin(6, [] {
+        Pen<LevelSetup>.isFinish = 9;
+        Pen<LevelSetup>.STAR1 = 12;
+    });
+    Pen<LevelRun>.Current_Cus = 2;
+    EndWithThoseWhoCame();
+    const std::string words = LocalizationText::Format("free-till-then", 10);
+    const TopBar& bar = *TopBar::instance;
+    for (const bool isTaken : {false, true}) {
+        EXPECT_EQ(Words((*bar.tillClosing)["txtTillClosing"])->Shown(), words);
+        EXPECT_TRUE(bar.tillClosing->IsShown());
+        EXPECT_FALSE((*bar.barLeaving)["Missed"].IsShown());
+        if (isTaken) break;
+        Object& offer = *level->verdict._CusBuy;
+        ASSERT_TRUE(offer.IsShown());
+        EXPECT_EQ(Words(offer["panelObject/txtAdvice"])->Shown(), words);
+        Tap(offer, "panelObject/btnBuy");
+        Run(1);
+        ASSERT_TRUE(LevelState::IsInPlay());
     }
 }
 
