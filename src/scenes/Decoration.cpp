@@ -10,6 +10,7 @@
 #include "core/support/NameOf.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
@@ -208,6 +209,8 @@ void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<vo
                 data.SetImageUse(spot, look);
             }
         }
+        Purse::Set(&ModelReward::coin, 3500);  // prices of all colours
+        Purse::Set(&ModelReward::whisk, 240);
         GameConstan::Learn(Feature::FirstPiece);
         MapController::PrepareDecorating(restaurant);
         KitchenScene(canvas, plan);

@@ -235,6 +235,7 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
             for (int has = ware.Rank(); has < rank; ++has)
                 if (const auto offer = ware.Next()) ware.Raise(*offer);
         Purse::Set(&ModelReward::coin, restaurant.lastLevel * 40);
+        Purse::Set(&ModelReward::whisk, restaurant.lastLevel);
         Shop(canvas, plan);
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, name, [] {});

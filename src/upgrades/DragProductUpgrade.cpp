@@ -10,11 +10,10 @@
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
+#include "ui/popups/PriceTag.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
-constexpr Colour kGrey{0x5e, 0x4f, 0x63};
-constexpr Colour kDull{190, 184, 196};
 constexpr float kSwells = 0.3f;
 
 void Sparkle(Object& place) {
@@ -30,7 +29,6 @@ void Sparkle(Object& place) {
 const std::string& DragProductUpgrade::NameItem() const { return LocalizationText::GetText(ware.NameKey()); }
 
 void DragProductUpgrade::OnStart() {
-    outline_ = txtPrice->outlineColour;
     const KitchenItem& item = ware.item;
     if (!Preferences::HasKey(item.key)) Preferences::SetInt(item.key, item.Level());  // now it is in all copies, too
     updateGrade();
@@ -57,39 +55,24 @@ void DragProductUpgrade::updateState() {
     animate->Enable(unlock);
     recoment->Hide();
     frame->Hide();
-    helpingGem->Hide();
-    if (!offer) return;
-    if (!unlock || !offer->FromPurse().isCovered) SetStatusDeacive();
-    else if (IsToBeHad()) SetStatusActive();
-    else SetStatusWithGems();
-}
-
-void DragProductUpgrade::SetStatusWithGems() {
-    Paint("interface/upgrades/tag-gems", false);
-    helpingGem->Show();
+    if (offer) Price("interface/upgrades/tag");
 }
 
 // Only what the player can pay for now shines.
 void DragProductUpgrade::SetStatusRecoment() {
     recoment->Show();
     if (!IsToBeHad()) return;
-    Paint("interface/upgrades/tag-tip", true);
+    Price("interface/upgrades/tag-tip");
     constexpr float kAround = 16;
     const Rect& box = object.rect;
     frame->rect = Rect::Around(box.Middle(), {box.width + kAround, box.height + kAround});
     frame->Show();
 }
 
-void DragProductUpgrade::SetStatusDeacive() {
-    Paint("interface/upgrades/tag-off", false);
-    coinIcon->object.alpha = 0;  // one coin less to look at: it can't be bought yet
-}
-
-void DragProductUpgrade::Paint(std::string_view tag, bool isBright) {
-    imgPrice->Show(tag);
-    coinIcon->object.alpha = 1;
-    coinIcon->colour = isBright ? Colour{} : kDull;
-    txtPrice->outlineColour = isBright ? outline_ : kGrey;
+void DragProductUpgrade::Price(std::string_view tag) {
+    PriceTag::Put(*txtPrice, offer->priceGem, offer->price)->Wear(tag, unlock);
+    const bool isPayable = unlock && offer->FromPurse().isCovered;
+    coinIcon->object.alpha = isPayable ? 1 : 0;  // one coin less to look at: it can't be bought yet
 }
 
 void DragProductUpgrade::ShowValues(Object& values, int rank, int value) const {

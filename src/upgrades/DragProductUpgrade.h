@@ -25,7 +25,6 @@ public:
     Ref<Component> animate;
     Ref<Image> imgPrice = Drawn(object["objPrice/imgPrice"]);
     Ref<Image> coinIcon = Drawn(object["objPrice/coinIcon"]);
-    Ref<Object> helpingGem = object["objPrice/helpingGem"];
     Ref<Text> txtPrice = Words(object["objPrice/txtPrice"]);
     Ref<Text> txtPriceGem = Words(object["objPrice/objPriceGem/txtPriceGem"]);
     Ref<Object> objPriceGem = object["objPrice/objPriceGem"];
@@ -49,10 +48,5 @@ public:
     void OnStart() override;
 
 private:
-    void SetStatusActive() { Paint("interface/upgrades/tag", true); }
-    void SetStatusWithGems();  // gems must make up for missing coins
-    void SetStatusDeacive();
-    void Paint(std::string_view tag, bool isBright);
-
-    Colour outline_;  // the outline of the price, as drawn
+    void Price(std::string_view tag);  // in this colour, if the purse pays at once
 };

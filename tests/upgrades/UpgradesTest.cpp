@@ -185,6 +185,27 @@ TEST_F(Upgrades, AConversionAsksThePurseAgainAndChargesOnce) {
     EXPECT_EQ(GameConstan::GetGem(), 9);
 }
 
+TEST_F(Upgrades, APriceTellsByItsColourHowThePurseCanPayIt) {
+    Enter(kBurger, 15, kRich);
+    const DragProductUpgrade& tile = Tile("MeatUp");
+    Press(*tile.objPrice);
+    const auto* button = Shop().infoProduct->btnUprgade->Get<Image>();
+    const auto colour = [](const Image& face) {
+        const std::string& name = face.Shown()->name;
+        return name.ends_with("-gems") ? "violet" : name.ends_with("-off") ? "grey" : "bright";
+    };
+    const struct {
+        int missing, gems;
+        const char* colour;
+    } cases[] = {{0, 0, "bright"}, {60, 3, "violet"}, {60, 2, "grey"}};
+    for (const auto& one : cases) {
+        Purse::Set(&ModelReward::whisk, one.gems);
+        Purse::Change({.coin = tile.offer->price - one.missing - GameConstan::GetCoin()}, Why::Makers);
+        EXPECT_STREQ(colour(*tile.imgPrice), one.colour) << one.missing << " coins missing";
+        EXPECT_STREQ(colour(*button), one.colour) << one.missing << " coins missing";
+    }
+}
+
 TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForAPlayerWithAGem) {
     for (const int gems : {1, 0}) {
         Preferences::DeleteKey("MeatUp");

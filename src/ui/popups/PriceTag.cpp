@@ -1,17 +1,27 @@
 #include "ui/popups/PriceTag.h"
 
+#include <algorithm>
+
 #include "core/wallet/Payment.h"
 #include "core/wallet/Purse.h"
 #include "ui/popups/Popup.h"
 
 namespace {
-constexpr std::string_view kButton = "interface/parts/button", kSmall = "interface/parts/button-small";
-constexpr Colour kGrey{0x5e, 0x4f, 0x63};
+constexpr Colour kGrey{0x5e, 0x4f, 0x63}, kViolet{0x43, 0x18, 0x6e};
 constexpr Colour kDull{190, 184, 196};
+
+// Each of these has the same colours.
+constexpr std::string_view kFaces[] = {"interface/parts/button-small", "interface/parts/button",
+                                       "interface/upgrades/tag"};
+
+std::string_view ShapeOf(std::string_view face) {
+    const auto* shape = std::ranges::find_if(kFaces, [face](auto one) { return face.starts_with(one); });
+    return shape == std::end(kFaces) ? "" : *shape;
+}
 
 Image* FaceIn(const Object& part) {
     auto* image = part.Get<Image>();
-    return image && image->Shown() && image->Shown()->name.starts_with(kButton) ? image : nullptr;
+    return image && image->Shown() && !ShapeOf(image->Shown()->name).empty() ? image : nullptr;
 }
 
 // The button's picture is the price's neighbour, or lies around both.
@@ -23,15 +33,32 @@ Image* FaceBehind(const Object& price) {
     }
     return nullptr;
 }
+
+// It sits on the coin's shoulder, where it hides no digit.
+Object& GemBeside(const Image& coin) {
+    const Rect& box = coin.object.rect;
+    Object& gem = coin.object.AddChild("HelpingGem");
+    gem.rect = Rect::Around(box.Middle() + Vec2{0.42f * box.width, 0.36f * box.height},
+                            {0.62f * box.width, 0.57f * box.height});
+    gem.Add<Image>("parts/gem").catchesTouch = false;
+    return gem;
+}
 }  // namespace
 
-void PriceTag::Put(Text& price, int gems, int coins) {
+PriceTag* PriceTag::Put(Text& price, int gems, int coins) {
     Image* face = FaceBehind(price.object);
-    if (!face) return;
+    if (!face) return nullptr;
     auto& tag = face->object.GetOrAdd<PriceTag>();
     tag.gems_ = gems;
     tag.coins_ = coins;
     tag.Refresh();
+    return &tag;
+}
+
+void PriceTag::Wear(std::string_view face, bool isForSale) {
+    face_ = face;
+    isForSale_ = isForSale;
+    Refresh();
 }
 
 void PriceTag::OnCreate() {
@@ -39,6 +66,9 @@ void PriceTag::OnCreate() {
     face_ = button_->Shown()->name;
     Object& whole = object.Everything().empty() ? *object.Parent() : object;
     Note(whole);
+    const auto coin = std::ranges::find_if(
+        icons_, [](const auto& icon) { return icon->Shown() && icon->Shown()->name.ends_with("/coin"); });
+    if (coin != icons_.end()) helpingGem_ = GemBeside(**coin);
     Purse::isShown.Listen(*this, [this] { Refresh(); });
     Refresh();
 }
@@ -54,9 +84,12 @@ void PriceTag::Note(Object& part) {
 void PriceTag::Refresh() {
     if (!button_) return;
     if (auto* popup = object.GetAbove<Popup>(); popup && gems_ > 0) popup->CostsGems();
-    const bool isPayable = Payment::For(coins_, gems_).isCovered;
-    const char* off = face_.starts_with(kSmall) ? "interface/parts/button-small-off" : "interface/parts/button-off";
-    button_->Show(isPayable ? face_ : off);
-    for (const auto& [text, outline] : words_) text->outlineColour = isPayable ? outline : kGrey;
+    const Payment payment = Payment::For(coins_, gems_);
+    const bool isPayable = isForSale_ && payment.isCovered, isAtOnce = isPayable && !payment.isShort;
+    const std::string shape(ShapeOf(face_));
+    button_->Show(isAtOnce ? face_ : shape + (isPayable ? "-gems" : "-off"));
+    for (const auto& [text, outline] : words_)
+        text->outlineColour = isAtOnce ? outline : isPayable ? kViolet : kGrey;
     for (const Ref<Image>& icon : icons_) icon->colour = isPayable ? Colour{} : kDull;
+    if (helpingGem_) helpingGem_->Show(isPayable && !isAtOnce);
 }

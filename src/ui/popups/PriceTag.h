@@ -1,6 +1,6 @@
-// Hangs on a button that shows a price, or two. While the purse is too light for it, the button stays in the
-// background; a tap on it then shows the way to more. It follows the wallet by itself. A popup that takes gems listens
-// later than others.
+// Hangs on a button that shows a price, or two, and tells by its colour how the purse can pay it: at once, if gems make
+// up for missing coins (violet, with a gem beside the coin), or not at all (grey; a tap then shows the way to more). It
+// follows the wallet by itself. A popup that takes gems listens later than others.
 #pragma once
 
 #include <vector>
@@ -10,8 +10,11 @@
 
 class PriceTag final : public Component {
 public:
-    // Gems make up for missing coins.
-    static void Put(Text& price, int gems, int coins = 0);
+    // Gems make up for missing coins. Null: no button lies behind the price.
+    static PriceTag* Put(Text& price, int gems, int coins = 0);
+
+    // What is not for sale yet stays grey, whatever the purse holds.
+    void Wear(std::string_view face, bool isForSale);
 
     void OnCreate() override;
 
@@ -20,8 +23,10 @@ private:
     void Refresh();
 
     int gems_ = 0, coins_ = 0;
+    bool isForSale_ = true;
     Ref<Image> button_;
-    std::string face_;
+    std::string face_;                                 // while the purse pays at once
     std::vector<std::pair<Ref<Text>, Colour>> words_;  // the price's texts, with their outlines
     std::vector<Ref<Image>> icons_;
+    Ref<Object> helpingGem_;
 };
