@@ -19,6 +19,7 @@ constexpr Vec2 startPos{0, 800};  // above the screen
 constexpr int kFlyingCoins = 8;
 constexpr float kFlight = 1.5f;
 constexpr float kBelow = 480;  // out of sight, for a guest and for the jar
+constexpr float kLands = 0.3f;  // the banner; it still bounces
 constexpr float kSettles = 0.45f;
 constexpr float kLifts = 0.7f;
 }  // namespace
@@ -127,7 +128,10 @@ void AnimationWin::DropBanner() {
     rectLevelComplete->position = startPos;
     Tween::Move(*rectLevelComplete, {}, 0.7f).As(Ease::OutBack).Real();
     KeepTurning(*Rays);
-    for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Confetti->AddChild().Add<Particles>(effect);
+    const auto burst = [this] {
+        for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Confetti->AddChild().Add<Particles>(effect);
+    };
+    After(kLands, burst, Clock::Real);
 }
 
 // Below the cloche are the stars.

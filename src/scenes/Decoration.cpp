@@ -209,8 +209,6 @@ void TryOutIn(const KitchenPlan& plan, const std::string& name, std::function<vo
                 data.SetImageUse(spot, look);
             }
         }
-        Purse::Set(&ModelReward::coin, 3500);  // prices of all colours
-        Purse::Set(&ModelReward::whisk, 240);
         GameConstan::Learn(Feature::FirstPiece);
         MapController::PrepareDecorating(restaurant);
         KitchenScene(canvas, plan);
@@ -261,7 +259,9 @@ const Registration kDecoration([] {
             [] { return street && MapController::MayDecorate(street->restaurant); });
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
-        TryOutIn(*plan, std::string(RestaurantOf(plan->restaurant).place), [](UIDecorateControl&) {});
+        TryOutIn(*plan, std::string(RestaurantOf(plan->restaurant).place), [](UIDecorateControl&) {
+            Purse::Change({.coin = 3500, .whisk = 200}, Why::Makers);  // prices of all colours
+        });
         if (plan->restaurant == GameSupport::MEXICAN) TryOutPopups(*plan);
     }
 });

@@ -5,11 +5,11 @@
 #include "engine/stage/Object.h"
 
 namespace {
-constexpr float kFirst = 0.06f;
-constexpr float kNext = 0.05f;
-constexpr float kAll = 0.2f;  // however many parts there are
-constexpr float kGrows = 0.26f;
-constexpr float kFromSize = 0.8f;
+constexpr float kFirst = 0.14f;
+constexpr float kNext = 0.06f;
+constexpr float kAll = 0.24f;  // however many parts there are
+constexpr float kGrows = 0.3f;
+constexpr float kFromSize = 0.66f;
 
 bool IsLeftAlone(const Object& part) {
     return part.name.empty() || !part.IsShown() || part.scale == Vec2{} || Tween::IsRunning(part, Tween::Size);
