@@ -18,6 +18,7 @@
 #include "engine/time/Tween.h"
 #include "events/Payout.h"
 #include "numbers/Presents.h"
+#include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -202,7 +203,7 @@ void DailyBonus::CallFXClaim(int id) {
                           Payout::FlyToPurse(icon, Payout::Money::Coins, numberReward[id]);
                   });
     After(
-        0.3f, [&effect] { Payout::Confetti(effect); }, Clock::Real);
+        0.3f, [&effect] { Scatter(effect["Confetti"], Bursts::kConfetti); }, Clock::Real);
 }
 
 void DailyBonus::ClosePopupClaim() {
