@@ -18,7 +18,7 @@ namespace {
 constexpr Vec2 startPos{0, 800};  // above the screen
 constexpr int kFlyingCoins = 8;
 constexpr float kFlight = 1.5f;
-constexpr float kBelow = 480;  // out of sight, for a guest and for the jar
+constexpr float kBelow = 480;   // out of sight, for a guest and for the jar
 constexpr float kLands = 0.3f;  // the banner; it still bounces
 constexpr float kSettles = 0.45f;
 constexpr float kLifts = 0.7f;

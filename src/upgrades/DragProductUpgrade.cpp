@@ -55,7 +55,9 @@ void DragProductUpgrade::updateState() {
     animate->Enable(unlock);
     recoment->Hide();
     frame->Hide();
-    if (offer) Price("interface/upgrades/tag");
+    if (!offer) return;
+    if (unlock && offer->FromPurse().isCovered) SetStatusActive();
+    else SetStatusDeacive();
 }
 
 // Only what the player can pay for now shines.
@@ -69,10 +71,14 @@ void DragProductUpgrade::SetStatusRecoment() {
     frame->Show();
 }
 
+void DragProductUpgrade::SetStatusDeacive() {
+    Price("interface/upgrades/tag");
+    coinIcon->object.alpha = 0;  // one coin less to look at: it can't be bought yet
+}
+
 void DragProductUpgrade::Price(std::string_view tag) {
     PriceTag::Put(*txtPrice, offer->priceGem, offer->price)->Wear(tag, unlock);
-    const bool isPayable = unlock && offer->FromPurse().isCovered;
-    coinIcon->object.alpha = isPayable ? 1 : 0;  // one coin less to look at: it can't be bought yet
+    coinIcon->object.alpha = 1;
 }
 
 void DragProductUpgrade::ShowValues(Object& values, int rank, int value) const {

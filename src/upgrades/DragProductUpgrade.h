@@ -48,5 +48,7 @@ public:
     void OnStart() override;
 
 private:
+    void SetStatusActive() { Price("interface/upgrades/tag"); }
+    void SetStatusDeacive();
     void Price(std::string_view tag);  // in this colour, if the purse pays at once
 };

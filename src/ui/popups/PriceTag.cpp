@@ -88,8 +88,7 @@ void PriceTag::Refresh() {
     const bool isPayable = isForSale_ && payment.isCovered, isAtOnce = isPayable && !payment.isShort;
     const std::string shape(ShapeOf(face_));
     button_->Show(isAtOnce ? face_ : shape + (isPayable ? "-gems" : "-off"));
-    for (const auto& [text, outline] : words_)
-        text->outlineColour = isAtOnce ? outline : isPayable ? kViolet : kGrey;
+    for (const auto& [text, outline] : words_) text->outlineColour = isAtOnce ? outline : isPayable ? kViolet : kGrey;
     for (const Ref<Image>& icon : icons_) icon->colour = isPayable ? Colour{} : kDull;
     if (helpingGem_) helpingGem_->Show(isPayable && !isAtOnce);
 }
