@@ -9,7 +9,7 @@ constexpr float kFirst = 0.14f;
 constexpr float kNext = 0.06f;
 constexpr float kAll = 0.24f;  // however many parts there are
 constexpr float kGrows = 0.3f;
-constexpr float kFromSize = 0.66f;
+constexpr float kFromSize = 0.74f;
 
 bool IsLeftAlone(const Object& part) {
     return part.name.empty() || !part.IsShown() || part.scale == Vec2{} || Tween::IsRunning(part, Tween::Size);
