@@ -4,6 +4,7 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/store/Preferences.h"
@@ -20,6 +21,18 @@ struct DataSyncUtils {
     static void ClearAllKeySync();
 
     static void AddKeyToListDelete(std::string_view key);  // the key leaves the account, but stays on this device
+
+    // While one lives, a saved game is being restored: what is written is no news for the account.
+    class Restoring {
+    public:
+        Restoring() = default;
+        Restoring(const Restoring&) = delete;
+        Restoring& operator=(const Restoring&) = delete;
+        ~Restoring() { Preferences::Announces = told_; }
+
+    private:
+        decltype(Preferences::Announces) told_ = std::exchange(Preferences::Announces, nullptr);
+    };
 
     // Forgets the player, and keeps what belongs to the device: its account, its files, its loudness and language.
     static void ClearAllKeysWithIgnore();

@@ -13,6 +13,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "online/DataSyncUtils.h"
 #include "online/ModelConfigSync.h"
 #include "online/ServerCopy.h"
 
@@ -186,6 +187,7 @@ bool Data::SetGameData(const Data& playerGameData) {
         Log::Error("The cloud's copy of the progress has levels, stars or upgrades that don't exist: it isn't taken");
         return false;
     }
+    std::optional<DataSyncUtils::Restoring> restoring(std::in_place);
     for (const auto& field : kFields) std::visit([&](const auto& what) { Restore(playerGameData, what); }, field.what);
     PlayerProgress::street.Forget();  // the map's street was that of the progress that was here
     // What was counted here towards the next tiers of trophies belongs to the progress that was here.
@@ -198,6 +200,7 @@ bool Data::SetGameData(const Data& playerGameData) {
             if (key.starts_with(BuildingKey(restaurant))) Preferences::DeleteKey(key);
     KitchenItem::RaiseToFirst();
     if (playerGameData.LevelUpCupcake == 0) PlayerProgress::truck = 1;
+    restoring.reset();
     Log::Info("save cloudsyn vip cucess");
 
     Log::Info("levelComplete={}", playerGameData.completedLevels);

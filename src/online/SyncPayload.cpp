@@ -180,6 +180,7 @@ Values SyncPayload::MergeDictionaryData(Values dataMergeAndSet, const Values& da
 }
 
 void SyncPayload::SaveDictionaryData(const Values& datas) {
+    const DataSyncUtils::Restoring restoring;
     for (const Change& one : datas) {
         if (IsEmpty(one.value) || BelongsToDevice(one.key)) continue;
         SetKeyByDataType(one.key, one.value);

@@ -109,8 +109,13 @@ TEST_F(CopiesTest, APullIsWholeOrNothingAndLeavesTheDeviceAlone) {
 TEST_F(CopiesTest, NothingIsBuiltForWhoeverTakesOverOtherProgress) {
     const PlayerGameData other = LateGame();
     Preferences::SetString("Dem1table2", "2024-05-01 10:00:00");
+    DataSyncUtils::ClearAllKeySync();
     EXPECT_TRUE(PlayerGameData::SetGameData(other));
     EXPECT_FALSE(Preferences::HasKey("Dem1table2"));
+    EXPECT_TRUE(DataSyncUtils::Deleted().empty());
+    for (const auto& [key, value] : DataSyncUtils::Changed())  // the lessons that count as heard are news, but not these
+        for (const char* restored : {"PlayerCoins", "Levels", "LevelUp1", "Pan1", "LevelCupcake"})
+            EXPECT_NE(key, restored);
 }
 
 TEST_F(CopiesTest, TheChosenCopyWinsTheMergeAndTheOtherFillsItsGaps) {
@@ -121,7 +126,9 @@ TEST_F(CopiesTest, TheChosenCopyWinsTheMergeAndTheOtherFillsItsGaps) {
         Preferences::SetString("DayBuyVip3", "here");
         const auto merged = SyncPayload::GetAllMergedData(server, chooseLocal, false);
         if (!chooseLocal) SyncPayload::SaveDataFromServer(server, true);
+        DataSyncUtils::ClearAllKeySync();
         SyncPayload::SaveDictionaryData(merged);
+        EXPECT_FALSE(DataSyncUtils::IsNeedSync());
         EXPECT_EQ(Preferences::GetString("DayBuyVip1"), chooseLocal ? "here" : "there");
         EXPECT_EQ(Preferences::GetString("DayBuyVip2"), "there");
         EXPECT_EQ(Preferences::GetString("DayBuyVip3"), "here");
