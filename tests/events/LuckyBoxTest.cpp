@@ -16,11 +16,11 @@ TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
         Good good;
         int amount;
     } rolls[] = {
-        {0, 9, 0, 0, &ModelReward::whisk, 2},      {10, 29, 0, 0, &ModelReward::whisk, 6},
-        {30, 59, 0, 0, &ModelReward::coin, 300},   {60, 74, 33, 6, Booster::DoubleCoins, 1},
-        {60, 74, 34, 19, Booster::FastCooking, 1}, {60, 74, 66, 19, Booster::FastCooking, 1},
-        {60, 74, 67, 12, Booster::NoBurning, 1},   {75, 84, 0, 8, Booster::Lollipop, 3},
-        {85, 94, 0, 10, Booster::HappyHour, 4},    {95, 99, 0, 15, Booster::Groceries, 5},
+        {0, 10, 0, 0, &ModelReward::whisk, 2},     {11, 30, 0, 0, &ModelReward::whisk, 6},
+        {31, 60, 0, 0, &ModelReward::coin, 300},   {61, 75, 33, 6, Booster::DoubleCoins, 1},
+        {61, 75, 34, 19, Booster::FastCooking, 1}, {61, 75, 66, 19, Booster::FastCooking, 1},
+        {61, 75, 67, 12, Booster::NoBurning, 1},   {76, 85, 0, 8, Booster::Lollipop, 3},
+        {86, 95, 0, 10, Booster::HappyHour, 4},    {96, 99, 0, 15, Booster::Groceries, 5},
     };
     for (const BoosterRow& row : Boosters) Preferences::DeleteKey(row.lesson);
     for (const auto& one : rolls)

@@ -62,13 +62,12 @@ constexpr Fixed kFixed[] = {
     {"IAPBundles", 7, "Gems 300 Tickets 1"},
     {"IAPBundles", 8, "Gems 2000 Tickets 15"}};
 
-// Chances that are drawn by adding up: each column's number must not be below the one before, and the last one ends at
-// 100.
+// What a draw from 0 to 99 takes, up to each column's number: none is below the one before, and the last one is 99.
 void ExpectRising(Sheet& sheet, int key, const std::vector<std::string>& columns) {
     const Sheet::Row* row = sheet.Find(key);
     if (!row) return;
-    for (size_t i = 1; i < columns.size(); ++i) sheet.Expect(*row, columns[i], (*row)[columns[i - 1]], 100);
-    sheet.Expect(*row, columns.back(), 100, 100);
+    for (size_t i = 1; i < columns.size(); ++i) sheet.Expect(*row, columns[i], (*row)[columns[i - 1]], 99);
+    sheet.Expect(*row, columns.back(), 99, 99);
 }
 
 void CheckNumbered(SQLite::Database& database, Faults& faults) {

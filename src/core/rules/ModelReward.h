@@ -35,7 +35,7 @@ struct ModelReward {
     constexpr int operator[](Good good) const { return good.booster ? boosters[*good.booster] : this->*good.field; }
 };
 
-// One of its goods is drawn: the first one whose number in upTo is above a roll of 0 to 99.
+// One of its goods is drawn: the first one whose number in upTo is at least a roll of 0 to 99.
 struct DrawnReward : ModelReward {
     ModelReward upTo;
 };

@@ -21,11 +21,11 @@ decltype(auto) Pick(List&& list) {
     return std::begin(list)[Range(0, static_cast<int>(std::size(list)))];
 }
 
-// What a roll from 0 on takes: the first one whose bound is above it. With bounds of 10, 30 and 100, a roll below 100
-// takes the second one 20 times of 100.
+// What a roll takes: the first one whose bound it doesn't exceed. With bounds of 9, 29 and 99, a roll of 0 to 99 takes
+// the second one 20 times of 100.
 template <class List, class Bound = std::identity>
 auto Taken(const List& list, int roll, Bound bound = {}) {
     return std::ranges::find_if(
-        list, [roll](int upTo) { return roll < upTo; }, bound);
+        list, [roll](int upTo) { return roll <= upTo; }, bound);
 }
 }  // namespace Chance
