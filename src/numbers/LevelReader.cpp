@@ -5,7 +5,6 @@
 #include "core/rules/KitchenItems.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
-#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
@@ -137,8 +136,8 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     return true;
 }
 
-bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
-    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, stars);
+bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
+    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, LevelStars::kMost);
     if (!last) return false;
     Fill(kMenu, *last);
     Fill(kOrders, *last);
@@ -147,11 +146,8 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
 
 // The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
-    // Second stars bring new dishes.
-    const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
-    if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) return false;
+    if (!LoadWholeMenu(restaurant)) return false;
     *IndexFood = {};  // it draws orders freely
-    KeepKnownDishes(restaurant);
     Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     Next.isFinish = 1;
     Next.STAR1 = 50;

@@ -12,9 +12,9 @@ struct LevelReader {
     // For the star class in GameSetting.Num_Class. False: there is no such level, and its numbers stay as they were.
     static bool LoadInfoGameplay(int idLevels);
 
-    // All that the restaurant serves by its last evening with so many stars. False: that is missing.
-    static bool LoadWholeMenu(const Restaurant& restaurant, int stars);
-    // A night shift, which asks for all that the player has learnt there.
+    // All that the restaurant ever serves. False: its last evening is missing.
+    static bool LoadWholeMenu(const Restaurant& restaurant);
+    // A night shift, which asks for all of that, also for what second stars have yet to bring by day.
     static bool LoadNight(const Restaurant& restaurant);
 
     // A new player's first evening, with the kitchen that goes with it.
