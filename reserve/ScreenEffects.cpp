@@ -41,6 +41,8 @@ void ZoomImage::OnEnable() {
     Tween::Scales(object, {{{1.05f, 1.05f}, 0.25f, Ease::InBack}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Game);
 }
 
+bool IsIPhoneX() { return Canvas::width > 2 * Canvas::kHeight; }
+
 void ScaleController::OnStart() {
     if (!GameSetting.ScreenIpad()) {
         object.scale = {1, 1};

@@ -35,6 +35,9 @@ public:
     void OnEnable() override;
 };
 
+// Whether a notch or round corners cut something off. No device tells; phones have them if they are longer than 2 : 1.
+bool IsIPhoneX();
+
 // Makes room on a tablet's narrower screen.
 class ScaleController final : public Component {
 public:

@@ -2,6 +2,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "kitchens/common/Kitchen.h"
@@ -10,6 +11,7 @@
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/LevelState.h"
+#include "level/PlayerController.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "store/StarterPackControler.h"
@@ -50,6 +52,11 @@ void SpareLevelControls::DoneCookRice(Pan& cooker) {
     if (cooker.Is() == Pan::State::Empty || cooker.IsBurnt()) return;
     cooker.PassOn();
     if (GameSetting.Num_Levels == RestaurantOf(GameSupport::SUSHI).firstLevel) cooker.kitchen.Teach(cooker.row.step);
+}
+
+void SpareLevelControls::cupcakeEat(PlayerController& customer) {
+    customer.SetPatience(1);
+    SoundManager::Play("sound_Happy");
 }
 
 void SpareLevelControls::CaculatorCoins(int expressions) { Tonight::Earn(expressions); }

@@ -6,6 +6,7 @@
 
 class ExpressionsController;
 class Pan;
+class PlayerController;
 
 class SpareLevelControls final : public Component {
 public:
@@ -24,6 +25,9 @@ public:
     static bool LevelHard();  // two rules hold
 
     static void DoneCookRice(Pan& cooker);  // at once, without its clock and without a tap
+
+    // A treat that only calms: the customer waits anew. Today's lollipop brings the whole order.
+    static void cupcakeEat(PlayerController& customer);
 
     // What goes through a customer's head: worth coins, or out of sight.
     static void CaculatorCoins(int expressions);

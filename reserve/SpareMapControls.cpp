@@ -13,6 +13,7 @@
 #include "core/wallet/Purse.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Scenes.h"
+#include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "engine/time/Tween.h"
@@ -21,6 +22,7 @@
 #include "map/MapController.h"
 #include "map/Promotion.h"
 #include "map/UIComingSoon.h"
+#include "online/DownloadAsset.h"
 #include "online/Downloads.h"
 #include "store/StarterPackControler.h"
 #include "ui/popups/LoadingAnimation.h"
@@ -34,6 +36,12 @@ std::string KeyOfInvite(int number) { return fmt::format("FBInvites{}", number);
 void SpareMapControls::Offer(Button& button, bool isThere) {
     button.interactable = isThere;
     button.object.Show(isThere);
+}
+
+void SpareMapControls::LoadObjectBundle(const Restaurant& kitchen) {
+    DownloadAsset::Read(kitchen, [](bool isRead) {
+        if (isRead) Log::Info("read complete");
+    });
 }
 
 void SpareMapControls::callComingSoon() { SceneHandle::Open("Prefab/Map/ComingSoon"); }

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/rules/Restaurants.h"
 #include "core/screen/SceneHandle.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
@@ -29,6 +30,7 @@ public:
     static void OnClickBtnLogin();
     static void LoginFBFunctions();                   // only a click is heard
     static void afterLoading();                       // the map anew, without a loading screen
+    static void LoadObjectBundle(const Restaurant& kitchen);  // unpacks one that was fetched, before anybody enters it
     static void LoadNewScene(int time, int idScene);  // after so many seconds behind the loading screen
     static void ShowRate();
     static void AddCoinGems(int numberCoins, int numberGems);  // a promotion pays at once, without its chest

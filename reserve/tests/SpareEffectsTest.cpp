@@ -88,6 +88,15 @@ TEST_F(SpareEffectsTest, OnlyATabletGetsTheSmallerLayout) {
     }
 }
 
+TEST_F(SpareEffectsTest, OnlyALongPhoneHasANotch) {
+    const float before = Canvas::width;
+    for (const auto& [width, isCut] : {std::pair(1024, false), {1365, false}, {1706, true}}) {
+        Canvas::width = static_cast<float>(width);
+        EXPECT_EQ(IsIPhoneX(), isCut) << width;
+    }
+    Canvas::width = before;
+}
+
 TEST_F(SpareEffectsTest, APopInComesAfterAMomentAndBouncesWhenTapped) {
     Log::Listener log;
     button.Add<AnimationTest>();

@@ -34,6 +34,16 @@ TEST_F(SpareLevelControlsTest, TimePlayAndMusicAreSwitched) {
     }
 }
 
+TEST_F(SpareLevelControlsTest, ATreatMakesAnAngryGuestWaitAnew) {
+    PlayerController& guest = Guest(0);
+    const auto order = guest.idFood;
+    guest.SetPatience(0.1f);
+    Spare::cupcakeEat(guest);
+    Run(0.1f);
+    EXPECT_GT(guest.Patience(), 0.9f);
+    EXPECT_EQ(guest.idFood, order);
+}
+
 TEST_F(SpareLevelControlsTest, PopupsOpenOverTheKitchenAndTheEveningCanBeGivenUp) {
     const std::pair<void (*)(), const char*> ways[] = {{Spare::SPPopupShow, "StarterPack(Clone)"},
                                                        {Spare::showCongratualation, "Congratualation(Clone)"},

@@ -4,6 +4,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/touch/Button.h"
 #include "map/UIComingSoon.h"
+#include "online/DownloadAsset.h"
 #include "reserve/OldMap.h"
 #include "reserve/OldMapButtons.h"
 #include "reserve/OldMapLessons.h"
@@ -62,6 +63,20 @@ TEST_F(SpareMapControlsTest, EachOpensItsOwnPopup) {
     EXPECT_FALSE(Find("Wheel(Clone)"));
     Run(0.4f);
     EXPECT_TRUE(Find("Wheel(Clone)"));
+}
+
+TEST_F(SpareMapControlsTest, AKitchenThatWasUnpackedCanBeEnteredAtOnce) {
+    const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
+    PretendLine& line = PretendLine::PlugIn();
+    line.kitchens = {taqueria.id};
+    DownloadAsset::onDevice = 1;
+    for (const bool isSound : {false, true}) {
+        line.isSound = isSound;
+        Spare::LoadObjectBundle(taqueria);
+        Run(0.1f);
+        EXPECT_EQ(DownloadAsset::MayEnter(taqueria, [] {}), isSound);
+    }
+    Downloads::service = nullptr;
 }
 
 TEST_F(SpareMapControlsTest, TheStarterPackSlidesInFromAboveUntilItIsBought) {
