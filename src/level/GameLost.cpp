@@ -92,6 +92,8 @@ void GameLost::OnEnable() {
 }
 
 // The advice names only what the player knows by now. There is none for a dish in the bin: no booster prevents that.
+// A happy hour or a lollipop is named where it could have won the evening. Else the player would pay for it, and lose
+// again.
 const GameLost::Advice* GameLost::WhatHelps() {
     static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
     static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};

@@ -8,6 +8,7 @@
 Payment Payment::For(int priceCoin, int priceGem, int moreCoins) {
     const int coins = std::clamp(GameConstan::GetCoin() + moreCoins, 0, priceCoin);
     const int missing = priceCoin - coins, rate = std::max(GameSetting.exchangeRate, 1);
+    // Without a gem for the last coins, a player with an empty purse would get for free what costs less than a gem.
     const int worth = priceGem + (missing + rate - 1) / rate;
     const bool isCovered = worth <= std::max(GameConstan::GetGem(), 0);
     return {.coins = coins,

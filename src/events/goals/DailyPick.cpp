@@ -112,6 +112,7 @@ void DailyData::Pick() {
     }
     newGoals.Note();
     std::vector<const DailyObject*> today;
+    // The hard goal comes first. Drawn last, it would ask for the same as another one on two of five first days.
     for (const auto& [pick, day] : {std::pair(&hard, "hard"), {&normal, "normal"}, {&easy, "easy"}}) {
         std::vector<const DailyObject*> goals;
         const DailyObject* picked = nullptr;  // guests to serve, when nothing else is left
