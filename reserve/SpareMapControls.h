@@ -30,13 +30,15 @@ public:
     static void OnClickBtnLogin();
     static void LoginFBFunctions();                   // only a click is heard
     static void afterLoading();                       // the map anew, without a loading screen
-    static void LoadObjectBundle(const Restaurant& kitchen);  // unpacks one that was fetched, before anybody enters it
     static void LoadNewScene(int time, int idScene);  // after so many seconds behind the loading screen
     static void ShowRate();
     static void AddCoinGems(int numberCoins, int numberGems);  // a promotion pays at once, without its chest
     void LoadDataDB();                                         // the wheel, a second later
 
     Task playMusic();
+
+    // Unpacks a kitchen that was fetched, before anybody enters it.
+    static void LoadObjectBundle(const Restaurant& kitchen);
 
     // Another picture for the popup, if it can be fetched.
     static void IELoadIconSprite(UIComingSoon& popup, const std::string& url);

@@ -113,7 +113,8 @@ TEST_F(CopiesTest, NothingIsBuiltForWhoeverTakesOverOtherProgress) {
     EXPECT_TRUE(PlayerGameData::SetGameData(other));
     EXPECT_FALSE(Preferences::HasKey("Dem1table2"));
     EXPECT_TRUE(DataSyncUtils::Deleted().empty());
-    for (const auto& [key, value] : DataSyncUtils::Changed())  // the lessons that count as heard are news, but not these
+    // The lessons that count as heard are news.
+    for (const auto& [key, value] : DataSyncUtils::Changed())
         for (const char* restored : {"PlayerCoins", "Levels", "LevelUp1", "Pan1", "LevelCupcake"})
             EXPECT_NE(key, restored);
 }
