@@ -1,4 +1,4 @@
-// Coins as a thank-you for a rating.
+// Coins as a thank-you for a rating. No window opens it: stores remove games that pay for ratings.
 #pragma once
 
 #include "core/screen/SceneHandle.h"
