@@ -6,6 +6,7 @@
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "online/AccountSync.h"
 #include "online/DataCloudController.h"
 #include "online/DataLoginUtils.h"
 #include "online/OtherProgress.h"
@@ -57,6 +58,7 @@ void PlayerGameData::SetGameData() {
     SyncPayload::SaveDictionaryData(paidFor);
     MendImpossibleNumbers();
     PlayerProgress::isMerged = true;
+    AccountSync::replacesAll = true;  // an account that signs in later than this gets all of it
     UpDataToCloudForce();
     if (SceneHandle::live) OtherProgress::BeginWithOtherProgress();
 }

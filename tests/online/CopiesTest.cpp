@@ -8,6 +8,7 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Log.h"
 #include "online/APIServerHandler.h"
+#include "online/AccountSync.h"
 #include "online/DataCloudController.h"
 #include "online/GPGS_CloudSave.h"
 #include "online/PretendAccount.h"
@@ -155,6 +156,7 @@ TEST_F(CopiesTest, ALateGameComesBackAsItLeft) {
     for (const auto& [key, value] : before) EXPECT_TRUE(after.contains(key) && after.at(key) == value) << key;
     EXPECT_EQ(Preferences::GetInt("is_buy_starter_pack"), 1);
     EXPECT_EQ(Preferences::GetInt("is_merged_cloud_data"), 1);
+    EXPECT_TRUE(AccountSync::replacesAll) << "an account that signs in later has none of it";
 }
 
 TEST_F(CopiesTest, AMembershipOfThisDeviceOutlivesASnapshotWithoutOne) {
