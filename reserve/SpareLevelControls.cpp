@@ -12,6 +12,7 @@
 #include "level/GameWin.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
+#include "level/PlusCoin.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "store/StarterPackControler.h"
@@ -57,6 +58,17 @@ void SpareLevelControls::DoneCookRice(Pan& cooker) {
 void SpareLevelControls::cupcakeEat(PlayerController& customer) {
     customer.SetPatience(1);
     SoundManager::Play("sound_Happy");
+}
+
+void SpareLevelControls::AddCoin(PlayerController& customer, int numCoin) {
+    After(0.65f, [guest = Ref(customer), numCoin] {
+        if (guest) PlusCoin::Rise(numCoin, guest->object);
+    });
+}
+
+void SpareLevelControls::HideOrderBanner(PlayerController& customer) {
+    customer._OrderBanner->Hide();
+    if (Object* hearts = customer.object.Child("spineHappyhour")) hearts->Hide();
 }
 
 void SpareLevelControls::CaculatorCoins(int expressions) { Tonight::Earn(expressions); }

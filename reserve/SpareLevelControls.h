@@ -28,6 +28,8 @@ public:
 
     // A treat that only calms: the customer waits anew. Today's lollipop brings the whole order.
     static void cupcakeEat(PlayerController& customer);
+    void AddCoin(PlayerController& customer, int numCoin);  // only shows them, a moment later
+    static void HideOrderBanner(PlayerController& customer);
 
     // What goes through a customer's head: worth coins, or out of sight.
     static void CaculatorCoins(int expressions);

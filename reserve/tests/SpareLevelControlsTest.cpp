@@ -3,6 +3,7 @@
 #include "core/state/Pause.h"
 #include "level/GameLost.h"
 #include "level/GameWin.h"
+#include "level/PlusCoin.h"
 #include "reserve/SpareLevelControls.h"
 #include "tests/level/Evening.h"
 
@@ -42,6 +43,19 @@ TEST_F(SpareLevelControlsTest, ATreatMakesAnAngryGuestWaitAnew) {
     Run(0.1f);
     EXPECT_GT(guest.Patience(), 0.9f);
     EXPECT_EQ(guest.idFood, order);
+}
+
+TEST_F(SpareLevelControlsTest, CoinsRiseFromAGuestWhoseOrderIsOutOfSight) {
+    PlayerController& guest = Guest(0);
+    ASSERT_TRUE(guest._OrderBanner->IsShown());
+    Spare::HideOrderBanner(guest);
+    EXPECT_FALSE(guest._OrderBanner->IsShown());
+    spare->AddCoin(guest, 7);
+    Run(0.6f);
+    EXPECT_FALSE(Stage::Scene().GetBelow<PlusCoin>());
+    Run(0.1f);
+    ASSERT_TRUE(Stage::Scene().GetBelow<PlusCoin>());
+    EXPECT_EQ(Stage::Scene().GetBelow<PlusCoin>()->txtNUmber->Shown(), "+7");
 }
 
 TEST_F(SpareLevelControlsTest, PopupsOpenOverTheKitchenAndTheEveningCanBeGivenUp) {
