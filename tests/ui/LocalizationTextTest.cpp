@@ -1,11 +1,7 @@
 #include <unistd.h>
 
 #include <fstream>
-#include <regex>
-#include <set>
 
-#include "core/rules/Boosters.h"
-#include "core/rules/Restaurants.h"
 #include "core/support/NameOf.h"
 #include "engine/stage/Drawing.h"
 #include "engine/store/Files.h"
@@ -150,41 +146,5 @@ TEST_F(LocalizationTextTest, ANewLanguageRelabelsWhatIsOnTheScreen) {
     EXPECT_EQ(overwritten.Shown(), "50 g");
     EXPECT_EQ(switchedOff.Shown(), "Salt");
     EXPECT_FALSE(seen.bestFit);
-}
-
-// Every key that a drawing, a restaurant or a booster carries, and every one that the code asks for by its full name.
-std::set<std::string> KeysInUse() {
-    const std::pair<const char*, std::regex> places[] = {
-        {"assets", std::regex(R"re(data-key="([^"]+)")re")},
-        {"src", std::regex(R"re(GetText\("([^"]+)"\))re")},
-    };
-    const fs::path sources = kBuiltAssets / "../../..";  // above build/release/assets
-    std::set<std::string> keys;
-    for (const Restaurant& restaurant : Restaurants) keys.emplace(restaurant.name);
-    for (const BoosterRow& booster : Boosters)
-        for (const char* key : {booster.name, booster.text, booster.advice})
-            if (key) keys.emplace(key);
-    for (const auto& [folder, asks] : places) {
-        for (const fs::directory_entry& file : fs::recursive_directory_iterator(sources / folder)) {
-            const fs::path kind = file.path().extension();
-            if (kind != ".svg" && kind != ".cpp" && kind != ".h") continue;
-            const std::string text = Files::Read(file).value_or("");
-            for (std::sregex_iterator found(text.begin(), text.end(), asks); found != std::sregex_iterator(); ++found)
-                keys.insert((*found)[1]);
-        }
-    }
-    return keys;
-}
-
-TEST_F(LocalizationTextTest, WhateverTheGameAsksForIsWrittenInAllLanguages) {
-    Files::SetAssets(kBuiltAssets);
-    const std::set<std::string> keys = KeysInUse();
-    EXPECT_GT(keys.size(), 20u);
-    for (int id = 0; id < GameSupport::kLanguages; ++id) {
-        Speak(NameOf(static_cast<GameSupport::LANGUAGE>(id)));
-        for (const std::string& key : keys)
-            EXPECT_FALSE(LocalizationText::GetText(key).ends_with("] No Text defined"))
-                << LocalizationText::GetText(key);
-    }
 }
 }  // namespace

@@ -2,13 +2,14 @@
 
 #include <fmt/format.h>
 
-#include <fstream>
-#include <regex>
+#include <algorithm>
 #include <set>
+#include <string_view>
 
 #include "core/rules/AchievementType.h"
 #include "core/rules/Boosters.h"
 #include "core/rules/DailyType.h"
+#include "engine/store/Files.h"
 #include "lessons/MapStep.h"
 
 namespace {
@@ -25,9 +26,15 @@ constexpr struct {
                 {"Tutorial", 84, 88},
                 {"Tutorial", 92, 95},
                 {"Tutorial", 1000, 1000 + MapStep::AfterTheLast - 1}};
+
+// Behind these words a whole key stands, or in the code perhaps only its beginning.
+constexpr struct {
+    const char* folder;
+    std::string_view words;
+} kNamed[] = {{"assets/screens", "data-key=\""}, {"src", "GetText(\""}, {"src", "LocalizationText::Format(\""}};
 }  // namespace
 
-void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& drawings, Faults& faults) {
+void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& project, Faults& faults) {
     std::set<std::string> written;
     for (const Entry& entry : entries) written.insert(entry.keys.begin(), entry.keys.end());
     const auto ask = [&](const std::string& key, const std::string& where, int line = 0) {
@@ -39,12 +46,16 @@ void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& 
     for (const BoosterRow& row : Boosters)
         for (const char* key : {row.name, row.text}) ask(key, "Boosters.h");
 
-    const std::regex named(R"(data-key="([^"]+)\")");
-    for (const auto& drawing : std::filesystem::directory_iterator(drawings)) {
-        std::ifstream svg(drawing.path());
-        int number = 1;
-        for (std::string line; std::getline(svg, line); ++number)
-            for (std::sregex_iterator it(line.begin(), line.end(), named), end; it != end; ++it)
-                ask(it->str(1), drawing.path().filename().string(), number);
-    }
+    for (const auto& [folder, words] : kNamed)
+        for (const auto& file : std::filesystem::recursive_directory_iterator(project / folder)) {
+            if (!file.is_regular_file()) continue;
+            const std::string text = Files::Read(file).value_or("");
+            for (std::size_t at = text.find(words); at != std::string::npos; at = text.find(words, at)) {
+                const std::size_t key = at + words.size(), end = text.find('"', key);
+                if (text.compare(end, 3, "\" +") != 0)
+                    ask(text.substr(key, end - key), file.path().filename().string(),
+                        1 + static_cast<int>(std::count(text.begin(), text.begin() + static_cast<int>(at), '\n')));
+                at = end;
+            }
+        }
 }

@@ -1,5 +1,5 @@
-// Finds the texts that the game asks for and nobody has written: those of its drawings, boosters, trophies, daily goals
-// and lessons on the map.
+// Finds the texts that the game asks for and nobody has written: those of its drawings and its code, and those that its
+// boosters, trophies, daily goals and lessons on the map need.
 #pragma once
 
 #include <filesystem>
@@ -7,4 +7,4 @@
 
 #include "Source.h"
 
-void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& drawings, Faults& faults);
+void CheckAsked(const std::vector<Entry>& entries, const std::filesystem::path& project, Faults& faults);

@@ -29,7 +29,7 @@ int main(int count, char** words) {
         Files::SetAssets(TEXTS_ASSETS);  // the fonts to measure with
         Faults faults;
         const std::vector<Entry> entries = ReadFolder(from, faults);
-        CheckAsked(entries, from / "../screens", faults);
+        CheckAsked(entries, from / "../..", faults);
         for (const Fault& fault : faults) fmt::print(stderr, "{}\n", Describe(fault));
         WriteTables(entries, to);
         fmt::print("texts: {} in {} languages, {} faults\n", entries.size(), kLanguages.size(), faults.size());
