@@ -45,12 +45,11 @@ protected:
         for (const char* stock : kStocks) Preferences::SetInt(stock, save.boosters);
     }
 
-    static bool Take(const char* stock, int number) {
+    static bool Take(std::string_view stock, int number) {
         const int left = Preferences::GetInt(stock) - number;
         Preferences::SetInt(stock, left);
         return left >= 0;
     }
-    static bool PlayWith(const char* booster, int number) { return MayPlay() && Take(booster, number); }
     static bool MayPlay() {
         return LevelStars::AreAllWon() || LevelStars::Of(GameConstan::GetLevelOpen()) < LevelStars::kMost;
     }
@@ -81,19 +80,15 @@ protected:
     }
 
     bool CanDo(const DailyObject& goal) {
-        const int number = goal.level2;
         if (goal.IsEndLess == 1) return WorkANight(goal.dailyType);
-        switch (static_cast<int>(goal.dailyType)) {
-            case 3:
-            case 12: return BuyUpgrades(number);
-            case 7: return true;   // the team always has something to do
-            case 8: return false;  // nobody shows videos here
-            case 16: return PlayWith("BoostTimeCharacter", number);
-            case 17: return PlayWith("NumberCupcake", number);
-            case 21: return Payment::CountOutright(SupportDecorate::LooksForCoins()) > 0;
-            case 24: return PlayWith("BoostFastFood", number);
-            case 25: return PlayWith("numberFastCook", number);
-            default: return MayPlay() && Deeds::ForGoal(static_cast<int>(goal.dailyType))->CountsIn(Here());
+        const Counted& counted = *Deeds::ForGoal(static_cast<int>(goal.dailyType));
+        if (counted.booster) return MayPlay() && Take(About(*counted.booster).stock, goal.level2);
+        switch (counted.deed) {
+            case Deed::BuyUpgrade: return BuyUpgrades(goal.level2);
+            case Deed::Decorate: return Payment::CountOutright(SupportDecorate::LooksForCoins()) > 0;
+            case Deed::PleaseStaff: return true;  // the team always has something to do
+            case Deed::WatchVideo: return false;  // nobody shows videos here
+            default: return MayPlay() && counted.CountsIn(Here());
         }
     }
 

@@ -27,9 +27,12 @@ std::vector<DailyType> Open() {
     return goals;
 }
 
-bool Ask(std::initializer_list<int> any) {
-    return std::ranges::any_of(Open(),
-                               [any](DailyType goal) { return std::ranges::count(any, static_cast<int>(goal)) != 0; });
+// An open goal asks for this; with a booster, for that one and no other.
+bool Ask(Deed deed, std::optional<Booster> with = {}) {
+    return std::ranges::any_of(Open(), [deed, with](DailyType goal) {
+        const Counted* counted = Deeds::ForGoal(static_cast<int>(goal));
+        return counted && counted->deed == deed && counted->booster == with;
+    });
 }
 }  // namespace
 
@@ -46,12 +49,12 @@ const Restaurant* Aims::Night() {
     return nullptr;
 }
 
-bool Aims::WantsDecoration() { return Ask({21}); }
-bool Aims::WantsFastCooking() { return Ask({25}); }
-bool Aims::MayNotLose() { return Ask({27, 38, 49}); }
+bool Aims::WantsDecoration() { return Ask(Deed::Decorate); }
+bool Aims::WantsFastCooking() { return Ask(Deed::UseBooster, Booster::FastCooking); }
+bool Aims::MayNotLose() { return Ask(Deed::WinInARow); }
 
 int Aims::LevelBesideShop(int next) {
-    const bool wantsUpgrade = Ask({3, 12});
+    const bool wantsUpgrade = Ask(Deed::BuyUpgrade);
     if (next == 0 || (!wantsUpgrade && !WantsDecoration())) return next;
     const auto sells = [wantsUpgrade](const Restaurant& one) {
         return Street::IsOpen(one) && (wantsUpgrade ? NextPurchase(one) != nullptr : CanAffordDecoration(one));
@@ -72,7 +75,7 @@ const Restaurant* Aims::OlderStreet(int next) {
 
 PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
     const bool isFastCooking = WantsFastCooking();
-    if (!isFastCooking && !Ask({1, 10, 19})) return nullptr;
+    if (!isFastCooking && !Ask(Deed::UseBooster)) return nullptr;
     for (const Ref<PreLevelBoost>& booster : screen.boosters)
         if (!booster->imageLock->IsActive() && GameConstan::GetBooster(booster->kind.id) > 0 &&
             (!isFastCooking || booster->kind.id == Booster::FastCooking))
@@ -83,10 +86,10 @@ PreLevelBoost* Aims::Booster(const LevelScreen& screen) {
 const Object* Aims::BoosterInPlay() {
     // Daily goals count no boosters in a night shift.
     if (GameSetting.isEndlessLv || WishesAtCounter().size() < 2) return nullptr;
-    for (const Counted& row : Deeds::All) {
-        if (!row.booster || !Ask(row.goals)) continue;
-        const Ref<InPlayBoost>& button = InPlayBoost::buttons[*row.booster];
-        if (button && button->IsActive() && GameConstan::GetBooster(*row.booster) > 0) return &button->object;
+    for (const BoosterRow& row : Boosters) {
+        const Ref<InPlayBoost>& button = InPlayBoost::buttons[row.id];
+        if (button && button->IsActive() && GameConstan::GetBooster(row.id) > 0 && Ask(Deed::UseBooster, row.id))
+            return &button->object;
     }
     return nullptr;
 }
