@@ -21,12 +21,12 @@ protected:
         Preferences::DeleteKey("DailyTask");
         return DailyData::Today();
     }
-    // The daily goals that get picked, of those that these tests know. A new goal needs no line here.
+    // The daily goals that get picked on some day, of those that these tests know. A new goal needs no line here.
     static Numbers AllThatArePicked() {
         Numbers picked;
-        for (int day = 0; day < 200; ++day)
-            for (const DailyType goal : PickAnew())
-                if (goal <= DailyType::Type59) picked.insert(static_cast<int>(goal));
+        for (const DailyObject& goal : DailyData::listDaily)
+            if (goal.dailyType <= DailyType::Type59 && !goal.day.empty() && DailyData::CanBeReached(goal))
+                picked.insert(static_cast<int>(goal.dailyType));
         return picked;
     }
 
@@ -114,12 +114,16 @@ TEST_F(DailyGoalsTest, EachHasAPictureOfItsOwn) {
 TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
     HasWon(14);
     DailyData::Load();
+    Numbers picked;
     for (int day = 0; day < 200; ++day) {
         const auto goals = PickAnew();
-        for (const DailyType one : goals)
+        for (const DailyType one : goals) {
+            picked.insert(static_cast<int>(one));
             for (const DailyType other : goals)
                 EXPECT_EQ(std::ranges::count(DailyData::Of(one).excludeID, static_cast<int>(other)), 0);
+        }
     }
+    EXPECT_EQ(picked, AllThatArePicked()) << "each has its day, and no other";
     EXPECT_EQ(DailyData::Of(DailyType::Type5).excludeID, (std::vector{14, 23, 15, 26}));
 
     HasWon(1);  // little is known yet: guests, levels and coins
@@ -132,7 +136,7 @@ TEST_F(DailyGoalsTest, ExclusionsHoldAndAnEmptyPoolAsksForGuests) {
     EXPECT_TRUE(DailyData::Of(DailyType::ServeGuests).excludeID.empty());
 
     for (DailyObject& goal : DailyData::listDaily) goal.unlockAt = 999;
-    EXPECT_EQ(AllThatArePicked(), (Numbers{4, 13, 22}));
+    EXPECT_EQ(PickAnew(), (std::vector{DailyType::Type4, DailyType::Type13, DailyType::Type22}));
 }
 
 TEST_F(DailyGoalsTest, TheVeryFirstEveningCountsForTheFirstGoals) {

@@ -57,7 +57,8 @@ struct DailyData {
     static bool CheckResetNewDay();
     // Easy, normal, hard; picked now, if the day has none yet.
     static std::vector<DailyType> Today();
-    static int OnGetRandomReward();  // a kind of booster, 1 to 5
+    static bool CanBeReached(const DailyObject& goal);  // by this player, today: else it isn't picked
+    static int OnGetRandomReward();                     // a kind of booster, 1 to 5
 
     // Pays, if it is one of today's and not paid yet. True: that was the day's last one, and the streak has grown.
     static bool Claim(const DailyObject& goal);

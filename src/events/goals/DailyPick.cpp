@@ -70,17 +70,6 @@ bool HasItsBooster(const BoosterRow& booster, int times) {
     return !IsNew(practice) && GameConstan::GetBooster(booster.id) >= times;
 }
 
-bool CanBeReached(const DailyObject& goal) {
-    if (GameConstan::GetLevelOpen() < goal.unlockAt) return false;
-    if (std::ranges::count(kWhileStarsAreLeft, goal.dailyType) > 0 && !HasStarsToWin()) return false;
-    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
-    if (!counted) return false;
-    const bool isNear =
-        goal.IsEndLess == 1 ? HasItsEndlessMode(goal) : counted->CountsIn(RestaurantOfLevel(PlayersWay::Newest()));
-    if (!isNear) return false;
-    return counted->booster ? HasItsBooster(About(*counted->booster), goal.level2) : CanDo(counted->deed, goal.level2);
-}
-
 bool IsForGuests(const DailyObject& goal) {
     const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
     return counted && counted->deed == Deed::ServeGuest;
@@ -103,6 +92,17 @@ const Restaurant* DailyData::NightFor(const DailyObject& goal) {
         return (!counted || counted->CountsIn(one)) && SupportEndless::CheckUnlockEndless(one.Endless());
     });
     return night == Restaurants.rend() ? nullptr : &*night;
+}
+
+bool DailyData::CanBeReached(const DailyObject& goal) {
+    if (GameConstan::GetLevelOpen() < goal.unlockAt) return false;
+    if (std::ranges::count(kWhileStarsAreLeft, goal.dailyType) > 0 && !HasStarsToWin()) return false;
+    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
+    if (!counted) return false;
+    const bool isNear =
+        goal.IsEndLess == 1 ? HasItsEndlessMode(goal) : counted->CountsIn(RestaurantOfLevel(PlayersWay::Newest()));
+    if (!isNear) return false;
+    return counted->booster ? HasItsBooster(About(*counted->booster), goal.level2) : CanDo(counted->deed, goal.level2);
 }
 
 void DailyData::Pick() {
