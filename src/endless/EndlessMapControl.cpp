@@ -17,7 +17,7 @@
 
 bool EndlessMapControl::CheckDownloadDone(int index) {
     const Restaurant* restaurant = SupportEndless::At(index);
-    return !restaurant || DownloadAsset::MayEnter(*restaurant, [index] { instance->ClickEndlessLevel(index); });
+    return !restaurant || DownloadAsset::AskToEnter(*restaurant, [index] { instance->ClickEndlessLevel(index); });
 }
 
 void EndlessMapControl::ClickButton(int index) {

@@ -35,10 +35,6 @@ bool IsWithin(const Object& room, Vec2 point) { return room.rect.Holds(room.Plac
 constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
                             "map/parts/level-three"};
 
-// The keys that are stored, for the account, once the level that brings a booster was played.
-constexpr std::pair<Booster, const char*> kNewBoosters[] = {
-    {Booster::NoBurning, "startBoost1"}, {Booster::DoubleCoins, "startBoost2"}, {Booster::FastCooking, "startBoost3"}};
-
 bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !GameSetting.unlock_aLl_level; }
 
 // The ring around the next level grows and shrinks, so that the player finds it.
@@ -116,8 +112,8 @@ bool DragSelectLevel::MayReplay() const {
     return idClass != LevelStars::kMost || GameConstan::Knows(Feature::MissingStar);
 }
 
-bool DragSelectLevel::IsKitchenReady() {
-    return DownloadAsset::MayEnter(RestaurantOfLevel(idLevel), [button = Ref<DragSelectLevel>(*this)] {
+bool DragSelectLevel::AskToEnter() {
+    return DownloadAsset::AskToEnter(RestaurantOfLevel(idLevel), [button = Ref<DragSelectLevel>(*this)] {
         if (button) button->LeadIn(0);
     });
 }
@@ -158,7 +154,7 @@ void DragSelectLevel::ClickButton() {
         return map->popupNotJob->Show();
     }
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (IsKitchenReady()) LeadIn(0.3f);
+    if (AskToEnter()) LeadIn(0.3f);
 }
 
 void DragSelectLevel::LeadIn(float wait) {
@@ -180,15 +176,15 @@ void DragSelectLevel::AutoClickLevel() {
     if (TimerHeart::LosesFirst()) return;
     SoundManager::SoundButtonClick();
     if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !IsKitchenReady() || !Choose()) return;
+    if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !AskToEnter() || !Choose()) return;
     OpenScreen();
 }
 
 bool DragSelectLevel::Choose() {
     LevelReader::Choose(idLevel, idClass);
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(idLevel).id;
-    for (const auto& [booster, key] : kNewBoosters)
-        if (About(booster).level == idLevel) Preferences::SetInt(key, 1);
+    for (const BoosterRow& booster : Boosters)
+        if (booster.level == idLevel && !booster.tried.empty()) Preferences::SetInt(booster.tried, 1);
     return LevelReader::LoadInfoGameplay(idLevel);
 }
 

@@ -32,7 +32,7 @@ private:
     bool LiesAt(Vec2 point) const;
     bool MayTap() const;
     bool MayReplay() const;
-    bool IsKitchenReady();    // false: the way in goes on as soon as the kitchen is ready
+    bool AskToEnter();        // false: it is still on its way, and the way in goes on once it is there
     void LeadIn(float wait);  // leads to the level's screen, so many seconds later
     bool Choose();            // false: the game database has no such level
     void ShowLevelScreen();

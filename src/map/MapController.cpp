@@ -93,7 +93,7 @@ void MapController::PrepareDecorating(const Restaurant& restaurant) {
 }
 
 void MapController::LoadDecorate(const Restaurant& restaurant) {
-    if (!MayDecorate(restaurant) || !DownloadAsset::MayEnter(restaurant, [&restaurant] { LoadDecorate(restaurant); }))
+    if (!MayDecorate(restaurant) || !DownloadAsset::AskToEnter(restaurant, [&restaurant] { LoadDecorate(restaurant); }))
         return;
     PrepareDecorating(restaurant);
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());

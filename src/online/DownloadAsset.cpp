@@ -62,7 +62,7 @@ void DownloadAsset::FetchNext() {
                               AnswerTo<std::string>(*this, found));
 }
 
-bool DownloadAsset::MayEnter(const Restaurant& restaurant, const std::function<void()>& goOn) {
+bool DownloadAsset::AskToEnter(const Restaurant& restaurant, const std::function<void()>& goOn) {
     if (TurnOf(restaurant) < 0 || Instance().read_.contains(restaurant.id)) return true;
     isAwaited(restaurant, goOn);
     return false;

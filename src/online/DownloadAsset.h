@@ -22,7 +22,7 @@ public:
 
     // Each way into a kitchen asks here first. False: it isn't ready, and the player has been told; goOn is called when
     // it is.
-    static bool MayEnter(const Restaurant& restaurant, const std::function<void()>& goOn);
+    static bool AskToEnter(const Restaurant& restaurant, const std::function<void()>& goOn);
     static inline Announcement<const Restaurant&, const std::function<void()>&> isAwaited;
 
     static void Read(const Restaurant& restaurant, const Answer<bool>& isRead);  // a damaged one is fetched anew

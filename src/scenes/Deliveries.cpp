@@ -88,7 +88,7 @@ void TryStreet(const char* name, int onDevice, void (*open)()) {
 }
 
 void Enter() {
-    DownloadAsset::MayEnter(ShownRestaurant(), [] {});
+    DownloadAsset::AskToEnter(ShownRestaurant(), [] {});
 }
 
 const Registration kDeliveries([] {

@@ -30,6 +30,7 @@ struct BoosterRow {
     int level;                       // from this level on; before, presents bring coins in its place
     std::string_view lesson = {};    // the lesson that brings it. None: it is there with the level
     std::string_view practice = {};  // the lesson in which the player uses one
+    std::string_view tried = {};     // stored once its level was chosen. Only the account reads it
 
     // Its names in what is stored or sent. They can't change any more.
     const char* numbers;       // its column in the tables of the game's numbers
@@ -71,21 +72,21 @@ inline constexpr BoosterRow Boosters[] = {
 
     {.id = Booster::NoBurning, .use = BoosterRow::ForEvening,
      .picture = "no-burn", .name = "wonder-pan", .text = "wonder-pan-does", .advice = "Tutorial86",
-     .level = 12, .lesson = "TutorialLevel12",
+     .level = 12, .lesson = "TutorialLevel12", .tried = "startBoost1",
      .numbers = "NoBurning", .stock = "numberNotFire", .onSale = "Boost1",
      .account = "numberBoostPan", .mail = "boost_pan",
      .gemBook = "Teflon", .counted = "TEFLON", .event = "teflon", .atNight = "teflon"},
 
     {.id = Booster::DoubleCoins, .use = BoosterRow::ForEvening,
      .picture = "double-coins", .name = "golden-till", .text = "golden-till-does", .advice = "Tutorial84",
-     .level = 6, .lesson = "TutorialLevel6",
+     .level = 6, .lesson = "TutorialLevel6", .tried = "startBoost2",
      .numbers = "DoubleCoins", .stock = "numberDoubleCoin", .onSale = "Boost2",
      .account = "numberBoostOrganic", .mail = "boost_x2",
      .gemBook = "Money Maker", .counted = "MONEY_MAKER", .event = "moneymaker", .atNight = "moneymaker"},
 
     {.id = Booster::FastCooking, .use = BoosterRow::ForEvening,
      .picture = "fast-cooking", .name = "lightning-stove", .text = "lightning-stove-does", .advice = "Tutorial85",
-     .level = 19, .lesson = "TutorialLevel19",
+     .level = 19, .lesson = "TutorialLevel19", .tried = "startBoost3",
      .numbers = "FastCooking", .stock = "numberFastCook", .onSale = "Boost3",
      .account = "numberBoostTefon", .mail = "boost_time",
      .gemBook = "Flash Fry", .counted = "FLASH_FRY", .event = "flashfry", .atNight = "flashfry"},
