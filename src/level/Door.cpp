@@ -110,9 +110,8 @@ PlayerController* Door::NextPerson() {
     const int count = static_cast<int>(Player.size());
     if (HasCharacterVip()) {
         for (const Ref<Object>& person : Player) {
-            if (person->IsShown() || !person->Get<PlayerController>()->isVipEndless) continue;
-            ++Pen<LevelRun>.numberChacterVip;
-            return person->Get<PlayerController>();
+            auto* star = person->Get<PlayerController>();
+            if (star->isVipEndless && !person->IsShown()) return star;
         }
     }
     for (const bool evenLeaving : {true, false})
@@ -154,6 +153,7 @@ void Door::LetIn(PlayerController& customer, int place) {
     const float side = place < 2 ? 1 : -1;
 
     ++Pen<LevelRun>.total_cus;
+    if (customer.isVipEndless) ++Pen<LevelRun>.numberChacterVip;
     Seat(ListOrders[place]).checkCus = true;
     _List_Player.emplace_back(customer);
     customer._target = ListOrders[place];
