@@ -155,33 +155,44 @@ TEST_F(StartTest, TheFirstWishForASceneCountsAndItsTimeRuns) {
     EXPECT_FALSE(LoadingAnimation::loadingScene);
     Run(0.5f);
     EXPECT_FALSE(Stage::FindComponent<LoadingAnimation>()) << "it has opened onto the new scene";
+}
 
-    GameSupportUI::OnLoadNextScene(kMap);
-    Run(0.5f);
-    LoadingAnimation* loading = SceneHandle::live->canvasParent->GetBelow<LoadingAnimation>();
-    for (int tap = 0; tap < 3; ++tap) loading->OnPress({});
-    Run(0.3f);
-    EXPECT_EQ(Scenes::Current(), kMap) << "who taps doesn't wait for the bar";
-
+TEST_F(StartTest, WhoeverTapsOrComesBackDoesNotWaitForTheBar) {
+    Scenes::Enter(kMap);
+    Run(0.2f);
     GameSupportUI::OnLoadNextScene(kFirstKitchen);
     Run(0.5f);
-    loading = SceneHandle::live->canvasParent->GetBelow<LoadingAnimation>();
+    LoadingAnimation* loading = Stage::FindComponent<LoadingAnimation>();
+    for (int tap = 0; tap < 3; ++tap) loading->OnPress({});
+    Run(0.3f);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+
+    GameSupportUI::OnLoadNextScene(kMap);
+    Run(0.5f);
+    loading = Stage::FindComponent<LoadingAnimation>();
     for (const bool away : {true, false}) loading->OnAway(away);
     Run(0.2f);
-    EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "whoever comes back has waited long enough";
-    EXPECT_TRUE(Stage::FindComponent<LoadingAnimation>()) << "and sees it open, too";
-    Run(0.5f);
+    EXPECT_EQ(Scenes::Current(), kMap);
+    EXPECT_TRUE(Stage::FindComponent<LoadingAnimation>()) << "the player still sees it open";
+}
 
+TEST_F(StartTest, ASceneThatDoesNotExistLeavesThePlayerWhereTheyAre) {
+    Scenes::Enter(kMap);
+    Run(0.2f);
     GameSupportUI::OnLoadNextScene(99);
     Run(0.3f);
-    EXPECT_FALSE(LoadingAnimation::loadingScene) << "a scene that doesn't exist leaves the player where they are";
-    GameSupportUI::OnLoadNextScene(kMap);
+    EXPECT_FALSE(LoadingAnimation::loadingScene);
+    GameSupportUI::OnLoadNextScene(kFirstKitchen);
     Run(2.5f);
-    EXPECT_EQ(Scenes::Current(), kMap);
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
+}
 
+TEST_F(StartTest, WhoeverHasLostAndTriesAgainDoesNotWaitForTheBar) {
+    Scenes::Enter(kMap);
+    Run(0.2f);
     GameSupportUI::OnLoadNextScene(kFirstKitchen, {.levelScroll = 1, .isAnotherTry = true});
     Run(0.5f);
-    EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "whoever has lost and tries again has seen the bar";
+    EXPECT_EQ(Scenes::Current(), kFirstKitchen);
 }
 
 struct Cinema final : AdsController {

@@ -286,7 +286,7 @@ TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers
     std::filesystem::remove(damaged);
 }
 
-TEST_F(NightShiftTest, BoostersHelpAtNightAndWhatOpensWithTheMishapHoldsNothingUp) {
+TEST_F(NightShiftTest, BoostersHelpAtNight) {
     GameConstan::SetLevelOpen(41);
     BeginRun(1);
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
@@ -294,7 +294,10 @@ TEST_F(NightShiftTest, BoostersHelpAtNightAndWhatOpensWithTheMishapHoldsNothingU
     Guest(0);
     Tap(lollipop.object);
     EXPECT_GT(Night::GetHightScoreEndless(), 0);
+}
 
+TEST_F(NightShiftTest, AMishapEndsTheNightAlsoWhileAWindowIsOpen) {
+    GameConstan::SetLevelOpen(41);
     for (const bool isOffer : {true, false}) {
         BeginRun(1);
         if (isOffer) Tap(DragButtonCupcake::instance->object);
@@ -455,7 +458,7 @@ TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServesAlsoFromWhoeverH
     }
 }
 
-TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndEndsWithItsHaste) {
+TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndTheNextEveningIsAsUsual) {
     const auto equipment = [] {
         const Kitchen& kitchen = *Kitchen::instance;
         return std::tuple(kitchen.AllPlaces().size(), kitchen.numbers.seconds, kitchen.numbers.prices);
@@ -478,7 +481,7 @@ TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndEndsWithItsHas
     }
 }
 
-TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
+TEST_F(NightShiftTest, TheStarGuestComesForCoinsIsExplainedAndSpreadsHerAnger) {
     Preferences::DeleteKey("TutorialVipEndless");
     BeginRun(0);
     Pen<NightShift>.List_Coin_Init_Vip[0] = 20;

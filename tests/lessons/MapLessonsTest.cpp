@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
+TEST_F(MapLessonsTest, TheCookShowsTheWayToASecondStarAndToTheOneThatIsMissing) {
     Pen<RunningGame>.idRestaurant = Restaurants[1].id;  // she was looking at another street
     Arrive(15);
     EXPECT_EQ(TutorialMap::currentStep, MapStep::MoreStars);
@@ -71,7 +71,7 @@ TEST_F(MapLessonsTest, EveryStarOnTheWayIsShown) {
 }
 
 // Without the lessons that a gift has pushed aside all levels would stay closed, and the next street with them.
-TEST_F(MapLessonsTest, WhatACooksGiftHasPushedAsideComesAtTheNextTap) {
+TEST_F(MapLessonsTest, ALessonThatTheCooksGiftHasDelayedComesWithTheNextTapOnALevel) {
     for (const int stars : {15, 16}) {
         Preferences::DeleteKey("TutorialLevel13");
         Preferences::SetInt("LevelUp9", stars - 14);

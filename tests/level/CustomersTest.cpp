@@ -95,7 +95,7 @@ TEST_F(CustomersTest, NobodyWaitsOrIsCrossInTheSameWayAsAnotherAtTheCounter) {
     }
 }
 
-TEST_F(CustomersTest, WhoeverIsPromisedForASecondRoundIsKnownByTheirClothes) {
+TEST_F(CustomersTest, WhoeverComesForASecondStarIsKnownByTheirClothes) {
     for (const Row& evening : ConnectDB().All("SELECT DISTINCT Mood FROM SecondRound WHERE Mood <> 'lesson'")) {
         Pen<LevelSetup>.mood = evening.Text("Mood");
         EXPECT_NE(WornTonight(), "") << GameSetting.mood;

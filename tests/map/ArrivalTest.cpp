@@ -75,7 +75,7 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
     EXPECT_EQ(GameSetting.Num_Levels, 6);
 }
 
-TEST_F(ArrivalTest, NothingComesUpOverAPanelAndWhichForgetsToCoverTheMapIsNamed) {
+TEST_F(ArrivalTest, NothingComesUpOverAPanelAndOneWithoutItsCoversSceneIsReported) {
     HasWon(63);
     GameConstan::SetlevelUnlock(70);
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(64).id;

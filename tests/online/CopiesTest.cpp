@@ -171,7 +171,7 @@ TEST_F(CopiesTest, AMembershipOfThisDeviceOutlivesASnapshotWithoutOne) {
     EXPECT_EQ(Preferences::GetInt("com.brennic.tavolin.vip1new"), 7);
 }
 
-TEST_F(CopiesTest, ASnapshotThatIsDamagedBehindOrNotChosenChangesNothing) {
+TEST_F(CopiesTest, ASnapshotThatIsDamagedOlderOrNotChosenChangesNothing) {
     const PlayerGameData late = LateGame();
     const auto with = [&late](auto change) {
         PlayerGameData copy = late;
