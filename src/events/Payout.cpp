@@ -37,7 +37,7 @@ class Catching final : public Component {
 public:
     void For(float seconds) {
         const bool isInLesson = object.drawOrder && !IsWaiting(&Catching::StepBack);
-        if (isInLesson) return;  // which has lifted it into its light, and needs it there
+        if (isInLesson) return;  // the lesson shows this part, and puts it back itself
         object.drawOrder = Layer::OverLesson;
         Cancel(&Catching::StepBack);
         After(seconds, &Catching::StepBack, Clock::Real);

@@ -248,7 +248,7 @@ constexpr MapPanel kPanels[] = {
      .onward = &TutorialMap::ClickStep44,
      .where = MapPanel::AbovePopup},
 
-    // Lessons that are made up for, if they could not come at their usual moment.
+    // These come on the map if there was no moment for them before.
     {.number = MapStep::Consolation,
      .hasHand = false,
      .learnt = Feature::Consolation,

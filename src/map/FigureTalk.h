@@ -28,5 +28,5 @@ private:
     void LieWhereItHidesLeast();
 
     std::string words_;
-    std::optional<float> said_;  // for so many seconds the player could read them; below 0 the figure still waits
+    std::optional<float> said_;  // seconds since the words came up; below 0 they are still to come
 };

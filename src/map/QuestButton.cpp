@@ -39,8 +39,8 @@ void QuestButton::OnCountDownQuestWeekend() {
     Cancel(&QuestButton::OnCountDownQuestWeekend);
 }
 
-// From a street without a star to win the button leads to the newest one that has any, and behind the gate if none has.
-// Once there is none left in the whole game, any level will do.
+// Leads to a level with a star that can be won: in this street, or else in the newest one that has any. If no open
+// street has, it leads to the next gate. Once all stars of the game are won, any level will do.
 Task QuestButton::OnClickBtnQuestWeekend() {
     const auto isWorthPlaying = [isForFun = LevelStars::AreAllWon()](const Restaurant& one) {
         return isForFun || (Street::IsOpen(one) && !SupportEndless::GetStarRestaurant(one.Endless()));

@@ -13,7 +13,7 @@ struct StreetTalk {
     struct Promise {
         std::string words;  // empty: there is none
         std::string picture;
-        int wins = 0;  // until then
+        int wins = 0;  // to go until it comes
     };
     static Promise Ahead(int level);   // 0: all stars are won
     static Promise OfSign(int level);  // what the sign over this level stands for

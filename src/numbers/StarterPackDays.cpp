@@ -14,7 +14,7 @@ Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // for 
 
 void CheckOfferStarterPack() {
     Pen<Offers>.HasOffer = false;  // the game may be open since yesterday
-    int moreDays = 0;              // without a break, up to the end of the week
+    int moreDays = 0;              // on which it is still offered, up to the first without
     if (const auto week = FindRow("TimeOfferStarterPack", "Level", 1)) {
         const Field times[] = {{"Start", &Pen<Offers>.FirstTimeOffer}, {"Countdown", &Pen<Offers>.showCountDown}};
         Fill(times, *week);

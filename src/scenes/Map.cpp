@@ -164,7 +164,8 @@ void Picker(Object& place) {
             tile.onClick.push_back([&badge = sign->Add<NewRestaurant>()] { badge.ClickButton(); });
     }
     Tie(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
-    place["bgBlue"].Add<Button>([&picker] { picker.ClickButton(); });  // the dark reaches the rim, and doesn't give way
+    place["bgBlue"].Add<Button>(
+        [&picker] { picker.ClickButton(); });  // not a Tie: the dark must not shrink under a finger
     Tie((*picker.viewGridNavi)["btnCommingSoon"], [&picker] { picker.btnCommingSoon(); });
 }
 

@@ -21,7 +21,7 @@ public:
 };
 }  // namespace
 
-// A seam that gets a pretend twin adds its line here.
+// One line for each pretend service.
 void PlugInPretendServices() {
     InternetReachabilityVerifier::isNetworkUp = [] { return true; };
     Downloads::service = std::make_shared<PretendDownloads>();

@@ -63,7 +63,7 @@ private:
     TryButtonAnimation& plate_ = object.Add<TryButtonAnimation>();
 };
 
-// The cook leaves the wheel's panel while he teaches: there is only one of him.
+// While the cook teaches, the one on the wheel's panel is hidden, so that he isn't seen twice.
 class LeavesToTeach final : public Component {
 public:
     void OnFrame() override {

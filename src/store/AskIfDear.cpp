@@ -8,8 +8,8 @@
 
 void AskIfDear(int gems, std::string_view what, std::function<void()> buy) {
     constexpr int kDear = 100;
-    const bool isAskedElsewhere = gems > GameConstan::GetGem();  // whether to go to the store
-    if (gems < kDear || isAskedElsewhere || !SceneHandle::live) return buy();
+    const bool leadsToStore = gems > GameConstan::GetGem();  // and asks about that
+    if (gems < kDear || leadsToStore || !SceneHandle::live) return buy();
     AskFirst(LocalizationText::Format("dear-question", gems, what), std::move(buy));
 }
 

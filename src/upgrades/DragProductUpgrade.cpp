@@ -30,7 +30,8 @@ const std::string& DragProductUpgrade::NameItem() const { return LocalizationTex
 
 void DragProductUpgrade::OnStart() {
     const KitchenItem& item = ware.item;
-    if (!Preferences::HasKey(item.key)) Preferences::SetInt(item.key, item.Level());  // now it is in all copies, too
+    if (!Preferences::HasKey(item.key))
+        Preferences::SetInt(item.key, item.Level());  // copies of the progress hold only what is stored
     updateGrade();
 }
 
@@ -111,9 +112,9 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     if (swells) {
         for (const Ref<Object>& part : parts)
             Tween::Scales(*part, {{{1.2f, 1.2f}, kSwells, Ease::InBack}, {{1, 1}, kSwells}}, Clock::Real);
-        co_await RealSeconds(2 * kSwells);  // meanwhile the popup goes, above which it mustn't be seen
+        co_await RealSeconds(2 * kSwells);  // until the popup has closed, which it would cover
     }
-    object.drawOrder = Layer::Raised;  // not its stations: another ware's tag may hang on them
+    object.drawOrder = Layer::Raised;  // only the tag: another ware's may hang on its stations
 
     Object& star = object.AddChild("FxUpgradeItem");
     star.position = {0, 44};

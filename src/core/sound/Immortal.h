@@ -9,7 +9,7 @@ public:
     static inline Ref<Immortal> instance;
 
     static void MuteSound() { Count(1); }
-    static void UnmuteSound() { Count(-1); }  // as often as it was muted, and everything is heard again
+    static void UnmuteSound() { Count(-1); }  // once for each MuteSound
 
     void OnCreate() override;
 

@@ -1,4 +1,4 @@
-// The game's short sounds: SoundManager::Play("pop"), as loud as the player wants it. Some have a name of their own.
+// The game's short sounds: SoundManager::Play("hops"), as loud as the player wants it. Some have a name of their own.
 // Each rings out, also when the next one begins.
 #pragma once
 

@@ -27,7 +27,7 @@ bool GameSettingRecord::HasTutorial() const {
 }
 
 bool GameSettingRecord::isFullUpgradeInRestaurant(const Restaurant& restaurant) const {
-    static constexpr std::string_view kLuxury = "CakeShopPanCanolli";  // a cake shop is complete without it
+    static constexpr std::string_view kLuxury = "CakeShopPanCanolli";  // a cake shop counts as complete without it
     return std::ranges::all_of(KitchenItems(restaurant), [](const KitchenItem& item) {
         return !item.isSold || item.key == kLuxury || item.Bought() == KitchenItem::kBest;
     });

@@ -1,5 +1,5 @@
-// What the player comes to the map for. Each way there says it with the change of scenes (GameSupportUI), a shop on the
-// way changes nothing, and LoadData takes it when the map opens.
+// What the player comes to the map for. Whoever leads there says it to GameSupportUI::OnLoadNextScene. It holds over a
+// visit to a shop on the way, until LoadData takes it when the map opens.
 #pragma once
 
 #include "engine/stage/Announcement.h"

@@ -12,7 +12,7 @@
 #include "core/wallet/LevelStars.h"
 
 namespace {
-// Third stars are within everybody's reach where coins count, as these can be doubled, and no rule makes the level hot.
+// Everybody can win a third star where the goal is coins, which a booster doubles, and the level isn't a hot one.
 std::set<int> EasyThirdStars(const Restaurant& street) {
     std::set<int> levels;
     for (const Row& row :
@@ -41,9 +41,9 @@ int Onward(int level, int star) {
     return 0;
 }
 
-// A gate costs more stars than the new levels before it bring. So that no more than these are left at the end, the way
-// leads back for another star after every second new level. Who goes on instead is soon farther behind, and isn't asked
-// again.
+// A gate costs more stars than the new levels before it bring. So the way leads back for another star after every
+// second new level, and only kLeftAtGate are still missing at the gate. A player who goes on instead soon lags farther
+// behind, and isn't led back any more.
 enum class Pace { AsPlanned, OneStarBehind, Another };
 Pace PaceToGate() {
     constexpr int kLeftAtGate = 20;
@@ -65,8 +65,8 @@ int PlayersWay::After(int level, int star) {
     return star == 1 || PaceToGate() == Pace::AsPlanned ? Next() : Onward(level, star);
 }
 
-// That star is won in an evening that isn't hot, at best where guests count, since slow hands win those, too. What
-// second stars bring to the menu waits until the street has grown.
+// The level must not be hot, and its star must not bring anything to the menu: that waits until all of the street's
+// levels are open. Levels where guests are counted come first, as slow players win those, too.
 int PlayersWay::StarInPassing() {
     if (PaceToGate() != Pace::OneStarBehind) return 0;
     const int newest = Newest();

@@ -43,7 +43,7 @@ protected:
     virtual void Emptied() = 0;
     virtual Place* Next() const;  // where the food goes from here; none: null
 
-    static bool IsThrowingTaught();  // two taps throw food away at any pace then, and one does nothing else
+    static bool IsThrowingTaught();  // then two taps throw food away however slow they are
     void AskForFood();               // shows the trays that have something for it
     void PressUnwanted();            // a tap on food that no guest wants: the second of two quick ones throws it away
 
