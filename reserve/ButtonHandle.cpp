@@ -1,6 +1,5 @@
 #include "reserve/ButtonHandle.h"
 
-#include "core/screen/GameSupportUI.h"
 #include "engine/stage/Graphic.h"
 
 void PressHandle::AddEventTriggerListener(EventTrigger& trigger, TouchKind eventType,
@@ -28,11 +27,11 @@ void PressHandle::PunchScaleEffect() {
 void ButtonHandle::ScaleButton(const Touch&) { Tween::Scale(object, 0.95f, 0.2f).Real(); }
 
 void ButtonHandle::OnHover(const Touch&) {
-    if (Graphic* graphic = object.Picture()) graphic->colour = GameSupportUI::HexToColor("C8C8C8FF");
+    if (Graphic* graphic = object.Picture()) graphic->colour = Colour{0xc8, 0xc8, 0xc8};
 }
 
 void ButtonHandle::OnExitHover(const Touch&) {
-    if (Graphic* graphic = object.Picture()) graphic->colour = GameSupportUI::HexToColor("FFFFFF");
+    if (Graphic* graphic = object.Picture()) graphic->colour = Colour{};
 }
 
 void ButtonHandle::OnDisable() {

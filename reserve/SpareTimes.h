@@ -26,6 +26,7 @@ struct SpareTimes {
     static double OnGetDaysPast(const DateTime& start, const DateTime& end) { return (end - start) / (24 * 60 * 60); }
 
     static constexpr int GetSecondByMinutes(int num) { return num * 60; }
+    static constexpr int GetSecondByHours(int num) { return num * 3600; }
 
     // "mm:ss" and "hh:mm:ss", without the second that has begun: a wait that still runs may read 0.
     static std::string convertTime(float timeLeft) {

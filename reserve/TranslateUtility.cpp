@@ -1,13 +1,22 @@
 #include "reserve/TranslateUtility.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
 
-#include "core/screen/GameSupportUI.h"
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
 
 using namespace GameSupport;
+
+Colour TranslateUtility::HexToColor(std::string_view hex) {
+    const auto tone = [hex](std::size_t at) {
+        std::uint8_t value = 0;
+        if (hex.size() >= at + 2) std::from_chars(hex.data() + at, hex.data() + at + 2, value, 16);
+        return value;
+    };
+    return {tone(0), tone(2), tone(4)};
+}
 
 void TranslateUtility::Style(Text& text) {
     if (text.outline > 0) outLine_ = text.outline;
@@ -68,11 +77,11 @@ void TranslateUtility::OnSetStyle(Vec2 outlineDistance, Vec2 shadowDistance, std
     if (!txtToSet) return;
     outLine_ = 2 * std::max(std::abs(outlineDistance.x), std::abs(outlineDistance.y));
     shadow_ = shadowDistance;
-    txtToSet->outlineColour = GameSupportUI::HexToColor(colorOutLine);
-    txtToSet->shadowColour = GameSupportUI::HexToColor(colorShadow);
+    txtToSet->outlineColour = HexToColor(colorOutLine);
+    txtToSet->shadowColour = HexToColor(colorShadow);
     OnEnableShadowOutline(txtToSet->shadow != Vec2{}, txtToSet->outline > 0);
 }
 
 Colour TranslateUtility::DefaultColour() const {
-    return fontUse == NICE && enableAutoBitmapHeader ? GameSupportUI::HexToColor("FFF800") : Colour{};
+    return fontUse == NICE && enableAutoBitmapHeader ? HexToColor("FFF800") : Colour{};
 }

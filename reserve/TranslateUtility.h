@@ -28,6 +28,8 @@ public:
     bool enableDefaultColor = true;
     Colour colorToSet;
 
+    static Colour HexToColor(std::string_view hex);  // "C8C8C8"; more than six digits are not read
+
     void SetFont() { SetText(); }
     void OnSetTextHeader();
     void OnSetText();

@@ -46,4 +46,9 @@ TEST_F(SpareWordsTest, AHeadlineChangesItsLookWithTheLanguage) {
     EXPECT_EQ(plain.Shown(), LocalizationText::GetText("shop"));
     EXPECT_EQ(plain.size, 21) << "its older sibling leaves the look alone";
 }
+
+TEST_F(SpareWordsTest, AColourIsReadFromItsSixDigits) {
+    EXPECT_EQ(TranslateUtility::HexToColor("FF800000"), (Colour{255, 128, 0}));
+    EXPECT_EQ(TranslateUtility::HexToColor("FF8").g, 0) << "nothing is read beyond the end";
+}
 }  // namespace

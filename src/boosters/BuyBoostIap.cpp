@@ -1,11 +1,11 @@
 #include "boosters/BuyBoostIap.h"
 
-#include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
 #include "store/AskIfDear.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PopupMotion.h"
 #include "ui/popups/PriceTag.h"
 
 void BoosterOffer::OnEnable() {
@@ -46,5 +46,5 @@ void BuyBoostIap::OnEnable() {
 }
 
 void BuyBoostIap::FadeBehind(float alpha) {
-    for (const Ref<Object>& part : behind) Tween::FadeAll(*part, alpha, GameSupportUI::timeClose).Real();
+    for (const Ref<Object>& part : behind) Tween::FadeAll(*part, alpha, PopupMotion::timeClose).Real();
 }

@@ -66,7 +66,7 @@ std::optional<ModelReward> UIDecorateControl::LoadGiftBox() const {
     ModelReward gift;
     if (row) {
         Fill(gift, *row);
-        gift.infiniteHeart = GameSupportUI::GetSecondByHours(row->Int("HeartHours"));
+        gift.infiniteHeart = 60 * 60 * row->Int("HeartHours");
     }
     if (gift == ModelReward{}) {
         Log::Error("the game database, GiftBoxDecorate: IdRestaurant {} has no gift", data.shop);

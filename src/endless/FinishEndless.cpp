@@ -11,6 +11,7 @@
 #include "endless/RoundPrizes.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
+#include "ui/bar/Counter.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -104,7 +105,7 @@ void FinishEndless::ShowNumberReward() {
         row->Show(count >= 1);
         if (count < 1) continue;
         const bool isMoney = good == &ModelReward::coin || good == &ModelReward::whisk;
-        GameSupportUI::OnPlayCountEffect(0, count, isMoney ? 1.5f : 1, (*row)["txtCount"].GetOrAdd<Text>());
+        Counter::OnPlayCountEffect(0, count, isMoney ? 1.5f : 1, (*row)["txtCount"].GetOrAdd<Text>());
         won.push_back(row);
     }
     for (std::size_t i = 0; i < won.size(); ++i)

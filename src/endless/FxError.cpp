@@ -2,13 +2,13 @@
 
 #include <fmt/format.h>
 
-#include "core/screen/Dusk.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/sound/BackgroudMusic.h"
 #include "endless/EndlessManager.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/Dusk.h"
+#include "ui/popups/PopupMotion.h"
 
 // The banner waits a little: at first the mishap itself is still to be seen. What it was is served under a cloche,
 // which rattles before it flies off.
@@ -37,8 +37,8 @@ Task FxError::Tell() {
     iconError->object.scale = {};
     Tween::Scales(iconError->object, {{{1.2f, 1.2f}, 0.4f}, {{0.85f, 0.85f}, 0.3f}, {{1, 1}, 0.2f}}, Clock::Real);
 
-    co_await RealSeconds(1.5f - GameSupportUI::timeClose);
-    GameSupportUI::ClosePanel(*banner, [this] { ShowPopupFinishEndless(); });
+    co_await RealSeconds(1.5f - PopupMotion::timeClose);
+    PopupMotion::ClosePanel(*banner, [this] { ShowPopupFinishEndless(); });
 }
 
 void FxError::ShowPopupFinishEndless() {

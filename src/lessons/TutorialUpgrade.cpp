@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
@@ -12,6 +11,7 @@
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
 #include "ui/bar/TopBarMap.h"
+#include "ui/popups/PopupMotion.h"
 #include "upgrades/UpgradeManage.h"
 
 namespace {
@@ -91,7 +91,7 @@ Task TutorialUpgrade::Explain() {
     cook.StepAside();
     co_await Until([] { return !UpgradeManage::intance->isEffectUpgrade; });
     const bool isInPopup = step == BuyPan || step == TakePlate || step == TakeLastPlate;
-    if (isInPopup) co_await RealSeconds(GameSupportUI::timeStart);
+    if (isInPopup) co_await RealSeconds(PopupMotion::timeStart);
     if (!isTutorial || currentStep != step) co_return;
 
     Teacher::Panel panel{.words = fmt::format("Tutorial12{:02}", step), .lit = LitAt(step)};

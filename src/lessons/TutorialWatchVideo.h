@@ -2,12 +2,12 @@
 #pragma once
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/screen/Layer.h"
 #include "engine/time/Task.h"
 #include "engine/touch/Button.h"
 #include "lessons/Lesson.h"
 #include "lessons/Teacher.h"
+#include "ui/popups/PopupMotion.h"
 
 class TutorialWatchVideo final : public Lesson<TutorialWatchVideo> {
 public:
@@ -19,7 +19,7 @@ public:
     Task Explain(Object& button, Object& cheering, Object& guest) {
         isTutorial = true;
         object.Get<Teacher>()->Wait();
-        co_await RealSeconds(GameSupportUI::timeStart + GameSupportUI::timeStart2);
+        co_await RealSeconds(PopupMotion::timeStart + PopupMotion::timeStart2);
         cheering_ = cheering;
         cheering.Hide();
         object.Get<Teacher>()->Show({.words = "Tutorial124",

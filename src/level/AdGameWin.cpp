@@ -1,14 +1,15 @@
 #include "level/AdGameWin.h"
 
 #include "ads/ShowRewardedVideoScript.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/Purse.h"
 #include "level/GameWin.h"
+#include "ui/bar/Counter.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/LoadingAnimation.h"
+#include "ui/popups/PopupMotion.h"
 
 AdGameWin::AdGameWin() {
     Tie(*btnReward2x, [this] { WatchVideo(); });
@@ -21,7 +22,7 @@ void AdGameWin::OnFrame() {
     if (GameSetting.Current_Coins <= 0 || !ShowRewardedVideoScript::HasRewardedVideoReady()) return;
     wasOffered_ = true;
     btnReward2x->Show();
-    GameSupportUI::OpenPanel(*btnReward2x);
+    PopupMotion::OpenPanel(*btnReward2x);
     isOffered(*btnReward2x);
 }
 
@@ -40,7 +41,7 @@ void AdGameWin::RewardForVideo() {
     Purse::Give({.coin = coins}, {Why::EveningWon, "Video"});
     btnReward2x->Hide();
     txt2x->Show();
-    GameSupportUI::OpenPanel(*txt2x);
-    GameSupportUI::OnPlayCountEffect(0, 2 * coins, 0.5f, *object.Get<GameWin>()->txtTotalCoin, "+");
+    PopupMotion::OpenPanel(*txt2x);
+    Counter::OnPlayCountEffect(0, 2 * coins, 0.5f, *object.Get<GameWin>()->txtTotalCoin, "+");
     SoundManager::Sound_cash();
 }

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameData.h"
@@ -10,6 +9,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "level/GameWin.h"
+#include "ui/bar/Counter.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
@@ -109,12 +109,12 @@ Task AnimationWin::PlayJar(int before) {
     co_await Seconds(0.7f);
     ShowCook();
     for (int coin = 0; coin < kFlyingCoins; ++coin) After(0.15f * static_cast<float>(coin), &AnimationWin::ThrowCoin);
-    GameSupportUI::OnPlayCountEffect(GameSetting.Current_Coins, 0, 2, *txtCoin, "+");
+    Counter::OnPlayCountEffect(GameSetting.Current_Coins, 0, 2, *txtCoin, "+");
     co_await Seconds(2);
     imgTopPantryPrize->Show();
     imgCoin->Hide();
     txtCoin->object.Hide();
-    GameSupportUI::OnPlayCountEffect(0, GameData::totalCoinPantry, 1, *txtPantryPrize);
+    Counter::OnPlayCountEffect(0, GameData::totalCoinPantry, 1, *txtPantryPrize);
     co_await Seconds(2.7f);
     Tween::MoveBy(*animationPantryParent, {0, -kBelow}, 0.4f).As(Ease::InBack);
     co_await Seconds(0.5f);

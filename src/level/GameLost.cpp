@@ -30,6 +30,7 @@
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/PopupMotion.h"
 #include "ui/popups/PriceTag.h"
 
 namespace {
@@ -153,7 +154,7 @@ void GameLost::Recommend() {
     iconBoost->Show(advice_->icon);
     txtRecoment->Show(advice_->words ? LocalizationText::GetText(advice_->words) : betterKitchen());
     bubbleRecoment->Show();
-    GameSupportUI::OpenPanel(*bubbleRecoment);
+    PopupMotion::OpenPanel(*bubbleRecoment);
 }
 
 // The map opens with this level's screen, and nothing stands between the player and another try but what the cook says

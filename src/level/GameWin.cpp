@@ -20,10 +20,12 @@
 #include "level/EveningName.h"
 #include "level/StarEffect.h"
 #include "level/WonLevel.h"
+#include "ui/bar/Counter.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
+#include "ui/popups/PopupMotion.h"
 
 namespace {
 constexpr float kBetweenShares = 122;
@@ -115,10 +117,10 @@ Task GameWin::Present() {
     for (const Ref<Object>& group : GroupStar) group->Hide();
     OnlyStar->Hide();
     EmptyStars->Show(!isAlone);
-    co_await Beat(GameSupportUI::timeStart / 2);
-    GameSupportUI::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
+    co_await Beat(PopupMotion::timeStart / 2);
+    Counter::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
     SoundManager::Sound_cash();
-    co_await Beat(GameSupportUI::timeStart / 2 + kClocheLifts);
+    co_await Beat(PopupMotion::timeStart / 2 + kClocheLifts);
     if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
 
     if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the lucky box brings rays of its own
@@ -137,11 +139,11 @@ Task GameWin::Present() {
 
 void GameWin::ShowWayOn() {
     btnGreat->Show();
-    GameSupportUI::OpenPanel(*btnGreat);
+    PopupMotion::OpenPanel(*btnGreat);
     News->Show(!news.empty());
     if (news.empty()) return;
     Words((*News)["txtNews"])->Show(news);
-    GameSupportUI::OpenPanel(*News);
+    PopupMotion::OpenPanel(*News);
 }
 
 // The stars fall into their places one after the other; the last one brings the confetti.
@@ -206,7 +208,7 @@ void GameWin::SeeUpgrades() { GoOnTo(RestaurantOfLevel(GameSetting.Num_Levels).U
 
 void GameWin::GoOnTo(int scene) {
     SoundManager::SoundButtonClick();
-    Tween::FadeAll(*Confetti, 0, GameSupportUI::timeFade).Real();  // the confetti must not fall over the next screen
+    Tween::FadeAll(*Confetti, 0, PopupMotion::timeFade).Real();  // the confetti must not fall over the next screen
     wanted_ = scene;
     if (Congratualation::Open(object)) return;
     if (AfterEvening::showRateStand()) return;

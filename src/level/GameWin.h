@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+#include "core/screen/GameSupportUI.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"

@@ -1,7 +1,7 @@
 #include "level/LevelPopup.h"
 
-#include "core/screen/GameSupportUI.h"
 #include "engine/time/Tween.h"
+#include "ui/popups/PopupMotion.h"
 
 namespace {
 constexpr float kBelow = 480;  // out of sight, for a guest
@@ -24,7 +24,7 @@ void LevelPopup::OnEnable() {
         guest.position = places_[i] - Vec2{0, kBelow};
         Tween::MoveY(guest, places_[i].y, 0.45f).As(Ease::OutBack).Delay(0.15f).Real();
     }
-    BringLate(GameSupportUI::timeStart);
+    BringLate(PopupMotion::timeStart);
 }
 
 void LevelPopup::BringLate(float wait) {
@@ -32,12 +32,12 @@ void LevelPopup::BringLate(float wait) {
         Tween::Stop(*one);
         one->alpha = 1;
         one->scale = {};
-        Tween::Scale(*one, 0, wait).Real().Then([&button = *one] { GameSupportUI::OpenPanel(button); });
+        Tween::Scale(*one, 0, wait).Real().Then([&button = *one] { PopupMotion::OpenPanel(button); });
         wait += 0.1f;
     }
 }
 
 void LevelPopup::WhenClosing() {
     for (const auto* all : {&guests, &late})
-        for (const Ref<Object>& one : *all) Tween::FadeAll(*one, 0, GameSupportUI::timeClose).Real();
+        for (const Ref<Object>& one : *all) Tween::FadeAll(*one, 0, PopupMotion::timeClose).Real();
 }

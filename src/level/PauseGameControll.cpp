@@ -21,6 +21,7 @@
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Notice.h"
+#include "ui/popups/PopupMotion.h"
 
 PauseGameControll::PauseGameControll() {
     guests = {object["Cook"]};
@@ -54,7 +55,7 @@ void PauseGameControll::OnEnable() {
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
     object["Side/btnToMap/Heart"].Show(!GameSetting.isEndlessLv && !TimerHeart::CanInfiniteHeart());
-    calm_.Await(Calm::kWindow, GameSupportUI::timeStart);
+    calm_.Await(Calm::kWindow, PopupMotion::timeStart);
     AdsController::ShowAdIntertitial();
 }
 

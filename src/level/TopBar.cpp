@@ -4,8 +4,6 @@
 
 #include <algorithm>
 
-#include "core/screen/Dusk.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/screen/Layer.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Pulse.h"
@@ -25,6 +23,7 @@
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/Dusk.h"
 
 namespace {
 constexpr Colour kHurried{255, 140, 120};
@@ -284,7 +283,7 @@ void TopBar::ShowBrokenRule(std::function<void()> then) {
     }
     imgBlack->drawOrder = Layer::Evening;
     badge.drawOrder = Layer::OverEvening;
-    GameSupportUI::Darken(*imgBlack);
+    Dusk::Spread(*imgBlack);
     SoundManager::PlaySound(badge, "playError");
     Tween::ShakeTurn(badge, 15, 6, kShakes);
     After(kShakes, [&badge] { Tween::Scale(badge, 1.3f, kGrows); });

@@ -6,7 +6,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "boosters/ScaleButton.h"
-#include "core/screen/Dusk.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
@@ -28,6 +27,8 @@
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/StarsToGo.h"
 #include "ui/localisation/TranslatedText.h"
+#include "ui/popups/Dusk.h"
+#include "ui/popups/PopupMotion.h"
 #include "upgrades/Affordable.h"
 #include "upgrades/UpgradeNews.h"
 
@@ -71,7 +72,7 @@ void LevelScreen::OnEnable() {
     ShowRecomentDecorate();
 
     Popup::OnEnable();
-    GameSupportUI::OpenPanel(Side());
+    PopupMotion::OpenPanel(Side());
 }
 
 void LevelScreen::ShowTitle() {
@@ -246,7 +247,7 @@ void LevelScreen::PopUp(Object& bubble) {
 void LevelScreen::GiveWay() {
     WhenClosing();
     Dusk::Fall(*imgBlack);
-    GameSupportUI::ClosePanel(*panelObject, [this] { object.Hide(); });
+    PopupMotion::ClosePanel(*panelObject, [this] { object.Hide(); });
 }
 
 // The way back leads to this screen.
@@ -283,8 +284,8 @@ void LevelScreen::Closed() {
 }
 
 void LevelScreen::WhenClosing() {
-    GameSupportUI::ClosePanel(Side(), [] {});
-    GameSupportUI::ClosePanel(*groupRecoment, [this] {
+    PopupMotion::ClosePanel(Side());
+    PopupMotion::ClosePanel(*groupRecoment, [this] {
         HideRecomentBoost();
         groupRecoment->scale = {1, 1};
     });

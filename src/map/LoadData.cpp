@@ -2,7 +2,6 @@
 
 #include "boosters/HeartAnimationControl.h"
 #include "core/screen/CoversScene.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
 #include "core/streets/PlayersWay.h"
@@ -26,6 +25,7 @@
 #include "ui/effects/Covers.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/LoadingAnimation.h"
+#include "ui/popups/PopupMotion.h"
 
 namespace {
 DragSelectLevel* ButtonOf(int level) {
@@ -155,7 +155,7 @@ Task LoadData::TellWhatIsDue() {
 Task LoadData::UntilPlayerIsFree() {
     while (IsPlayerBusy()) {
         co_await Until([] { return !IsPlayerBusy(); });
-        co_await RealSeconds(GameSupportUI::timeClose);  // what closes now may open something else
+        co_await RealSeconds(PopupMotion::timeClose);  // what closes now may open something else
     }
 }
 

@@ -1,6 +1,7 @@
 // The map's video for a gem: a few a day, with a little wait between them.
 #pragma once
 
+#include "engine/text/Text.h"
 #include "events/gifts/SmallReward.h"
 
 class WatchAd final : public Component {

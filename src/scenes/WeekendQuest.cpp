@@ -1,5 +1,4 @@
 // The Weekend Feast: its popup and its button on the map, and the skewer beside a level's start and win.
-#include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameUtils.h"
@@ -23,6 +22,7 @@
 #include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
+#include "ui/popups/PopupMotion.h"
 
 namespace {
 using Quest = QuestWeekendManager;
@@ -68,7 +68,7 @@ void QuestOnMap(Object& canvas, LoadData& arrival) {
     Object& skewer = Skewer((*MapController::instance->levelScreen)["uiQuestWeekend"]);
     MapNews::levelScreenOpens.Listen(skewer, [&skewer] {
         skewer.Hide();
-        Tween::Wait(skewer, GameSupportUI::timeStart).Real().Then([&skewer] { skewer.Show(Quest::IsRunning()); });
+        Tween::Wait(skewer, PopupMotion::timeStart).Real().Then([&skewer] { skewer.Show(Quest::IsRunning()); });
     });
 }
 

@@ -11,6 +11,7 @@
 #include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
+#include "ui/popups/PopupMotion.h"
 #include "upgrades/UpgradeNews.h"
 
 UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRestaurant) {
@@ -55,7 +56,7 @@ void UpgradeManage::ShowTip(const DragProductUpgrade& tile) {
     (*Tip)["Buy/txtPrice"].GetOrAdd<Text>().Show(tile.txtPrice->Shown());
     if (Tip->IsShown()) return;
     Tip->Show();
-    GameSupportUI::OpenPanel(*Tip);
+    PopupMotion::OpenPanel(*Tip);
 }
 
 void UpgradeManage::ShowBought(DragProductUpgrade& tile) {

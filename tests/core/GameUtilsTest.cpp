@@ -1,22 +1,10 @@
 #include <algorithm>
 
 #include "core/wallet/GameUtils.h"
+#include "core/wallet/SupportEndless.h"
 #include "tests/core/NewPlayer.h"
 
 using GameUtilsTest = NewPlayer;
-
-TEST_F(GameUtilsTest, WritesTheTimeOfInfiniteHearts) {
-    for (const auto& [seconds, text] :
-         {std::pair{3725, "1h2m5s"}, {600, "10m"}, {3610, "1h10s"}, {7200, "2h"}, {36000, "10h"}, {59, "59s"}, {0, ""}})
-        EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(seconds), text) << seconds;
-    EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(5400, {"{0} ч", "{0} мин", "{0} с"}), "1 ч 30 мин");
-    EXPECT_EQ(GameUtils::FormatTextInfiniteHeart(5400, {"{0}h", "{1}m", "{0}s"}), "1h{1}m") << "a faulty table";
-}
-
-TEST_F(GameUtilsTest, LaysPresentsOutInRows) {
-    for (const auto& [presents, rows] : {std::pair{0, 0}, {1, 1}, {14, 2}, {15, 3}})
-        EXPECT_EQ(GameUtils::CalculateGridConstantRow(presents, 7), rows) << presents;
-}
 
 TEST_F(GameUtilsTest, AForcedGiftTouchesOnlyWhatItNames) {
     Preferences::SetInt("PlayerCoins", 700);
@@ -84,7 +72,8 @@ TEST_F(GameUtilsTest, LessonsOnTheWayAreDone) {
 
 TEST_F(GameUtilsTest, EndlessEveningsOpenOneAfterTheOther) {
     const auto open = [] {
-        return std::ranges::count_if(Restaurants, [](const Restaurant& one) { return GameUtils::IsEndlessOpen(one); });
+        return std::ranges::count_if(
+            Restaurants, [](const Restaurant& one) { return SupportEndless::GetLevelRestaurant(one.Endless()); });
     };
     Preferences::SetInt("Levels", 16);
     for (int level = 1; level <= 15; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), 1);

@@ -1,5 +1,5 @@
 // What lies ready for screens, although few or none use it so far.
-#include "core/screen/GameSupportUI.h"
+#include "engine/touch/Button.h"
 #include "tests/WholeGame.h"
 #include "ui/popups/UILoadingIndicator.h"
 
@@ -17,15 +17,10 @@ TEST_F(SmallServicesTest, ACoverGoesByItselfAfterFourSeconds) {
     }
 }
 
-TEST_F(SmallServicesTest, AColourIsReadAndATapIsBoundOnce) {
-    const Colour orange = GameSupportUI::HexToColor("FF800000");
-    EXPECT_EQ((std::array<int, 4>{orange.r, orange.g, orange.b, orange.a}), (std::array{255, 128, 0, 255}));
-    EXPECT_EQ(GameSupportUI::HexToColor("FF8").g, 0) << "nothing is read beyond the end";
-
+TEST_F(SmallServicesTest, ATriggerKeepsTheFirstActionForATap) {
     std::string heard;
     auto& trigger = Stage::Scene().AddChild().Add<EventTrigger>();
-    for (const char* word : {"first", "second"})
-        GameSupportUI::OnInitButton(trigger, [&heard, word] { heard += word; });
+    for (const char* word : {"first", "second"}) trigger.OnInitButton([&heard, word] { heard += word; });
     trigger.OnClick({});
     EXPECT_EQ(heard, "first");
 }

@@ -481,7 +481,7 @@ TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndTheNextEvening
     }
 }
 
-TEST_F(NightShiftTest, TheStarGuestComesForCoinsIsExplainedAndSpreadsHerAnger) {
+TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     Preferences::DeleteKey("TutorialVipEndless");
     BeginRun(0);
     Pen<NightShift>.List_Coin_Init_Vip[0] = 20;

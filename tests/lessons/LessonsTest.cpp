@@ -267,7 +267,7 @@ TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
     EXPECT_TRUE(Preferences::HasKey("TutorialCheeseMexcian"));
 }
 
-TEST_F(LessonsTest, ProgressThatEndsAtLevelSevenIsTaughtDecoratingUnlessTheCarIsBought) {
+TEST_F(LessonsTest, ProgressThatEndsWhereDecoratingBeginsHasItsLessonLeftUnlessTheCarStands) {
     Preferences::SetInt("TutorialDecorate", 1);
     Preferences::SetInt("DecorateBurgerLevel", 1);
     GameUtils::SetTutorialByLevel(7);

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "boosters/CupcakeManage.h"
-#include "core/screen/GameSupportUI.h"
+#include "core/screen/RewardShow.h"
 #include "core/wallet/Purse.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementControl.h"
@@ -43,9 +43,9 @@ TEST_F(PurchasesTest, GemsArriveOnceAndBringEndlessHearts) {
     Tap("TopBar/Gems/addGems");
     Tap("IAPScreen(Clone)/panelObject/Page0/Shelves/Gems1/buttonBuy", 2);
     EXPECT_EQ(Gems(), 180);
-    EXPECT_TRUE(GameSupportUI::playingEffectIAP);
+    EXPECT_TRUE(RewardShow::IsOn());
     Run(9);
-    EXPECT_FALSE(GameSupportUI::playingEffectIAP);
+    EXPECT_FALSE(RewardShow::IsOn());
     EXPECT_EQ(Reads("TopBar/Gems/txtGems"), "180");
     EXPECT_EQ(AchievementControl::GetScoreAchiment(AchievementType::ThingsBought), 1);
     Tap("IAPScreen(Clone)/panelObject/btnClose");
@@ -69,7 +69,7 @@ TEST_F(PurchasesTest, APurchaseOutlivesAKillAtAnyMomentAndIsGrantedOnce) {
     Arrive();
     EXPECT_EQ(Gems(), 250);
     EXPECT_TRUE(Purchases::service->Unsettled().empty());
-    EXPECT_FALSE(GameSupportUI::playingEffectIAP);
+    EXPECT_FALSE(RewardShow::IsOn());
 }
 
 TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods) {

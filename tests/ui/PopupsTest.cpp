@@ -1,5 +1,4 @@
 #include "core/screen/DataManager.h"
-#include "core/screen/GameSupportUI.h"
 #include "engine/picture/Window.h"
 #include "engine/store/WallClock.h"
 #include "engine/text/Text.h"
@@ -8,6 +7,7 @@
 #include "tests/engine/Scrapbook.h"
 #include "ui/popups/ClosePopup.h"
 #include "ui/popups/Popup.h"
+#include "ui/popups/PopupMotion.h"
 #include "ui/popups/UICountDown.h"
 
 namespace {
@@ -28,9 +28,9 @@ TEST_F(PopupsTest, APanelClosesAtWhateverMomentOfItsOpening) {
     for (int frames = 0; frames < 60; ++frames) {
         Object& panel = scene.AddChild("panel");
         bool isClosed = false;
-        GameSupportUI::OpenPanel(panel);
+        PopupMotion::OpenPanel(panel);
         for (int i = 0; i < frames; ++i) Stage::Step(kFrame);
-        GameSupportUI::ClosePanel(panel, [&isClosed] { isClosed = true; });
+        PopupMotion::ClosePanel(panel, [&isClosed] { isClosed = true; });
         for (int i = 0; i < 60; ++i) Stage::Step(kFrame);
         EXPECT_TRUE(isClosed) << "told to close after " << frames << " frames";
         panel.Destroy();
@@ -48,7 +48,7 @@ TEST_F(PopupsTest, APanelSwingsPastItsSizeOnlyWhereTheScreenHasRoom) {
         title.Add<Text>();
         title.position = one.title;
         title.rect = {-50, -10, 100, 20};
-        GameSupportUI::OpenPanel(panel);
+        PopupMotion::OpenPanel(panel);
         float largest = 0;
         for (int i = 0; i < 60; ++i) {
             Stage::Step(1.0f / 60);
@@ -57,60 +57,6 @@ TEST_F(PopupsTest, APanelSwingsPastItsSizeOnlyWhereTheScreenHasRoom) {
         EXPECT_EQ(largest > 1.05f, one.swings) << one.title.x << ' ' << one.title.y << ": " << largest;
         panel.Destroy();
     }
-}
-
-TEST_F(PopupsTest, ACountdownShowsMinutesAndSecondsAndPaysOnce) {
-    Object& popup = scene.AddChild("countdown");
-    popup.Hide();
-    auto& countdown = popup.Add<UICountDown>();
-    auto& time = popup.AddChild("time").Add<Text>();
-    countdown.txtTime = time;
-    int paid = 0;
-    countdown.onComplete = [&] { ++paid; };
-
-    popup.Show();
-    countdown.OnInit(65);
-    Stage::Step(0.1f);
-    EXPECT_EQ(time.Shown(), "01:05");
-    countdown.OnInit(3725);
-    Stage::Step(0.1f);
-    EXPECT_EQ(time.Shown(), "02:05");
-    countdown.OnClose();
-    Wait(0.3f);
-    EXPECT_FALSE(popup.IsShown());
-    EXPECT_EQ(paid, 0) << "closed by hand, the task stays open";
-
-    popup.Show();
-    countdown.OnInit(0.5);
-    Wait(0.4f);
-    EXPECT_EQ(time.Shown(), "00:01") << "at 00:00 it would be done";
-    Wait(0.2f);
-    countdown.OnClose();
-    countdown.OnClose();
-    EXPECT_EQ(paid, 1);
-    Wait(0.3f);
-
-    popup.Show();
-    countdown.OnInit(20);
-    Wait(0.3f);
-    countdown.OnClose();
-    EXPECT_EQ(paid, 1) << "a reopened one starts clean";
-    Wait(0.3f);
-
-    popup.Show();
-    countdown.OnInit(2.5);
-    WallClock::Advance(-1800);
-    Wait(0.2f);
-    EXPECT_EQ(time.Shown(), "00:03") << "the clock was set back";
-    countdown.OnClose();
-    Wait(0.3f);
-
-    popup.Show();
-    countdown.OnInit(0);
-    DataManager::showPauseUI = scene.AddChild("pause");
-    Wait(0.5f);
-    EXPECT_FALSE(popup.IsShown());
-    EXPECT_EQ(paid, 1) << "the pause popup closes it, and nothing is paid";
 }
 
 TEST_F(PopupsTest, PartsEndAsDrawnHoweverOftenAPopupOpensAndAFingerFindsThemAtOnce) {
@@ -135,92 +81,6 @@ TEST_F(PopupsTest, PartsEndAsDrawnHoweverOftenAPopupOpensAndAFingerFindsThemAtOn
     EXPECT_FLOAT_EQ(later.scale.x, 0) << "the popup shows it when it wants to";
 }
 
-TEST_F(PopupsTest, AWindowHearsNoTapThatWasOnItsWayBeforeItStood) {
-    static constexpr Vec2 kHere{100, 100};
-    const auto tap = [] {
-        Touches::Press(1, kHere);
-        Touches::Release(1, kHere);
-    };
-    const auto button = [](Object& parent, std::function<void()> action) -> Object& {
-        Object& drawn = parent.AddChild();
-        drawn.rect = Rect::Around(kHere, {50, 50});
-        drawn.Add<Area>();
-        drawn.Add<Button>(std::move(action));
-        return drawn;
-    };
-    int paid = 0;
-    Object& popup = scene.AddChild("popup");
-    popup.Hide();
-    popup.Add<Popup>();
-    button(popup, [&paid] { ++paid; });
-    Object& opener = button(scene, [&popup] { popup.Show(); });
-
-    opener.ToFront();
-    tap();
-    opener.Hide();
-    Run(0.2f);
-    tap();
-    EXPECT_EQ(paid, 0) << "some hands always tap twice";
-    Run(0.5f);
-    tap();
-    EXPECT_EQ(paid, 1);
-
-    const auto tapOn = [&tap](int taps) {
-        for (; taps > 0; --taps) {
-            Run(0.1f);
-            tap();
-        }
-    };
-    popup.Hide();
-    popup.Show();
-    tapOn(15);
-    EXPECT_EQ(paid, 1) << "whoever still taps at what lay there before reads nothing";
-    Run(0.7f);
-    tap();
-    EXPECT_EQ(paid, 2);
-
-    popup.Hide();
-    popup.Show();
-    tapOn(38);
-    EXPECT_EQ(paid, 2);
-    tapOn(4);
-    EXPECT_GT(paid, 2) << "but nobody hammers at a deaf window for ever";
-    paid = 2;
-
-    popup.Hide();
-    popup.Show();
-    Window::GoAway(true);
-    Run(5);
-    Window::GoAway(false);
-    Run(0.1f);
-    tap();
-    EXPECT_EQ(paid, 2) << "neither does whoever looked elsewhere";
-    Run(1);
-    tap();
-    EXPECT_EQ(paid, 3);
-    Window::GoAway(true);
-    Window::GoAway(false);
-    tapOn(7);
-    EXPECT_EQ(paid, 3) << "nor who had read it before";
-    Run(0.7f);
-    tap();
-    EXPECT_EQ(paid, 4);
-
-    popup.Hide();
-    popup.Get<Popup>()->CostsGems();
-    const int before = paid;
-    opener.Show();
-    opener.ToFront();
-    tap();
-    opener.Hide();
-    Run(0.7f);
-    tap();
-    EXPECT_EQ(paid, before) << "where it takes gems it listens later";
-    Run(1);
-    tap();
-    EXPECT_EQ(paid, before + 1);
-}
-
 TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {
     Object& popup = scene.AddChild("popup");
     popup.scale = {};
@@ -234,5 +94,161 @@ TEST_F(PopupsTest, APopupGrowsAgainAfterItWasClosed) {
     popup.Show();
     Run(0.3f);
     EXPECT_FLOAT_EQ(popup.scale.x, 1);
+}
+
+class CountdownTest : public PopupsTest {
+protected:
+    CountdownTest() {
+        popup.Hide();
+        countdown.txtTime = time;
+        countdown.onComplete = [this] { ++paid; };
+    }
+    void Begin(double seconds) {
+        popup.Show();
+        countdown.OnInit(seconds);
+    }
+
+    Object& popup = scene.AddChild("countdown");
+    UICountDown& countdown = popup.Add<UICountDown>();
+    Text& time = popup.AddChild("time").Add<Text>();
+    int paid = 0;
+};
+
+TEST_F(CountdownTest, ShowsMinutesAndSeconds) {
+    for (const auto& [seconds, shown] : {std::pair(65, "01:05"), {3725, "02:05"}}) {
+        Begin(seconds);
+        Stage::Step(0.1f);
+        EXPECT_EQ(time.Shown(), shown);
+    }
+}
+
+TEST_F(CountdownTest, PaysOnceWhenTheTimeIsUp) {
+    Begin(0.5);
+    Wait(0.4f);
+    EXPECT_EQ(time.Shown(), "00:01") << "at 00:00 it would be done";
+    Wait(0.2f);
+    for (int tap = 0; tap < 2; ++tap) countdown.OnClose();
+    EXPECT_EQ(paid, 1);
+}
+
+TEST_F(CountdownTest, ClosedBeforeItsEndItPaysNothing) {
+    Begin(0);
+    Wait(0.5f);
+    ASSERT_EQ(paid, 1);
+    Begin(20);
+    Wait(0.3f);
+    countdown.OnClose();
+    Wait(0.3f);
+    EXPECT_FALSE(popup.IsShown());
+    EXPECT_EQ(paid, 1);
+}
+
+TEST_F(CountdownTest, NobodyWaitsLongerWhenTheClockIsSetBack) {
+    Begin(2.5);
+    WallClock::Advance(-1800);
+    Wait(0.2f);
+    EXPECT_EQ(time.Shown(), "00:03");
+}
+
+TEST_F(CountdownTest, TheQuestionWhetherToCloseTheGameClosesItUnpaid) {
+    DataManager::showPauseUI = scene.AddChild("pause");
+    Begin(0);
+    Wait(0.5f);
+    EXPECT_FALSE(popup.IsShown());
+    EXPECT_EQ(paid, 0);
+}
+
+// A window opens under the finger, with a button just there.
+class HastyTapsTest : public PopupsTest {
+protected:
+    HastyTapsTest() {
+        popup.Hide();
+        popup.Add<Popup>();
+        AddButton(popup, [this] { ++pressed; });
+    }
+    static Object& AddButton(Object& parent, std::function<void()> action) {
+        Object& button = parent.AddChild();
+        button.rect = Rect::Around(kFinger, {50, 50});
+        button.Add<Area>();
+        button.Add<Button>(std::move(action));
+        return button;
+    }
+    static void Tap() {
+        Touches::Press(1, kFinger);
+        Touches::Release(1, kFinger);
+    }
+    static void TapOn(int taps) {  // ten times a second
+        for (; taps > 0; --taps) {
+            Run(0.1f);
+            Tap();
+        }
+    }
+    void OpenByTap() {
+        Object& opener = AddButton(scene, [this] { popup.Show(); });
+        Tap();
+        opener.Hide();
+    }
+
+    static constexpr Vec2 kFinger{100, 100};
+    Object& popup = scene.AddChild("popup");
+    int pressed = 0;
+};
+
+TEST_F(HastyTapsTest, TheSecondOfTwoQuickTapsPressesNothing) {
+    OpenByTap();
+    Run(0.2f);
+    Tap();
+    EXPECT_EQ(pressed, 0);
+    Run(0.5f);
+    Tap();
+    EXPECT_EQ(pressed, 1);
+}
+
+TEST_F(HastyTapsTest, WhoeverTapsOnPressesNothingBeforeAPause) {
+    popup.Show();
+    TapOn(15);
+    EXPECT_EQ(pressed, 0) << "these taps are meant for what lay there before";
+    Run(0.7f);
+    Tap();
+    EXPECT_EQ(pressed, 1);
+}
+
+TEST_F(HastyTapsTest, WhoeverGoesOnForSecondsIsHeard) {
+    popup.Show();
+    TapOn(38);
+    EXPECT_EQ(pressed, 0);
+    TapOn(4);
+    EXPECT_GT(pressed, 0);
+}
+
+TEST_F(HastyTapsTest, WhoeverComesBackFromAnotherProgramIsHeardAMomentLater) {
+    popup.Show();
+    Window::GoAway(true);
+    Run(5);
+    Window::GoAway(false);
+    Run(0.1f);
+    Tap();
+    EXPECT_EQ(pressed, 0) << "nobody has read the window yet";
+    Run(1);
+    Tap();
+    EXPECT_EQ(pressed, 1);
+
+    for (const bool away : {true, false}) Window::GoAway(away);
+    TapOn(7);
+    EXPECT_EQ(pressed, 1) << "also if the window had been read before";
+    Run(0.7f);
+    Tap();
+    EXPECT_EQ(pressed, 2);
+}
+
+TEST_F(HastyTapsTest, AWindowThatTakesGemsListensLater) {
+    popup.Get<Popup>()->CostsGems();
+    OpenByTap();
+    Run(0.7f);
+    Tap();
+    EXPECT_EQ(pressed, 0);
+    Run(1);
+    Tap();
+    EXPECT_EQ(pressed, 1);
 }
 }  // namespace

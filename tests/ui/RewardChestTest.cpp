@@ -1,4 +1,3 @@
-#include "core/screen/GameSupportUI.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/text/Text.h"
 #include "tests/ui/DrawnPopups.h"
@@ -23,7 +22,7 @@ TEST_F(RewardChestTest, PaysOnceBeforeItOpens) {
     const Ref<Object> box = chest.object;
     EXPECT_EQ(GameConstan::GetCoin(), coins + 1000);
     EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 2);
-    EXPECT_TRUE(GameSupportUI::playingEffectIAP);
+    EXPECT_TRUE(RewardShow::IsOn());
 
     const Vec2 goods = chest.groupReward->position;
     Run(3);
@@ -42,7 +41,7 @@ TEST_F(RewardChestTest, PaysOnceBeforeItOpens) {
     EXPECT_FALSE(box);
     EXPECT_EQ(claimed, 1);
     EXPECT_EQ(GameConstan::GetCoin(), coins + 1000);
-    EXPECT_FALSE(GameSupportUI::playingEffectIAP) << "the back key works again";
+    EXPECT_FALSE(RewardShow::IsOn()) << "the back key works again";
 }
 
 TEST_F(RewardChestTest, OpensByItselfOnce) {
@@ -74,7 +73,7 @@ TEST_F(RewardChestTest, LeavingEarlyCostsNothing) {
     Run(3);
     EXPECT_EQ(GameConstan::GetGem(), gems + 7);
     EXPECT_EQ(claimed, 0);
-    EXPECT_FALSE(GameSupportUI::playingEffectIAP);
+    EXPECT_FALSE(RewardShow::IsOn());
 }
 
 TEST_F(RewardChestTest, ShowsWhatItHoldsInAtMostTwoRows) {

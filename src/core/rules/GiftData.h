@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "core/rules/Boosters.h"
+#include "core/rules/ModelReward.h"
 
 struct GiftData {
     PerBooster<std::optional<int>> boosters;
@@ -15,4 +16,6 @@ struct GiftData {
     std::optional<int> set_levels = {};
     std::optional<int> set_stars = {};
     std::optional<int> set_tier = {};
+
+    ModelReward GetModelRewardByGift() const;
 };

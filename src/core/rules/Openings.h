@@ -76,7 +76,7 @@ private:
             case Feature::Wheel:          return {3, "TutorialSpinWheel", 3};
             case Feature::CoinJar:        return {16};
             case Feature::StarterPack:    return {17};
-            case Feature::NightShift:     return {16, "KEY_OPEN_ENDLESS", kNever};  // see GameUtils::IsEndlessOpen
+            case Feature::NightShift:     return {16, "KEY_OPEN_ENDLESS", kNever};  // see SupportEndless
 
             case Feature::CoinGoal:       return {3, "TutorialLevel3"};
             case Feature::GuestGoal:      return {4, "TutorialLevel4"};

@@ -1,7 +1,7 @@
 #include "core/screen/DataManager.h"
 
 #include "core/screen/CoversScene.h"
-#include "core/screen/GameSupportUI.h"
+#include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/LessonFlag.h"
 #include "core/state/Pause.h"
@@ -30,8 +30,8 @@ void DataManager::OnFrame() {
     if (!Keys::WentDown(Keys::kBack)) return;
     const bool hasAsked = showPauseUI != nullptr;
     Log::Info("Back key. Lesson: {}, asked already: {}, a present is shown: {}, a scene is loaded: {}",
-              LessonFlag::AnyRaised(), hasAsked, GameSupportUI::playingEffectIAP, Scenes::IsLoading());
-    const bool isBusy = hasAsked || Scenes::IsLoading() || GameSupportUI::playingEffectIAP || LessonFlag::AnyRaised();
+              LessonFlag::AnyRaised(), hasAsked, RewardShow::IsOn(), Scenes::IsLoading());
+    const bool isBusy = hasAsked || Scenes::IsLoading() || RewardShow::IsOn() || LessonFlag::AnyRaised();
     if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
     // A window that holds an evening is left by its own buttons: that may cost a heart.
     Button* wayOut = Pause::IsOn() ? nullptr : CoversScene::WayOutOfLast();

@@ -2,18 +2,15 @@
 // gone.
 #pragma once
 
-#include "core/screen/GameSupportUI.h"
-
 class RewardShow {
 public:
-    RewardShow() { Count(1); }
-    ~RewardShow() { Count(-1); }
+    RewardShow() { ++playingEffectIAP; }
+    ~RewardShow() { --playingEffectIAP; }
     RewardShow(const RewardShow&) = delete;
     RewardShow& operator=(const RewardShow&) = delete;
 
-    static bool IsOn() { return running_ > 0; }
+    static bool IsOn() { return playingEffectIAP > 0; }
 
 private:
-    static void Count(int more) { GameSupportUI::playingEffectIAP = (running_ += more) > 0; }
-    static inline int running_ = 0;
+    static inline int playingEffectIAP = 0;
 };

@@ -11,53 +11,11 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/SupportEndless.h"
 
 namespace {
 constexpr int kLastLevel = Restaurants.back().lastLevel;
 }  // namespace
-
-std::string GameUtils::FormatTextInfiniteHeart(int numberSeconds, const Units& units) {
-    std::string text;
-    const auto add = [&text](int number, std::string_view unit) {
-        if (number == 0) return;
-        if (!text.empty() && unit.find(' ') != std::string_view::npos) text += ' ';
-        std::string words(unit);
-        if (const std::size_t gap = words.find("{0}"); gap != std::string::npos)
-            words.replace(gap, 3, std::to_string(number));
-        text += words;
-    };
-    add(numberSeconds / 3600, units[0]);
-    add(numberSeconds / 60 % 60, units[1]);
-    add(numberSeconds % 60, units[2]);
-    return text;
-}
-
-int GameUtils::CalculateGridConstantRow(int totalGift, int splitNum) { return (totalGift + splitNum - 1) / splitNum; }
-
-ModelReward GameUtils::GetModelRewardByGift(const GiftData& giftData) {
-    ModelReward reward{
-        .coin = giftData.coin.value_or(0),
-        .whisk = giftData.gem.value_or(0),
-        .infiniteHeart = giftData.infinite_heart.value_or(0),
-        .tickets = giftData.ticket.value_or(0),
-        .stars = giftData.set_stars.value_or(0),
-        .level = giftData.set_levels.value_or(0),
-        .tie = giftData.set_tier.value_or(0),
-    };
-    for (const BoosterRow& row : Boosters) reward.boosters[row.id] = giftData.boosters[row.id].value_or(0);
-    return reward;
-}
-
-bool GameUtils::IsEndlessOpen(const Restaurant& restaurant) {
-    const bool isPassed = GameConstan::GetLevelOpen() > restaurant.lastLevel;
-    if (restaurant.id != GameSupport::BURGER) return isPassed;
-
-    // The first restaurant asks for two second stars, too, unless the next one is open already.
-    if (GameConstan::GetLevelUnlock() > restaurant.lastLevel) return true;
-    if (GameConstan::Knows(Feature::NightShift)) return true;
-    constexpr int kFirstStars = Restaurants.front().lastLevel;
-    return isPassed && LevelStars::Of(restaurant) >= kFirstStars + 2;
-}
 
 void GameUtils::ForceSetGiftData(const GiftData& giftData) {
     const auto set = [](Good good, std::optional<int> number) {
@@ -105,7 +63,7 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
     };
     if (isBetter("Pan1")) GameConstan::Learn(Feature::Pans);
     if (isBetter("Disk1")) GameConstan::Learn(Feature::Upgrades);
-    if (IsEndlessOpen(Restaurants.front())) GameConstan::Learn(Feature::NightShift);
+    if (SupportEndless::GetLevelRestaurant(0)) GameConstan::Learn(Feature::NightShift);
 }
 
 bool GameUtils::SkipWayToSecondRestaurant() {

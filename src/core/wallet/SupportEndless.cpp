@@ -6,7 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
-#include "core/wallet/GameUtils.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 
@@ -33,7 +33,16 @@ std::string SupportEndless::CheckNameRestaurant() {
     return At(GameSetting.indexRestaurant) ? std::string(At(GameSetting.indexRestaurant)->word) : "";
 }
 
-bool SupportEndless::GetLevelRestaurant(int index) { return At(index) && GameUtils::IsEndlessOpen(*At(index)); }
+bool SupportEndless::GetLevelRestaurant(int index) {
+    const Restaurant* restaurant = At(index);
+    if (!restaurant) return false;
+    const bool isPassed = GameConstan::GetLevelOpen() > restaurant->lastLevel;
+    if (restaurant->id != GameSupport::BURGER) return isPassed;
+
+    // The first restaurant asks for two second stars, too, unless the next one is open already.
+    if (GameConstan::GetLevelUnlock() > restaurant->lastLevel || GameConstan::Knows(Feature::NightShift)) return true;
+    return isPassed && LevelStars::Of(*restaurant) >= restaurant->lastLevel + 2;
+}
 
 bool SupportEndless::GetStarRestaurant(int index) {
     const Restaurant* restaurant = At(index);

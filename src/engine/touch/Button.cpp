@@ -9,6 +9,11 @@ void Button::Click() {
     for (const auto& listener : listeners) listener();
 }
 
+void EventTrigger::OnInitButton(std::function<void()> callBack) {
+    if (Has(TouchKind::Click)) return;
+    triggers.push_back({TouchKind::Click, [action = std::move(callBack)](const Touch&) { action(); }});
+}
+
 bool EventTrigger::Has(TouchKind kind) const {
     return std::ranges::find(triggers, kind, &Entry::kind) != triggers.end();
 }

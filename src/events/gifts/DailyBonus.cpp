@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "ads/QuenorAnalyticsManager.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
@@ -134,7 +133,7 @@ void DailyBonus::ShowDaily(int day) {
         cell.GetOrAdd<Button>().interactable = isToday;
         auto& caption = cell["Tag/txtDay"].GetOrAdd<Text>();
         caption.Show(LocalizationText::Format("day-number", i + 1));
-        caption.colour = GameSupportUI::HexToColor(isPast || isToday ? "649C1CFF" : "C95F36FF");
+        caption.colour = isPast || isToday ? Colour{0x64, 0x9c, 0x1c} : Colour{0xc9, 0x5f, 0x36};
 
         // Today's dome trembles, so that the player sees which one to tap.
         Object& dome = cell["Dome"];

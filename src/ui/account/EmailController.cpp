@@ -25,7 +25,7 @@ void Receive(const EmailData& mail) {
         OtherProgress::BeginWithOtherProgress();
         return UIManager::Instance().ClearAllUIPopup();
     }
-    const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
+    const ModelReward reward = mail.giftData.GetModelRewardByGift();
     Object* canvas = Stage::Find("Canvas");
     if (GoodsIn(reward) > 0)
         UIManager::Instance().CreateGiftBoxAutoDestroy(canvas ? *canvas : Stage::Scene(), reward, Why::Mail,
@@ -70,7 +70,7 @@ void EmailController::Show() {
     if (shown_ >= mails_.size()) shown_ = 0;
     if (mails_.empty()) return;
     const EmailData& mail = mails_[shown_];
-    const ModelReward reward = GameUtils::GetModelRewardByGift(mail.giftData);
+    const ModelReward reward = mail.giftData.GetModelRewardByGift();
     txtSubject->Show(mail.title);
     txtContent->Show(mail.content);
     LayOutGoods(reward, *Goods, kTrayHigh);

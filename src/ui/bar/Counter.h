@@ -11,6 +11,10 @@ public:
     void Show(int number);                        // at once
     bool CountTo(int number, float seconds = 1);  // false: it is there already
 
+    // The same once, for a text that shows nothing else meanwhile. strAdd stands before the number.
+    static Tween OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
+                                   std::string_view strAdd = {});
+
 private:
     Text& text_ = *object.Get<Text>();
     Tween counting_;

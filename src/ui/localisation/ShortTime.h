@@ -1,11 +1,10 @@
-// A length of time in the player's language, as short as can be: "1h30m", "1 ч 30 мин".
+// A length of time, as short as can be: "1h30m", "1 ч 30 мин".
 #pragma once
 
-#include "core/wallet/GameUtils.h"
-#include "ui/localisation/LocalizationText.h"
+#include <array>
+#include <string>
+#include <string_view>
 
-inline std::string ShortTime(int seconds) {
-    const auto words = LocalizationText::GetText;
-    return GameUtils::FormatTextInfiniteHeart(seconds,
-                                              {words("hours-short"), words("minutes-short"), words("seconds-short")});
-}
+using ShortUnits = std::array<std::string_view, 3>;  // how hours, minutes and seconds are written
+std::string FormatTextInfiniteHeart(int numberSeconds, const ShortUnits& units);
+std::string ShortTime(int seconds);  // in the player's language

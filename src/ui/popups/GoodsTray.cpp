@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/wallet/GameUtils.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Object.h"
@@ -33,9 +32,9 @@ Object& AddGood(Object& place, std::string_view drawing, const ShownGood& good, 
 void LayOutGoods(const ModelReward& reward, Object& place, float high) {
     while (Object* old = place.Child(0)) old->Destroy();
     const int goods = GoodsIn(reward);
-    const int rows = GameUtils::CalculateGridConstantRow(goods, kInRow);
+    const int rows = CalculateGridConstantRow(goods, kInRow);
     if (rows == 0) return;
-    const int inRow = (goods + rows - 1) / rows;
+    const int inRow = CalculateGridConstantRow(goods, rows);
     const Vec2 step{std::min(136.0f, 636.0f / static_cast<float>(inRow)), high / static_cast<float>(rows)};
     for (int i = 0; const ShownGood& good : kGoods) {
         const int amount = reward[good.good];

@@ -9,6 +9,9 @@
 class Object;
 
 int GoodsIn(const ModelReward& reward);
+constexpr int CalculateGridConstantRow(int totalGift, int splitNum) {  // rows for so many things, splitNum in each
+    return (totalGift + splitNum - 1) / splitNum;
+}
 
 // One thing of a gift, and how much of it, as that drawing shows it.
 Object& AddGood(Object& place, std::string_view drawing, const ShownGood& good, int amount);

@@ -7,8 +7,6 @@
 #include <utility>
 #include <vector>
 
-#include "core/screen/Dusk.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/streets/Streets.h"
 #include "engine/picture/Image.h"
@@ -16,6 +14,8 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/Touch.h"
+#include "ui/popups/Dusk.h"
+#include "ui/popups/PopupMotion.h"
 
 namespace {
 // Long phones see the ends of a stage curtain there. From one street to the next it is another one.
@@ -56,8 +56,8 @@ void Popup::OnEnable() {
     TurnDeaf().TakeOutOnceOpen(costsGems_ ? Calm::kMoney : ListensAfter());
     object.scale = {1, 1};
     HangCurtain(*imgBlack);
-    GameSupportUI::Darken(*imgBlack, DarkensAfter());
-    GameSupportUI::OpenPanel(*panelObject);
+    Dusk::Spread(*imgBlack, DarkensAfter());
+    PopupMotion::OpenPanel(*panelObject);
     parts_.Begin(*panelObject);
     const auto nameThem = [this] {
         if (!IsActive()) return;
@@ -79,7 +79,7 @@ void Popup::Close() {
     WhenClosing();
     SoundManager::SoundButtonClosed();
     Dusk::Fall(*imgBlack);
-    GameSupportUI::ClosePanel(*panelObject, [this] {
+    PopupMotion::ClosePanel(*panelObject, [this] {
         Listen();
         WhenClosed();
     });

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "core/screen/CoversScene.h"
-#include "core/screen/GameSupportUI.h"
 #include "engine/stage/Object.h"
 #include "ui/popups/Earplug.h"
+#include "ui/popups/PopupMotion.h"
 #include "ui/popups/Unfolding.h"
 
 class Popup : public Component {
@@ -23,7 +23,7 @@ public:
     void OnAway(bool away) override;
 
 protected:
-    static constexpr float kOnceOpen = GameSupportUI::timeStart;
+    static constexpr float kOnceOpen = PopupMotion::timeStart;
     virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
     // The second of two quick taps must not press a button that the player hasn't seen yet.
     virtual Calm::Wait ListensAfter() const { return Calm::kWindow; }

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "core/screen/DataManager.h"
-#include "core/screen/GameSupportUI.h"
 #include "core/storage/TimeUtils.h"
 #include "engine/text/Text.h"
 
@@ -13,7 +12,7 @@ void UICountDown::OnEnable() {
 }
 
 void UICountDown::OnStart() {
-    GameSupportUI::OnInitButton(*triggerOverlay, [this] { OnClose(); });
+    triggerOverlay->OnInitButton([this] { OnClose(); });
     btnClose->onClick.emplace_back([this] { OnClose(); });
 }
 

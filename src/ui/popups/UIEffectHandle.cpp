@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "core/rules/Restaurants.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
-#include "core/wallet/GameUtils.h"
 #include "core/wallet/Purse.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Drawing.h"
@@ -17,6 +17,8 @@
 #include "ui/localisation/ShortTime.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/Goods.h"
+#include "ui/popups/GoodsTray.h"
+#include "ui/popups/PopupMotion.h"
 
 namespace {
 constexpr const char* open3 = "interface/parts/chest-open";
@@ -55,7 +57,7 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, const Reason&
 
     object.drawOrder = orderInLayer;
     object.alpha = 0;
-    Tween::FadeAll(object, 1, GameSupportUI::timeFade).Real();
+    Tween::FadeAll(object, 1, PopupMotion::timeFade).Real();
     opensItself_ = autoPlay;
     if (!autoPlay) {
         After(kHesitates, &UIEffectHandle::PointAtChest, Clock::Real);
@@ -73,8 +75,8 @@ void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
     }
     const int number = gridGroupReward->ChildCount();
     if (number == 0) return;
-    const int rows = GameUtils::CalculateGridConstantRow(number, kInARow);
-    const int columns = (number + rows - 1) / rows;
+    const int rows = CalculateGridConstantRow(number, kInARow);
+    const int columns = CalculateGridConstantRow(number, rows);
     PutInRows(*gridGroupReward, {.columns = columns, .gap = {columns > 5 ? 0.0f : 32.0f, 0}, .isCentred = true});
     if (number <= kNamed)
         for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) needsName(*good);
@@ -94,11 +96,11 @@ void UIEffectHandle::AddGood(std::string_view icon, std::string_view amount) {
 
 // A tap on the chest always opens it, one elsewhere only if it doesn't open by itself. Then any tap takes everything.
 void UIEffectHandle::onSettingButtons() {
-    GameSupportUI::OnInitButton(*triggerIconLuckyBox, [this] {
+    triggerIconLuckyBox->OnInitButton([this] {
         if (step_ == Step::Closed) ShowReward();
         else ClosePopup();
     });
-    GameSupportUI::OnInitButton(*triggerOverlay, [this] {
+    triggerOverlay->OnInitButton([this] {
         if (step_ != Step::Closed) ClosePopup();
         else if (!opensItself_) ShowReward();
     });

@@ -1,10 +1,12 @@
-#include "core/screen/Dusk.h"
+#include "ui/popups/Dusk.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
+#include "ui/popups/PopupMotion.h"
 
 namespace {
 constexpr float kLasts = 0.35f;    // dark at first: another popup may follow
@@ -15,7 +17,27 @@ Ref<Object>& Left() {
     static Ref<Object> left;
     return left;
 }
+
+// How dark that shade still is, from 0 to 1. It goes: the caller's own takes its place.
+float Take() {
+    const Ref<Object> left = std::exchange(Left(), {});
+    if (!left) return 0;
+    const float dark = left->alpha;
+    left->Destroy();
+    return dark;
+}
 }  // namespace
+
+void Dusk::Spread(Object& shade, float wait) {
+    constexpr float kHalf = 0.6f;
+    const float already = Take();
+    Tween::Stop(shade);
+    shade.Show();
+    shade.alpha = std::max(already, kUnseen);
+    const auto toTheEnd = [&shade] { Tween::FadeAll(shade, 1, PopupMotion::timeFade).Real(); };
+    if (already > 0 || wait == 0) return toTheEnd();
+    Tween::FadeAll(shade, kHalf, wait).Real().Then(toTheEnd);
+}
 
 void Dusk::Fall(Object& shade) {
     Tween::Stop(shade);
@@ -39,12 +61,4 @@ void Dusk::Fall(Object& shade) {
     tapped.SetCanvasPosition(Touches::LastPress());
     tapped.Add<Area>();
     Tween::FadeAll(dusk, 0, kLasts).As(Ease::InCubic).Real().Then([&dusk] { dusk.Destroy(); });
-}
-
-float Dusk::Take() {
-    const Ref<Object> left = std::exchange(Left(), {});
-    if (!left) return 0;
-    const float dark = left->alpha;
-    left->Destroy();
-    return dark;
 }

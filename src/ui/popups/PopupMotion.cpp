@@ -1,0 +1,45 @@
+#include "ui/popups/PopupMotion.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/stage/Canvas.h"
+#include "engine/stage/Object.h"
+#include "engine/time/Tween.h"
+
+namespace {
+bool CutsOff(float now, float then, float edge) { return std::abs(now) <= edge && std::abs(then) > edge; }
+
+// Whether all that is seen of a panel stays on the screen while it swings past its size.
+bool HasRoomToSwing(const Object& part, Vec2 middle) {
+    constexpr float kSwing = 1.12f;
+    if (!part.IsShown()) return true;
+    const Placement place = part.PlaceOnCanvas();
+    const Rect& rect = part.rect;
+    for (const Vec2 corner : {Vec2{rect.left, rect.bottom}, Vec2{rect.Right(), rect.Top()}}) {
+        const Vec2 now = place * corner;
+        const Vec2 then = middle + (now - middle) * kSwing;
+        const bool isCut = CutsOff(now.x, then.x, Canvas::width / 2) || CutsOff(now.y, then.y, Canvas::kHeight / 2);
+        if (part.Picture() && isCut) return false;
+    }
+    return std::ranges::all_of(part.Everything(), [&](const auto& inside) { return HasRoomToSwing(*inside, middle); });
+}
+}  // namespace
+
+void PopupMotion::OpenPanel(Object& panel) {
+    panel.scale = {1, 1};
+    const Ease opening = HasRoomToSwing(panel, panel.CanvasPosition()) ? Ease::OutBack : Ease::OutCubic;
+    panel.scale = {};
+    Tween::Scale(panel, startScale, timeStart).As(opening).Real().Then([&panel] {
+        Tween::Scale(panel, realScale, timeStart2).Real();
+    });
+}
+
+void PopupMotion::ClosePanel(Object& panel, std::function<void()> then) {
+    Tween::Stop(panel);  // it may still be opening, and the end of that would take over from what closes it
+    Tween::FadeAll(panel, 0, timeClose).As(Ease::InCubic).Real();  // or one would see through it while it shrinks
+    Tween::Scale(panel, endScale, timeClose).As(Ease::InBack).Real().Then([&panel, whenClosed = std::move(then)] {
+        panel.alpha = 1;  // it may be opened again
+        if (whenClosed) whenClosed();
+    });
+}
