@@ -118,7 +118,7 @@ TEST(TheGamesTexts, AreWholeInEveryLanguage) {
     Files::SetAssets(TEXTS_ASSETS);
     Faults faults;
     const std::vector<Entry> entries = ReadFolder(TEXTS_SOURCES, faults);
-    CheckAsked(entries, fs::path(TEXTS_SOURCES) / "../screens", faults);
+    CheckAsked(entries, fs::path(TEXTS_SOURCES) / "../..", faults);
     for (const Fault& fault : faults) ADD_FAILURE() << Describe(fault);
 }
 

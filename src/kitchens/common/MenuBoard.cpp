@@ -52,8 +52,8 @@ void MenuBoard::NameMissing(Foods preparedHere) const {
             return shown && (shown->madeOf & preparedHere) == recipe;
         };
         if (recipe && dish.IsEverServed() && std::ranges::none_of(entries_, shows))
-            Log::Once("the card of '{}' has no recipe for dish {}", RestaurantOf(kitchen_.plan.restaurant).place,
-                      dish.code);
+            Log::Once("screens/board-{} has no recipe for dish {}, or its plan's list lacks the code",
+                      RestaurantOf(kitchen_.plan.restaurant).place, dish.code);
     }
 }
 
