@@ -35,7 +35,7 @@ std::string StepOnScreen() {
 }
 }  // namespace
 
-bool Album::WaitsForPicture() {
+bool Album::TakeDuePicture() {
     const std::string step = StepOnScreen();
     const auto file = [&] { return folder_ / fmt::format("{}.png", step); };
     if (step != step_) {

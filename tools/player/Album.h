@@ -10,8 +10,8 @@ class Album {
 public:
     explicit Album(std::filesystem::path folder) : folder_(std::move(folder)) {}
 
-    // For every frame. True: a step has begun that isn't in the album yet, and the player should keep still.
-    bool WaitsForPicture();
+    // In every frame. True: the step on the screen has no picture yet, and the player should keep still until it has.
+    bool TakeDuePicture();
 
 private:
     std::filesystem::path folder_;

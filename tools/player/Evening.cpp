@@ -217,7 +217,7 @@ void PlayHastily(const Plan& plan, Outcome& outcome) {
     outcome.end = Outcome::Hung;
     while (GameManage::instance && outcome.seconds < kLongest) {
         if (Chance::OneIn(kBetweenRecipes)) LookUpRecipes(hand);
-        if (hand.IsAtPlay(kStep)) player.Play(kStep);
+        if (hand.PassTime(kStep)) player.Play(kStep);
         watch.AfterTaps();
         Step();
         watch.AfterFrame();

@@ -41,7 +41,7 @@ Vec2 Hand::Aim(Vec2 meant) {
     return at;
 }
 
-bool Hand::IsAtPlay(float seconds) {
+bool Hand::PassTime(float seconds) {
     if (!isHasty_) return true;
     if (away_ > 0) {
         away_ -= seconds;

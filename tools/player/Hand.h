@@ -18,7 +18,7 @@ public:
 
     Vec2 Aim(Vec2 meant);  // where the finger comes down
     void Tap(Vec2 at);
-    bool IsAtPlay(float seconds);  // so much time has passed. false: its owner looks elsewhere
+    bool PassTime(float seconds);  // it may tap on, or turn to something else. False: its owner looks elsewhere
     std::string LastTaps() const;
     bool HasJustAsked() const;  // for something, by a button: it may take a moment to come
 

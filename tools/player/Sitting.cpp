@@ -72,7 +72,7 @@ Sitting::End Sitting::Play() {
         Step();
         onMap_ = IsOnMap() ? onMap_ + 1 : 0;
         if (onMap_ == kFirstGlance) MakeUpMind();
-        if (!trip_.lessons.empty() && album.WaitsForPicture()) continue;
+        if (!trip_.lessons.empty() && album.TakeDuePicture()) continue;
         const bool isDone = player_.level == 0;
         if (isDone && onMap_ > kLooksAround) return Arrived;
         const bool isContent = onMap_ >= kFirstGlance && !Aims::HasPrizeToFetch();
@@ -81,7 +81,7 @@ Sitting::End Sitting::Play() {
             chronicler.TellOfGoals();
             return PutAway;
         }
-        if (hand_.IsAtPlay(kStep) && (!isDone || !IsOnMap())) player_.Play(kStep);
+        if (hand_.PassTime(kStep) && (!isDone || !IsOnMap())) player_.Play(kStep);
         chronicler.Watch(player_.level);
         if (player_.isOutOfHearts && !WaitForHeart()) return Stuck;
         if (!GetsOn()) return Stuck;
@@ -96,7 +96,7 @@ Sitting::End Sitting::Romp() {
     while (Time::real < mood_.length) {
         Step();
         player_.level = std::min(GameConstan::GetLevelOpen(), Restaurants.back().lastLevel);
-        if (!hand_.IsAtPlay(kStep)) continue;
+        if (!hand_.PassTime(kStep)) continue;
         if (static_cast<int>(Time::real / kTurn) % 3 == 1) player_.Play(kStep);
         else monkey.Play(kStep);
         if (const auto wrong = monkey.WhatIsWrong(); wrong && !Complain(*wrong)) return Stuck;
@@ -106,7 +106,7 @@ Sitting::End Sitting::Romp() {
     player_.level = 0;
     while (!IsHome()) {
         Step();
-        if (hand_.IsAtPlay(kStep)) player_.Play(kStep);
+        if (hand_.PassTime(kStep)) player_.Play(kStep);
         if (!GetsOn()) return Stuck;  // a beginner may be led through several evenings first
     }
     return Arrived;
