@@ -106,21 +106,9 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             const Mood& mood = common_.moods.at(evening.mood);
             evening.isHard = mood.isHard;
             wasPlain_ = mood.IsPlain();
-            if (evening.isHard) lastHard_ = level;
-            const HousePlans::Wish* wish = house.WishFor(level);
-            const bool isWished = wish && stars == 1;
-            evening.goal = isWished ? wish->goal : GoalOf(evening);
-            lastAsked_[stars][evening.goal] = level;
-            yesterday_ = evening.goal;
-            // With all places taken one combo follows the other, and coins would decide a rush early.
-            if (mood.IsRush() && !mood.NeedsClock(stars)) evening.goal = common_.CountingGuests(evening.goal);
-            else if (stars == 2 && mood.racesForCoins) evening.goal = common_.CountingCoins(evening.goal);
-            if (!isWished) evening.goal = EndingAsUsual(evening);
-            const Goal& chosen = common_.goals.at(evening.goal);
-            const bool justCountsCoins = chosen.countsCoins && !chosen.isTimed && chosen.Rules() == 0;
-            if (stars == 1 && !isWished && justCountsCoins && mood.firstStar != 0) evening.goal = mood.firstStar;
-            if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
-            SetArrivals(evening, kitchen, house, menus);
+            if (mood.isHard) lastHard_ = level;
+            SetGoal(evening, house);
+            SetGuests(evening, kitchen, house, menus);
             evening.gap = GapAsPlayed(evening, kitchen, house);
             shopper_.Shop(stars == 1 ? level + 1 : kitchen.last, evening.earns);
             evenings.push_back(std::move(evening));
@@ -241,67 +229,108 @@ int Calendar::EndingAsUsual(const Evening& evening) const {
     return isUnusual ? common_.Twin(goal.number) : goal.number;
 }
 
-void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus) {
+// The goal that the street wishes for, or else the next one whose turn it is, as it suits mood, star and kitchen.
+void Calendar::SetGoal(Evening& evening, const HousePlans& house) {
+    const Mood& mood = common_.moods.at(evening.mood);
+    const HousePlans::Wish* wish = evening.stars == 1 ? house.WishFor(evening.level) : nullptr;
+    evening.goal = wish ? wish->goal : GoalOf(evening);
+    lastAsked_[evening.stars][evening.goal] = evening.level;
+    yesterday_ = evening.goal;
+    // With all places taken one combo follows the other, and coins would decide a rush early.
+    if (mood.IsRush() && !mood.NeedsClock(evening.stars)) evening.goal = common_.CountingGuests(evening.goal);
+    else if (evening.stars == 2 && mood.racesForCoins) evening.goal = common_.CountingCoins(evening.goal);
+    if (!wish) evening.goal = EndingAsUsual(evening);
+    const Goal& chosen = common_.goals.at(evening.goal);
+    const bool justCountsCoins = chosen.countsCoins && !chosen.isTimed && chosen.Rules() == 0;
+    if (evening.stars == 1 && !wish && justCountsCoins && mood.firstStar != 0) evening.goal = mood.firstStar;
+    if (house.insteadOf.contains(evening.goal)) evening.goal = house.insteadOf.at(evening.goal);
+}
+
+// What an evening's guests order, and what one of them asks of the cook.
+struct Calendar::Orders {
+    Visit visit;
+    std::map<int, double> kinds;  // with their shares of the guests
+    Customer guest;
+};
+
+Calendar::Orders Calendar::ChooseOrders(const Evening& evening, const Kitchen& kitchen, const HousePlans& house,
+                                        MenuWriter& menus) {
     const Mood& mood = common_.moods.at(evening.mood);
     const StarClass& stars = common_.classes.at(evening.stars);
-    const double way = kitchen.WayTo(evening.level);
     const double career = static_cast<double>(evening.level - 1) / (kLevels - 1);
-
     const bool isFirst = evening.stars == 1;
     const HousePlans::Step& step = house.StepAt(evening.level, evening.stars);
     const HousePlans::Wish* wish = isFirst ? house.WishFor(evening.level) : nullptr;
-    evening.numbers = step.menu;
-    const MenuWriter::Evening wanted{.menu = step.menu,
-                                     .dishes = house.dishes.At(std::lerp(stars.begins, 1.0, way)) * mood.dishes,
-                                     .isLesson = evening.stars < 3 && step.level == evening.level && step.isNews,
-                                     .order = wish ? wish->order : 0,
-                                     .guests = mood.guests};
-    std::map<int, double> kinds = menus.Choose(wanted);
+    const double dishes = house.dishes.At(std::lerp(stars.begins, 1.0, kitchen.WayTo(evening.level)));
+    const Visit visit{.wanted = {.menu = step.menu,
+                                 .dishes = dishes * mood.dishes,
+                                 .isLesson = evening.stars < 3 && step.level == evening.level && step.isNews,
+                                 .order = wish ? wish->order : 0,
+                                 .guests = mood.guests},
+                      .player = {.tap = stars.tap.At(career), .shopper = &shopper_}};
+    std::map<int, double> kinds = menus.Choose(visit.wanted);
+    const auto rehearse = [&] { return Average(kitchen, menus.Write(visit.wanted, kinds, 100), visit.player); };
+    Customer guest = rehearse();
 
-    const Player player{.tap = stars.tap.At(career), .shopper = &shopper_};
-    Customer rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
     // While a restaurant grows, people see which station is slow, and have something else: else hands would be idle.
     const bool isSettled = house.settled.contains({evening.level, evening.stars});
     const int looks = (isFirst || mood.guests == "regulars" || mood.IsRush()) && !isSettled ? kLooksAtKitchen : 0;
-    const double mayTake = rehearsal.work * (mood.IsRush() ? kInARush : kUsually);
-    for (int look = 0; look < looks && rehearsal.stove > mayTake; ++look) {
-        menus.PreferOthers(kinds, rehearsal.busiest);
-        rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
+    const double mayTake = guest.work * (mood.IsRush() ? kInARush : kUsually);
+    for (int look = 0; look < looks && guest.stove > mayTake; ++look) {
+        menus.PreferOthers(kinds, guest.busiest);
+        guest = rehearse();
     }
     if (isFirst) kitchenOf_[evening.level] = shopper_;
     if (evening.stars == 2) {
         // A player who comes while the street still grows has no more than the kitchen of those days.
         const int soon = std::min(evening.level + kFewEvenings, kitchen.last);
-        Visit now{.wanted = wanted, .player = {.tap = player.tap, .shopper = &kitchenOf_.at(soon)}};
+        Visit now{.wanted = visit.wanted, .player = {.tap = visit.player.tap, .shopper = &kitchenOf_.at(soon)}};
         now.wanted.menu = house.StepAt(soon).menu;
         now.wanted.isLesson = false;
-        std::vector<Visit> visits{now, {.wanted = wanted, .player = player}};
+        std::vector<Visit> visits{now, visit};
         // With one dish for everybody, the kitchen that a player has after the last first star counts as well.
-        if (mood.guests == "regulars")
-            visits.push_back(
-                {.wanted = wanted, .player = {.tap = player.tap, .shopper = &kitchenOf_.at(kitchen.last)}});
+        if (mood.guests == "regulars") {
+            visits.push_back(visit);
+            visits.back().player.shopper = &kitchenOf_.at(kitchen.last);
+        }
         kinds = WithoutQueues(kitchen, menus, kinds, visits);
-        rehearsal = Average(kitchen, menus.Write(wanted, kinds, 100), player);
+        guest = rehearse();
     }
+    return {visit, kinds, guest};
+}
+
+// How long the evening is, how many guests come, and how soon one after the other.
+void Calendar::SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house,
+                           const Orders& orders) const {
+    const Mood& mood = common_.moods.at(evening.mood);
+    const StarClass& stars = common_.classes.at(evening.stars);
+    const double way = kitchen.WayTo(evening.level);
+    const bool isTimed = common_.goals.at(evening.goal).isTimed;
     const double pressure = house.pressure.At(std::lerp(stars.begins, 1.0, way)) * mood.pressure * stars.pressure;
-    const bool isRace = isFirst && common_.goals.at(evening.goal).isTimed && evening.level > kLevelOfReplays;
+    const bool isRace = evening.stars == 1 && isTimed && evening.level > kLevelOfReplays;
     const double seconds =
         house.seconds.At(std::lerp(stars.lasts, 1.0, way)) * mood.seconds * (isRace ? kShortRace : 1);
     evening.seconds = Round(seconds / 5) * 5;
     const double shortest = std::max(kShortestGap, seconds / kMostCustomers);
-    evening.gap = std::ceil(std::clamp(rehearsal.Gap(pressure), shortest, kLongestGap) * 10) / 10;
+    evening.gap = std::ceil(std::clamp(orders.guest.Gap(pressure), shortest, kLongestGap) * 10) / 10;
     evening.spread = house.spread.At(way);
     evening.customers = std::min(Round(evening.seconds / evening.gap), kMostCustomers);
-    if (!common_.goals.at(evening.goal).isTimed) {
-        // Slow players have to serve all these customers, too, and the evening mustn't last for ever.
-        const double slowWork = rehearsal.work / player.tap * kSlowTap;
-        const int most = Round(kLongestShift * mood.seconds / slowWork);
-        const int least = evening.stars == kThirdStar ? Round(kShortestForThird / evening.gap) : 0;
-        evening.customers = std::min(evening.customers, std::max(most, least));
-        evening.seconds = std::max(Round(evening.customers * evening.gap / 5) * 5, kShortestEvening);
-    }
-    evening.menu = menus.Write(wanted, kinds, evening.customers);
-    SetTarget(evening, Average(kitchen, evening.menu, player), house.patience.At(way) * mood.patience);
+    if (isTimed) return;
+    // Slow players have to serve all these customers, too, and the evening mustn't last for ever.
+    const double slowWork = orders.guest.work / orders.visit.player.tap * kSlowTap;
+    const int most = Round(kLongestShift * mood.seconds / slowWork);
+    const int least = evening.stars == kThirdStar ? Round(kShortestForThird / evening.gap) : 0;
+    evening.customers = std::min(evening.customers, std::max(most, least));
+    evening.seconds = std::max(Round(evening.customers * evening.gap / 5) * 5, kShortestEvening);
+}
+
+void Calendar::SetGuests(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus) {
+    const Orders orders = ChooseOrders(evening, kitchen, house, menus);
+    SetArrivals(evening, kitchen, house, orders);
+    evening.numbers = orders.visit.wanted.menu;
+    evening.menu = menus.Write(orders.visit.wanted, orders.kinds, evening.customers);
+    const double patience = house.patience.At(kitchen.WayTo(evening.level)) * common_.moods.at(evening.mood).patience;
+    SetTarget(evening, Average(kitchen, evening.menu, orders.visit.player), patience);
     evening.plannedPatience = evening.patience;
 }
 

@@ -43,9 +43,13 @@ private:
     bool MayBeHard(const Kitchen& kitchen, int level, int stars) const;
     bool IsBesidePlainOne(const HousePlans& house, int level, int stars) const;
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
+    void SetGoal(Evening& evening, const HousePlans& house);
     int GoalOf(const Evening& evening);
     int EndingAsUsual(const Evening& evening) const;
-    void SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
+    void SetGuests(Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
+    struct Orders;
+    Orders ChooseOrders(const Evening& evening, const Kitchen& kitchen, const HousePlans& house, MenuWriter& menus);
+    void SetArrivals(Evening& evening, const Kitchen& kitchen, const HousePlans& house, const Orders& orders) const;
     double GapAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) const;
     void SetTarget(Evening& evening, const Customer& customer, double patience);
 
