@@ -177,7 +177,7 @@ TEST_F(SoundWorkshop, NoNoteLeapsOutOrVanishesBecauseOfItsRecording) {
     constexpr int kElectricBass = 33;
     const std::vector<double> struck = scale(kElectricBass);
     ASSERT_EQ(struck.size(), 24u);
-    for (const int program : {3, 10, 11, 15, 21, 22, 24, 25, 26, 46, 48, 64, 65, 66, 71}) {
+    for (const int program : {3, 6, 10, 11, 13, 15, 21, 22, 24, 25, 26, 40, 46, 48, 64, 65, 66, 71}) {
         const std::vector<double> notes = scale(program);
         for (size_t i = 1; i < notes.size(); ++i) {
             const double leap = notes[i] - notes[i - 1] - (struck[i] - struck[i - 1]);
