@@ -41,6 +41,9 @@ void GridMapControl::OnStart() {
                                    {house, object.Child("Street/btnCommingSoon")});
     LoadShowLevel();
     OnCheckShowUnlockItem();
+    const int newest = PlayersWay::Newest();
+    if (DragSelectLevel* level = ButtonOf(newest); level && MapWindow::live && LevelStars::Of(newest) == 0)
+        MapWindow::live->newest = level->object;
     FixPosition();
     if (DragSelectLevel* won = JustWon())
         After(

@@ -56,13 +56,17 @@ float MapWindow::Begins(const Object& place, float width) const {
     };
     for (const Ref<Object>& thing : uncut_) add(thing, false);
     for (const Ref<Object>& house : houses_) add(house, true);
-    const auto [left, right] = spanOf(place);
-    std::erase_if(places, [=, left = left, right = right](float begin) {
-        return begin != wanted && (left + 1 < begin || begin + width < right - 1);
-    });
+    const bool isLevel = newest && newest->Parent() == place.Parent();
+    if (isLevel) add(newest, false);
+    const auto isWhole = [&](const Object& thing, float begin) {
+        const auto [from, to] = spanOf(thing);
+        return begin <= from + 1 && to - 1 <= begin + width;
+    };
+    std::erase_if(places, [&](float begin) { return begin != wanted && !isWhole(place, begin); });
     const auto cost = [&](float begin) {
         const float end = begin + width, aside = std::abs(begin - wanted);
         float sum = aside > most ? aside + width : aside;
+        if (isLevel && !isWhole(*newest, begin)) sum += 2 * width;
         for (const auto& [from, to, isHouse] : things) {
             const bool isCut = (from + 1 < begin && begin + 1 < to) || (from + 1 < end && end + 1 < to);
             if (isCut) sum += isHouse ? (std::min(to, end) - std::max(from, begin)) / 2 : width;

@@ -7,6 +7,7 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
@@ -26,11 +27,20 @@ float animationCurve(float time) {
     constexpr float kPush = 0.3f;
     return 1 - std::lerp(std::pow(1 - time, 1.6f), std::pow(1 - time, 4.0f), kPush);
 }
+
+// Nobody wins what waits for a later level, and the first prize of all is felt in the very next evening.
+bool IsOfUse(const Good& good) {
+    if (good.booster) return GameConstan::Has(*good.booster);
+    if (good == &ModelReward::coin) return true;
+    return WheelDay::HasSpun() && (good != &ModelReward::tickets || GameConstan::Has(Feature::NightShift));
+}
 }  // namespace
 
 void SpinWheel::OnCreate() {
     Instance = *this;
-    std::ranges::transform(kWheelSlots, percent.begin(), WheelReader::OnGetProbability, &WheelSlot::row);
+    std::ranges::transform(kWheelSlots, percent.begin(), [](const WheelSlot& slot) {
+        return IsOfUse(slot.good) ? WheelReader::OnGetProbability(slot.row) : 0;
+    });
 }
 
 void SpinWheel::SetAngle() {

@@ -2,13 +2,17 @@
 
 #include <algorithm>
 
+#include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/time/Tween.h"
+#include "engine/touch/Touch.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Place.h"
+#include "kitchens/common/StationTag.h"
 #include "level/Mishaps.h"
 #include "level/ShiftNews.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 constexpr float kFlight = 0.36f;
@@ -68,10 +72,22 @@ void Bin::Take(Place& place) {
     });
 }
 
-// A player who taps the bin may have something to throw away, and not know how.
-void Bin::OnPress(const Touch&) {
+void Bin::OnPress(const Touch&) { Explain(); }
+
+// A dish can't be dragged here, but many a player tries.
+void Bin::OnEnter(const Touch& touch) {
+    if (Touches::AreDown() && (touch.at - touch.from).Length() > Touches::kDragBegins) Explain();
+}
+
+// Whoever taps the bin may have something to throw away, and not know how.
+void Bin::Explain() {
+    if (GameSetting.isDecorate) return;
     Gulp();
     if (const Place* dish = Unwanted()) ShiftNews::DishInTheWay(dish->object);
+    if (GameSetting.isTutorial()) return;
+    const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
+    StationTag::Show(object["Tap"], isForbidden ? "interface/icons/no-bin" : "interface/parts/hand",
+                     LocalizationText::GetText(isForbidden ? "no-bin-till-closing" : "bin-by-two-taps"));
 }
 
 void Bin::Gulp() {

@@ -12,7 +12,9 @@ public:
     void Take(Place& place);                     // food flies into the bin; the caller sees to the evening's rules
 
     void OnPress(const Touch&) override;
+    void OnEnter(const Touch& touch) override;
 
 private:
+    void Explain();
     void Gulp();
 };
