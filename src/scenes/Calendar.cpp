@@ -3,6 +3,7 @@
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "engine/store/WallClock.h"
+#include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
 #include "events/gifts/DailyBonus.h"
@@ -19,7 +20,11 @@ void Calendar(Object& popup) {
     auto& calendar = popup.Add<DailyBonus>();
     Object& panel = *calendar.panelObject;
     for (const auto& [i, cell] : panel["Days"].Numbered("Day")) {
-        cell.get().Add<Button>([&calendar, day = i + 1] { calendar.ClaimButton(day); });
+        cell.get().Add<Button>([&calendar, day = i + 1] {
+            calendar.ClaimButton(day);
+            const std::string use = UseOf(DailyBonus::TreatOf(day));
+            if (day != calendar.CurDay && !use.empty()) (*calendar.panelObject)["txtHint"].Get<Text>()->Show(use);
+        });
         KeepTurning(cell.get()["imgToday"], 30);
     }
     Tie(panel["btnClaim"], [&calendar] { calendar.ClaimButton(calendar.CurDay); });

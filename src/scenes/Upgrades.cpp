@@ -198,8 +198,11 @@ void CountTowardsUpgrade() {
     TopBar::instance->stillToWin = [&restaurant, words = ""s]() mutable {
         if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
         const int earned = GameSetting.Current_Coins;
-        if (const Ware* first = FirstWish())  // coins matter once nothing but coins is missing
-            return words = first->Next()->levelUnlock > GameSetting.Num_Levels + 1 ? "" : first->News(earned);
+        if (const Ware* first = FirstWish()) {  // if nothing but levels is missing, coins don't matter
+            const Offer offer = *first->Next();
+            const bool isShutYet = offer.levelUnlock > GameSetting.Num_Levels + 1;
+            return words = isShutYet && offer.FromPurse(earned).IsOutright() ? "" : first->News(earned);
+        }
         const Ware* wish = RecommendedIn(restaurant, earned);
         if (!wish || !AffordableNow(*wish, 2 * earned)) return words;
         return words = wish->News(earned);

@@ -8,6 +8,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Template.h"
+#include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelDay.h"
@@ -25,7 +26,6 @@
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/effects/TryButtonAnimation.h"
-#include "ui/localisation/TranslatedText.h"
 
 namespace {
 // Every other bulb is lit; they race while the plate turns.
@@ -101,11 +101,10 @@ void ExplainPrizes(Object& info, SpinWheel& wheel) {
     info.Add<animationInforGoal>();
     wheel.started.Listen(info, [&info] { info.Hide(); });
     for (const WheelSlot& slot : kWheelSlots) {
-        if (!slot.good.booster && slot.good != &ModelReward::tickets) continue;
-        const std::string words = slot.good.booster ? About(*slot.good.booster).text : "ticket-is-for";
-        wheel.object[slot.name].Add<Button>([&info, &wheel, words] {
+        if (UseOf(slot.good).empty()) continue;
+        wheel.object[slot.name].Add<Button>([&info, &wheel, &slot] {
             if (wheel.IsBusy()) return;
-            Translate::SetTextItem(info["Words"].Get<Text>(), words);
+            info["Words"].Get<Text>()->Show(UseOf(slot.good));
             info.Hide();
             info.Show();
         });

@@ -7,6 +7,11 @@
 #include "engine/text/Text.h"
 #include "ui/localisation/LocalizationText.h"
 
+std::string UseOf(const Good& gift) {
+    if (gift == &ModelReward::tickets) return LocalizationText::GetText("ticket-is-for");
+    return gift.booster ? LocalizationText::Format(About(*gift.booster).text, GameSetting.timeStopBoost) : "";
+}
+
 void NameGift(Object& gift) {
     const Picture* drawn = gift["Icon"].GetOrAdd<Image>().Shown();
     const std::string_view icon = drawn ? std::string_view(drawn->name) : "";

@@ -7,4 +7,5 @@ struct KitchenItem;
 
 struct WaitedFor {
     static inline Remembered<const KitchenItem*> item;  // none: no guest waited for long
+    static inline Remembered<bool> isKnown;             // there was an evening since the game's start
 };

@@ -99,8 +99,11 @@ std::string Ware::News(int moreCoins) const {
 }
 
 double Ware::GainFor(const Offer& offer) const {
-    constexpr int kToolIsWorth = 10;  // coins for each dish: about as much as another pan, or a quicker one, brings
-    const int gain = item.IsFood() ? offer.dbLevelUp - offer.dbCurrent : kToolIsWorth;
+    // Coins for each dish: about as much as another pan, or a quicker one, brings. But hardly, if no guest waited for it.
+    constexpr int kToolIsWorth = 10, kIdleToolIsWorth = 1;
+    const bool isIdle = WaitedFor::isKnown && WaitedFor::item != &item;
+    const int tool = isIdle ? kIdleToolIsWorth : kToolIsWorth;
+    const int gain = item.IsFood() ? offer.dbLevelUp - offer.dbCurrent : tool;
     return static_cast<double>(gain) / std::max(offer.price, 1);
 }
 

@@ -1,5 +1,8 @@
 #include "events/gifts/DailyBonus.h"
+
+#include "engine/text/Text.h"
 #include "tests/events/EveryDay.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 class CalendarTest : public EveryDay {
@@ -42,6 +45,18 @@ TEST_F(CalendarTest, CoinsAreWorthMoreInLaterStreets) {
     EXPECT_GE(DailyBonus::instance->numberReward[0], 2 * inFirst);
     Claim();
     EXPECT_EQ(GameConstan::GetCoin(), DailyBonus::instance->numberReward[0]);
+}
+
+TEST_F(CalendarTest, ATreatOfALaterDayOnlyTellsWhatItIsGoodFor) {
+    ASSERT_EQ(OfferedAfter(0), 1);
+    const Object& panel = *DailyBonus::instance->panelObject;
+    const auto hint = [&panel] { return panel["txtHint"].Get<Text>()->Shown(); };
+    Click(*DailyBonus::instance, "Fit/panelObject/Days/Day6");
+    EXPECT_EQ(hint(), LocalizationText::GetText("ticket-is-for"));
+    Click(*DailyBonus::instance, "Fit/panelObject/Days/Day4");
+    EXPECT_TRUE(hint().find("10 seconds") != std::string::npos) << hint();
+    EXPECT_EQ(DailyBonus::DueDay(), 1);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 3);
 }
 
 TEST_F(CalendarTest, AMissedDayBeginsAnewAndAClockSetBackBringsNothing) {

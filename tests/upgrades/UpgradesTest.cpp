@@ -231,6 +231,8 @@ TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
         return Tile(Recommended().front()).imgPrice->Shown()->name == "interface/upgrades/tag-tip";
     };
     EXPECT_TRUE(shines());
+    WaitedFor::isKnown = true;
+    EXPECT_TRUE(RecommendedIn(cakes)->item.IsFood()) << "nobody waited for a pan in the last evening";
 
     const auto other = std::ranges::find_if(Shop().productUpgrade, [&choice](const auto& tile) {
         return tile.Get() != &choice && tile->unlock && tile->offer->FromPurse().IsOutright();

@@ -81,6 +81,8 @@ int DailyBonus::DueDay() {
     return claimed == days ? days + 1 : 0;
 }
 
+Good DailyBonus::TreatOf(int day) { return kTreats[day - 1].good; }
+
 bool DailyBonus::ShowDailyBonus() {
     if (object.IsShown()) return true;
     if (DueDay() == 0) return false;
@@ -130,7 +132,7 @@ void DailyBonus::ShowDaily(int day) {
         cell["bgDailyDay"].GetOrAdd<Image>().Show(isPast    ? "events/platter-done"
                                                   : isToday ? "events/platter-today"
                                                             : "events/platter");
-        cell.GetOrAdd<Button>().interactable = isToday;
+        cell.GetOrAdd<Button>().interactable = !isPast;
         auto& caption = cell["Tag/txtDay"].GetOrAdd<Text>();
         caption.Show(LocalizationText::Format("day-number", i + 1));
         caption.colour = isPast || isToday ? Colour{0x64, 0x9c, 0x1c} : Colour{0xc9, 0x5f, 0x36};

@@ -4,6 +4,7 @@
 #include <array>
 #include <string>
 
+#include "core/rules/ModelReward.h"
 #include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 #include "ui/popups/Popup.h"
@@ -26,6 +27,7 @@ public:
 
     static bool IsOpen();  // to this player at all
     static int DueDay();   // 0: none
+    static Good TreatOf(int day);
 
     bool ShowDailyBonus();  // opens, if a day is due
     void ClickButton();     // opens, also if no day is due

@@ -14,6 +14,7 @@ constexpr float kFelt = 10;    // seconds of waiting in an evening: less isn't n
 
 void Bottleneck::OnStart() {
     WaitedFor::item = nullptr;
+    WaitedFor::isKnown = true;
     Every(kEach, kEach, &Bottleneck::Look);
 }
 
