@@ -56,17 +56,18 @@ float MapWindow::Begins(const Object& place, float width) const {
     };
     for (const Ref<Object>& thing : uncut_) add(thing, false);
     for (const Ref<Object>& house : houses_) add(house, true);
-    const bool isLevel = newest && newest->Parent() == place.Parent();
-    if (isLevel) add(newest, false);
-    const auto isWhole = [&](const Object& thing, float begin) {
+    const bool leadsBack = newest && &*newest != &place && newest->Parent() == place.Parent();
+    if (leadsBack) places.push_back(std::clamp(spanOf(*newest).second - width, 0.0f, last));
+    const auto isWhole = [&](const Object& thing, float begin, float air = 1) {
         const auto [from, to] = spanOf(thing);
-        return begin <= from + 1 && to - 1 <= begin + width;
+        return begin <= from + air && to - air <= begin + width;
     };
     std::erase_if(places, [&](float begin) { return begin != wanted && !isWhole(place, begin); });
     const auto cost = [&](float begin) {
         const float end = begin + width, aside = std::abs(begin - wanted);
-        float sum = aside > most ? aside + width : aside;
-        if (isLevel && !isWhole(*newest, begin)) sum += 2 * width;
+        const bool showsNewest = leadsBack && isWhole(*newest, begin, kAir);
+        float sum = aside > most && !showsNewest ? aside + width : aside;
+        if (leadsBack && !showsNewest) sum += width / 2;
         for (const auto& [from, to, isHouse] : things) {
             const bool isCut = (from + 1 < begin && begin + 1 < to) || (from + 1 < end && end + 1 < to);
             if (isCut) sum += isHouse ? (std::min(to, end) - std::max(from, begin)) / 2 : width;

@@ -99,7 +99,8 @@ std::string Ware::News(int moreCoins) const {
 }
 
 double Ware::GainFor(const Offer& offer) const {
-    // Coins for each dish: about as much as another pan, or a quicker one, brings. But hardly, if no guest waited for it.
+    // Coins for each dish: about as much as another pan, or a quicker one, brings. But hardly, if no guest waited for
+    // it.
     constexpr int kToolIsWorth = 10, kIdleToolIsWorth = 1;
     const bool isIdle = WaitedFor::isKnown && WaitedFor::item != &item;
     const int tool = isIdle ? kIdleToolIsWorth : kToolIsWorth;

@@ -1,6 +1,5 @@
-#include "events/gifts/DailyBonus.h"
-
 #include "engine/text/Text.h"
+#include "events/gifts/DailyBonus.h"
 #include "tests/events/EveryDay.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -49,7 +48,7 @@ TEST_F(CalendarTest, CoinsAreWorthMoreInLaterStreets) {
 
 TEST_F(CalendarTest, ATreatOfALaterDayOnlyTellsWhatItIsGoodFor) {
     ASSERT_EQ(OfferedAfter(0), 1);
-    const Object& panel = *DailyBonus::instance->panelObject;
+    Object& panel = *DailyBonus::instance->panelObject;
     const auto hint = [&panel] { return panel["txtHint"].Get<Text>()->Shown(); };
     Click(*DailyBonus::instance, "Fit/panelObject/Days/Day6");
     EXPECT_EQ(hint(), LocalizationText::GetText("ticket-is-for"));

@@ -12,6 +12,7 @@
 #include "level/TopBar.h"
 #include "numbers/OrderDeck.h"
 #include "tests/kitchens/InKitchen.h"
+#include "ui/localisation/LocalizationText.h"
 
 namespace {
 class ServingTest : public InKitchen {
@@ -141,6 +142,28 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayTwoQuickTapsWarnAndTwoMoreDoIt) {
         }
         EXPECT_TRUE(level->verdict.popupBuyError->IsShown()) << rhythm;
         EXPECT_GT(waited, 1.4f) << "nobody has read it yet; " << rhythm;
+    }
+}
+
+TEST_F(ServingTest, TheBinSaysHowADishGetsThereWhetherItIsTappedOrADishIsDraggedThere) {
+    const auto says = [] {
+        Object* tag = Kitchen::instance->object.Child("StationTag");
+        const std::string words = tag ? (*tag)["txtWords"].Get<Text>()->Shown() : "";
+        if (tag) tag->Destroy();
+        return words;
+    };
+    for (const auto& [goal, words] : {std::pair(kPlainGoal, "bin-by-two-taps"), {kNoBin, "no-bin-till-closing"}}) {
+        Open(9, 1, [goal] { Pen<LevelSetup>.isFinish = goal; });
+        Guest(0).idFood = {1, 0, 0};
+        Put(2);
+        Tap("Bin");
+        EXPECT_EQ(says(), LocalizationText::GetText(words));
+        const Vec2 dish = MiddleOf(Station("Dish0/Tap")), bin = MiddleOf(Station("Bin/Tap"));
+        Touches::Press(1, dish);
+        Touches::Move(1, bin);
+        Touches::Release(1, bin);
+        EXPECT_EQ(says(), LocalizationText::GetText(words));
+        EXPECT_NE(At("Dish0").Holds(), 0u);
     }
 }
 

@@ -628,6 +628,17 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
     Canvas::width = Canvas::kDrawnWidth;
 }
 
+TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
+    constexpr int kBackAt = 142, kNewest = 151;
+    Pen<RunningGame>.idRestaurant = GameSupport::SUSHI;
+    GameConstan::SetlevelUnlock(RestaurantOf(GameSupport::SUSHI).lastLevel);
+    HasWon(kNewest - 1);
+    Arrive(0);
+    MapWindow::live->ScrollTo(Level(kBackAt).object);
+    for (const int level : {kBackAt, kNewest})
+        EXPECT_LT(std::abs(Level(level).object.CanvasPosition().x), Canvas::width / 2 - 50) << level;
+}
+
 TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRestaurantOrGate) {
     const auto onCanvas = [](const Object& thing) {
         return Rect::Around(thing.CanvasPosition() + thing.rect.Middle(), {thing.rect.width, thing.rect.height});
