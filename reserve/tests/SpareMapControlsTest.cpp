@@ -74,7 +74,7 @@ TEST_F(SpareMapControlsTest, AKitchenThatWasUnpackedCanBeEnteredAtOnce) {
         line.isSound = isSound;
         Spare::LoadObjectBundle(taqueria);
         Run(0.1f);
-        EXPECT_EQ(DownloadAsset::MayEnter(taqueria, [] {}), isSound);
+        EXPECT_EQ(DownloadAsset::AskToEnter(taqueria, [] {}), isSound);
     }
     Downloads::service = nullptr;
 }
