@@ -5,7 +5,7 @@
 #include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
+#include "core/storage/GameDatabase.h"
 #include "core/support/Links.h"
 #include "engine/picture/Image.h"
 #include "engine/store/Log.h"
@@ -25,17 +25,20 @@ constexpr const char* kConnected = "RewardConnect";
 constexpr struct {
     const char* flag;
     const char* desc;
-    int Economy::*gems;
-    int Economy::*coins;
+    const char* gems;
+    const char* coins;
 } kPages[] = {
-    {"LikeFB", "Like_Facebook", &Economy::rewardGemLike, &Economy::rewardCoinLike},
-    {"Pinterest", "Follow_Pinterest", &Economy::rewardGemFollowPinter, &Economy::rewardCoinFollowPinter},
-    {"Twitter", "Follow_Instagram", &Economy::rewardGemFollowIntar, &Economy::rewardCoinFollowIntar},
+    {"LikeFB", "Like_Facebook", "LikeGems", "LikeCoins"},
+    {"Pinterest", "Follow_Pinterest", "PinterestGems", "PinterestCoins"},
+    {"Twitter", "Follow_Instagram", "InstagramGems", "InstagramCoins"},
 };
 
-int ThanksFor(std::size_t page) {
-    return GameSetting.*(FreeCoinGem::coinChoose ? kPages[page].coins : kPages[page].gems);
+int Thanks(const char* column) {
+    const auto row = FindRow("RewardFreeCoinGem", "Level", 1);
+    return row ? row->Int(column) : 0;
 }
+int ThanksFor(std::size_t page) { return Thanks(FreeCoinGem::coinChoose ? kPages[page].coins : kPages[page].gems); }
+int ThanksForAccount() { return Preferences::HasKey(kConnected) ? 0 : Thanks("ConnectGems"); }
 bool HasAccount() { return DataLoginUtils::SyncLoginType() > LOGIN_TYPE::DEVICE; }
 
 void ShowAmount(Object& row, int amount) {
@@ -69,7 +72,7 @@ void FreeCoinGem::Choose(bool coins) {
     tapGem->GetOrAdd<Image>().Show(coins ? "interface/parts/tab" : "interface/parts/tab-on");
     tapCoin->GetOrAdd<Image>().Show(coins ? "interface/parts/tab-on" : "interface/parts/tab");
     connectRow->Show(Account::service && !coins);
-    ShowAmount(*connectRow, Preferences::HasKey(kConnected) ? 0 : GameSetting.rewardGemConnect);
+    ShowAmount(*connectRow, ThanksForAccount());
     for (std::size_t page = 0; page < pageRows.size(); ++page) ShowAmount(*pageRows[page], ThanksFor(page));
     PutInRows(*rows, {.gap = {0, 10}, .isCentred = true});
 }
@@ -125,8 +128,7 @@ void FreeCoinGem::HidePopUp() {
 }
 
 void FreeCoinGem::showPopupLogin() {
-    const int gems = GameSetting.rewardGemConnect;
-    if (gems > 0 && !Preferences::HasKey(kConnected)) RewardPopUp::Open({gems, false, kConnected});
+    if (const int gems = ThanksForAccount(); gems > 0) RewardPopUp::Open({gems, false, kConnected});
 }
 
 void FreeCoinGem::showPopup(int numberReward) { RewardPopUp::Open({numberReward, coinChoose}); }

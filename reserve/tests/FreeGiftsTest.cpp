@@ -14,8 +14,6 @@ protected:
 };
 
 TEST_F(FreeGiftsTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
-    Pen<Economy>.rewardGemFollowPinter = 5;
-    Pen<Economy>.rewardCoinFollowIntar = 200;
     FreeCoinGem::addresses = {"", "https://a.example/", "https://b.example/"};
     Links::opened = [](const std::string&) {};
     Arrive();
@@ -33,12 +31,11 @@ TEST_F(FreeGiftsTest, EachPagePaysInItsOwnCurrencyOneAfterTheOther) {
     EXPECT_TRUE(Preferences::HasKey("Pinterest"));
     EXPECT_EQ(GameConstan::GetCoin(), 0);
     Click("btnClaim");
-    EXPECT_EQ(GameConstan::GetCoin(), 200);
+    EXPECT_EQ(GameConstan::GetCoin(), 300);
     EXPECT_FALSE(Find("btnClaim"));
 }
 
 TEST_F(FreeGiftsTest, TheAccountsRowPaysWhatItPromisesOnceAndTheServerHearsOfGems) {
-    Pen<Economy>.rewardGemConnect = 10;
     ChangeLogHelper::AddChangeLog(EVENT_NAME::ACHIEVEMENT, 3, "Type7");
     Arrive();
     Template::Find("Prefab/FreeCoinGem")->Copy(*Stage::Find("Canvas"));

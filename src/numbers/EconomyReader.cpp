@@ -83,11 +83,6 @@ const Shelf kShelves[] = {
                         {"Lollipops", &luckyBox[Lollipops]}, {"LollipopsChance", &luckyChance[Lollipops]},
                         {"HappyHours", &luckyBox[HappyHours]}, {"HappyHoursChance", &luckyChance[HappyHours]},
                         {"Groceries", &luckyBox[Groceries]}, {"GroceriesChance", &luckyChance[Groceries]}}},
-    {"RewardFreeCoinGem", 1, {{"ConnectGems", &Game.rewardGemConnect}, {"LikeGems", &Game.rewardGemLike},
-                              {"PinterestGems", &Game.rewardGemFollowPinter},
-                              {"InstagramGems", &Game.rewardGemFollowIntar}, {"InviteCoins", &Game.rewardCoinInvite},
-                              {"LikeCoins", &Game.rewardCoinLike}, {"PinterestCoins", &Game.rewardCoinFollowPinter},
-                              {"InstagramCoins", &Game.rewardCoinFollowIntar}}},
     {"DailyRewardIAP", 2, {{"SalePercent", &Game.percentSaleBoost}}},
 };
 

@@ -52,15 +52,6 @@ struct Economy {
     std::array<int, 9> rewardLuckyBox{};
     std::array<int, 9> percentRewardLuckyBox{};  // how often each of the lucky box's rewards is drawn
 
-    int rewardGemConnect = 0;
-    int rewardGemLike = 0;
-    int rewardGemFollowPinter = 0;
-    int rewardGemFollowIntar = 0;
-    int rewardCoinInvite = 0;
-    int rewardCoinLike = 0;
-    int rewardCoinFollowPinter = 0;
-    int rewardCoinFollowIntar = 0;
-
     // What the store's bundles hold, and what its members get each day.
     std::array<ModelReward, 4> rewardIAPBundles = {{
         {.whisk = 250, .boosters = {{Booster::NoBurning, 1}, {Booster::Lollipop, 1}}},
