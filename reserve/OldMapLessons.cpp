@@ -40,7 +40,7 @@ void TutorialBonus::SetStep(int step) {
 }
 
 void TutorialBonus::FinishTutorialBonus() {
-    Learn("keyTutorialBonus");
+    GameConstan::Learn(std::string_view("keyTutorialBonus"));
     isTutorial = false;
     object.Hide();
 }

@@ -2,12 +2,12 @@
 #pragma once
 
 #include "core/support/SkeletonIRVExample.h"
-#include "engine/store/Preferences.h"
+#include "core/wallet/GameConstan.h"
 #include "online/GPGS_CloudSave.h"
 #include "online/PlayerGameData.h"
 
 struct SpareCopies {
-    static bool PushCloudSyn() { return Preferences::GetInt("Levels", 1) > 10; }  // there is progress worth keeping
+    static bool PushCloudSyn() { return GameConstan::GetLevelOpen() > 10; }  // there is progress worth keeping
 
     // False: nobody took it.
     static bool SaveData(const PlayerGameData& _playerData) {

@@ -3,8 +3,8 @@
 #include "core/screen/Lacks.h"
 #include "core/sound/SoundManager.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
+#include "settings/LanguageFlags.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
 #include "ui/localisation/Languages.h"
@@ -14,7 +14,7 @@ void HearClick() { SoundManager::SoundButtonClick(); }
 
 void Choose(int further) {
     constexpr int kAll = GameSupport::kLanguages;
-    SettingControler::intance->ChooseLanguage((Preferences::GetInt("IdCountry") + further + kAll) % kAll);
+    SettingControler::intance->ChooseLanguage((LanguageFlags::idCountry + further + kAll) % kAll);
 }
 
 void Move(Slider& slider, int num) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/screen/DataManager.h"
+#include "core/storage/PlayerProgress.h"
 #include "engine/picture/Animations.h"
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Scenes.h"
@@ -24,7 +25,7 @@ protected:
         Stage::Clear();
         Chance::Seed(1);
         RegisterEverything();
-        Preferences::SetInt("rewardChangeRestaurant", 1);  // the restaurants stand in their present order
+        PlayerProgress::isInTodaysOrder = true;  // the restaurants stand in their present order
     }
     ~WholeGame() override {
         Stage::Clear();

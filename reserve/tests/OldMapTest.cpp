@@ -171,11 +171,11 @@ TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
         Pen<LevelSetup>.Num_Levels = 1;
         ASSERT_TRUE(Scenes::Enter(2));
         Run(0.1f);
-        Preferences::SetInt("Levels", one.reached - 1);
+        GameConstan::SetLevelOpen(one.reached - 1);
         one.tap();
         ASSERT_FALSE(LoadingAnimation::loadingScene);
-        Preferences::SetInt("Levels", one.reached);
-        if (one.lesson) Preferences::SetInt(one.lesson, 1);
+        GameConstan::SetLevelOpen(one.reached);
+        if (one.lesson) GameConstan::Learn(std::string_view(one.lesson));
         one.tap();
         ASSERT_TRUE(RunUntil([&] { return Scenes::Current() == one.scene; }, 6));
         EXPECT_EQ(GameSetting.Num_Levels, one.level);

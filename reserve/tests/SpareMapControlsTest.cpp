@@ -11,6 +11,7 @@
 #include "reserve/SpareBars.h"
 #include "reserve/SpareMapControls.h"
 #include "reserve/SpareSettings.h"
+#include "store/StarterPackControler.h"
 #include "tests/map/World.h"
 #include "tests/online/PretendLine.h"
 #include "ui/localisation/LocalizationText.h"
@@ -87,7 +88,7 @@ TEST_F(SpareMapControlsTest, TheStarterPackSlidesInFromAboveUntilItIsBought) {
     EXPECT_FLOAT_EQ(panel.position.y, above - 781);
     EXPECT_EQ(panel.scale.x, 1);
     Find("StarterPack(Clone)")->Destroy();
-    Preferences::SetInt("is_buy_starter_pack", 0);
+    StarterPackControler::isBought = false;
     Spare::ShowSPTruot();
     EXPECT_FALSE(Find("StarterPack(Clone)"));
 }
@@ -204,7 +205,7 @@ TEST_F(SpareMapControlsTest, WhatIsComingSoonGetsThePictureThatWasFetched) {
 TEST_F(SpareMapControlsTest, ABoostersLessonThatIsOverLeavesTheCookInSight) {
     TutorialMap::instance->SetStep(31);
     FinishTutorialBoost("TutorialLevel19");
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel19") && TutorialMap::instance->object.IsShown());
+    EXPECT_TRUE(GameConstan::Knows(Booster::FastCooking) && TutorialMap::instance->object.IsShown());
     EXPECT_FALSE(TutorialMap::isTutorialMap);
 }
 }  // namespace

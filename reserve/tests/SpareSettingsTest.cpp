@@ -1,7 +1,9 @@
 #include "reserve/SpareSettings.h"
+#include "settings/LanguageFlags.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
 #include "tests/WholeGame.h"
+#include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -25,8 +27,8 @@ TEST_F(SpareSettingsTest, TenLanguagesStandInARing) {
     };
     for (const auto& [press, language, id] : presses) {
         press();
-        EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), language);
-        EXPECT_EQ(Preferences::GetInt("IdCountry"), id);
+        EXPECT_EQ(GameSupport::playersLanguage.Get(), language);
+        EXPECT_EQ(LanguageFlags::idCountry.Get(), id);
         EXPECT_EQ(LocalizationText::GetLanguage(), language);
     }
 }

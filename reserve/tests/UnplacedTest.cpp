@@ -87,7 +87,7 @@ TEST_F(UnplacedTest, ProgressIsJudgedByLevelsAndStars) {
     }
     for (int level = 1; level <= 15; ++level) {
         EXPECT_FALSE(SupportEndless::GetStarRestaurant(0)) << level;
-        Preferences::SetInt(fmt::format("LevelUp{}", level), 3);
+        LevelStars::Set(level, 3);
     }
     EXPECT_TRUE(SupportEndless::GetStarRestaurant(0));
     EXPECT_FALSE(SupportEndless::GetStarRestaurant(9));

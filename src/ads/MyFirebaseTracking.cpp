@@ -7,7 +7,6 @@
 #include "ads/EventLog.h"
 #include "core/rules/DecorationSpots.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/support/NameOf.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
@@ -36,7 +35,7 @@ void TellChange(std::string_view event, std::string_view reason, std::string_vie
 
 // LOLLIPOP_EARNED, LOLLIPOP_PURCHASE, …: only of boosters that came or went.
 void AddBoosts(EventLog::Details& details, BOOST_CHANCE_TYPE type) {
-    const PerBooster<int>& numbers = SupportTracking.boosts[static_cast<std::size_t>(type)];
+    const PerBooster<int>& numbers = GameSetting.boosts[static_cast<std::size_t>(type)];
     for (const BoosterRow& row : Boosters)
         if (const int number = numbers[row.id]; number != 0)
             details.emplace_back(fmt::format("{}_{}", row.counted, NameOf(type)), number);
@@ -44,7 +43,7 @@ void AddBoosts(EventLog::Details& details, BOOST_CHANCE_TYPE type) {
 
 // food12_Order, food12_Serve, …
 void AddFoods(EventLog::Details& details, ID_FOOD_TYPE type) {
-    for (const auto& [food, number] : SupportTracking.foods[static_cast<std::size_t>(type)])
+    for (const auto& [food, number] : GameSetting.foods[static_cast<std::size_t>(type)])
         details.emplace_back(fmt::format("food{}_{}", food, NameOf(type)), number);
 }
 
@@ -59,7 +58,7 @@ void GetDecorateCout(EventLog::Details& details) {
 // The level's counters; then, as parts A, B and C, its boosters, the dishes that were wanted, and those that were
 // served.
 void TellLevel(std::string_view event) {
-    const LevelRun& counted = SupportTracking;
+    const LevelRun& counted = GameSetting;
     EventLog::Details details = {{"coins", GameSetting.Current_Coins},
                                  {"coins_by_decorate", counted.coin_by_decorate},
                                  {"gems_lucky_box", counted.whisk_3star},

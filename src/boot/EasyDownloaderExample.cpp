@@ -7,7 +7,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
-#include "core/storage/Learnt.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/support/App.h"
 #include "core/wallet/GameConstan.h"
@@ -33,7 +32,7 @@ Stored<bool> hasBegun{"FirstInteraction", PreferenceKey::Device};  // for the su
 bool HasPlayedBefore() {
     const auto& copy = DataCloudController::cloud_playerGameData;
     const bool isOnCloud = DataCloudController::isDataOnCloud == 1 && copy && copy->completedLevels > 1;
-    return isOnCloud || GameConstan::GetLevelOpen() > 1 || !IsNew(Restaurants.front().firstDay);
+    return isOnCloud || GameConstan::GetLevelOpen() > 1 || GameConstan::Knows(Restaurants.front());
 }
 }  // namespace
 

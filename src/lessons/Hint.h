@@ -29,7 +29,7 @@ public:
 
 protected:
     void Learnt() {
-        Learn(T::kKey);
+        GameConstan::Learn(T::kKey);
         this->object.Destroy();
     }
 };

@@ -2,7 +2,7 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/Learnt.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
 #include "lessons/Teacher.h"
@@ -24,7 +24,7 @@ template <class T>
 T* Open() {
     if (LevelState::Now() != LevelState::Playing) return nullptr;
     if (GameSetting.isEndlessLv || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
-    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/") + T::kKey);
+    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/").append(T::kKey));
     return hint ? hint->Get<T>() : nullptr;
 }
 }  // namespace
@@ -44,7 +44,7 @@ void Hints::OnCreate() {
     });
     ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });
 
-    isFirstTip_ = GameSetting.Num_Levels == 1 && IsNew(Restaurants.front().firstDay);
+    isFirstTip_ = GameSetting.Num_Levels == 1 && !GameConstan::Knows(Restaurants.front());
     ShiftNews::GuestServed.Listen(*this, [this](PlayerController& guest) {
         // A player who skipped the first lesson is shown the tip all the same.
         if (std::exchange(isFirstTip_, false) && !GameSetting.isTutorial())

@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "core/state/LessonFlag.h"
-#include "core/storage/Learnt.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 
 template <class T>
@@ -13,5 +13,6 @@ class Lesson : public Component {
 public:
     static inline LessonFlag isTutorial;
 
-    static bool HasTutorial(std::string_view style) { return IsNew(style); }  // this lesson is still to be taught
+    // This lesson is still to be taught.
+    static bool HasTutorial(std::string_view style) { return !GameConstan::Knows(style); }
 };

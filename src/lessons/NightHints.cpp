@@ -22,7 +22,7 @@ Ref<Object> OrderOf(const Ref<Object>& guest) {
 template <class T>
 T* Open() {
     if (!LevelState::IsInPlay() || GameSetting.isTutorial() || !T::HasTutorial(T::kKey)) return nullptr;
-    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/") + T::kKey);
+    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/").append(T::kKey));
     return hint ? hint->Get<T>() : nullptr;
 }
 }  // namespace

@@ -5,14 +5,14 @@
 
 class TutorialEndless final : public Hint<TutorialEndless> {
 public:
-    static constexpr const char* kKey = "TutorialEndless";
+    static constexpr std::string_view kKey = "TutorialEndless";
 
     void SetStep(int step);
 };
 
 class TutorialVipEndless final : public Hint<TutorialVipEndless> {
 public:
-    static constexpr const char* kKey = "TutorialVipEndless";
+    static constexpr std::string_view kKey = "TutorialVipEndless";
 
     Ref<Object> guest;
 
@@ -22,7 +22,7 @@ public:
 
 class TutorialNoel final : public Hint<TutorialNoel> {
 public:
-    static constexpr const char* kKey = "TutorialNoel";
+    static constexpr std::string_view kKey = "TutorialNoel";
 
     void Explain(const Ref<Object>& guest);
     void Finish() { Learnt(); }

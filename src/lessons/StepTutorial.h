@@ -24,7 +24,7 @@ public:
         this->isTutorial = false;
         Cook().LiftDark();
         this->object.Hide();
-        Learn(style);
+        GameConstan::Learn(style);
     }
 
     bool IsRunning() const override { return this->IsAlive() && this->isTutorial; }

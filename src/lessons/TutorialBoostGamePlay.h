@@ -7,7 +7,7 @@
 
 class TutorialBoostGamePlay final : public StepTutorial<TutorialBoostGamePlay> {
 public:
-    static constexpr const char* kAngryKey = "TutorialCustomerAngry";  // the lesson that recommends the lollipop
+    static constexpr std::string_view kAngryKey = "TutorialCustomerAngry";  // the lesson that recommends the lollipop
 
     // A step's number also names its words.
     enum Step {

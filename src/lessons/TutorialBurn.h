@@ -5,7 +5,7 @@
 
 class TutorialBurn final : public Hint<TutorialBurn> {
 public:
-    static constexpr const char* kKey = "TutorialBurn";
+    static constexpr std::string_view kKey = "TutorialBurn";
 
     void Explain(Object& pan);
     // Throwing burnt food away breaks no rule while the cook asks for it.

@@ -5,7 +5,7 @@
 
 class TutorialCustomer final : public Hint<TutorialCustomer> {
 public:
-    static constexpr const char* kKey = "TutorialCustomer";
+    static constexpr std::string_view kKey = "TutorialCustomer";
 
     void FinishTutorial() { Learnt(); }
 

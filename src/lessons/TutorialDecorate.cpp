@@ -29,7 +29,7 @@ const Registration kSkipped([] {
         const DecorateData& diner = DecorateData::Of(Restaurants.front());
         if (diner.GetValues(kCar, 1)) return LearnAll();
         diner.Forget(kCar, 1);
-        Preferences::DeleteKey(Opening(Feature::FirstPiece).lesson);
+        GameConstan::Forget(Feature::FirstPiece);
     });
 });
 

@@ -6,10 +6,10 @@
 
 class TutorialIAP final : public Lesson<TutorialIAP> {
 public:
-    static constexpr const char* kKey = "TutorialIAP";
+    static constexpr std::string_view kKey = "TutorialIAP";
 
     void FinishTutorialIAP() {
-        Learn(kKey);
+        GameConstan::Learn(kKey);
         object.Destroy();
     }
 

@@ -7,7 +7,7 @@
 
 class TutorialTrash final : public Hint<TutorialTrash> {
 public:
-    static constexpr const char* kKey = "TutorialTrash";
+    static constexpr std::string_view kKey = "TutorialTrash";
     static inline Remembered<int> CurrentStep;
 
     void LetThrowAway(Object& dish);

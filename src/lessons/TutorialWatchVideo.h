@@ -11,7 +11,7 @@
 
 class TutorialWatchVideo final : public Lesson<TutorialWatchVideo> {
 public:
-    static constexpr const char* kKey = "TutorialWatchVideo";
+    static constexpr std::string_view kKey = "TutorialWatchVideo";
     static constexpr int kLevel = 3;
 
     // While the button pops up nothing can be tapped, so that the player doesn't miss the lesson. Then the cook leaves
@@ -38,7 +38,7 @@ public:
 
 private:
     void Learnt() {
-        Learn(kKey);
+        GameConstan::Learn(kKey);
         if (cheering_) cheering_->Show();
         object.Destroy();
     }

@@ -9,7 +9,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -46,7 +45,7 @@ bool WouldTillWin(bool canUpgrade) {
 // Why the goal was missed by far, though no rule was broken.
 const char* ReasonForLoss() {
     if (GameSetting.LevelTimer()) return "out-of-time";
-    const bool hasServedFew = GameSetting.Current_Cus < 3 * SupportTracking.cus_out_hungry;
+    const bool hasServedFew = GameSetting.Current_Cus < 3 * GameSetting.cus_out_hungry;
     return Reach::MayLeave() || hasServedFew ? "too-many-hungry" : "out-of-guests";
 }
 }  // namespace
@@ -111,7 +110,7 @@ const GameLost::Advice* GameLost::WhatHelps() {
         return canUpgrade ? &kKitchen : nullptr;
     }
     if (GameSetting.LevelTimer()) return GameConstan::Has(Booster::HappyHour) ? &kTime : nullptr;
-    if (areCoinsMissing && SupportTracking.cus_out_hungry == 0) return lacksTill ? &kTill : nullptr;
+    if (areCoinsMissing && GameSetting.cus_out_hungry == 0) return lacksTill ? &kTill : nullptr;
     return GameConstan::Has(Booster::Lollipop) ? &kLollipop : nullptr;
 }
 

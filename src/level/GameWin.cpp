@@ -5,7 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
@@ -88,7 +87,7 @@ GameWin::Shares GameWin::CountShares() const {
     Shares shares{{tip, GameSetting.numTip}};
     if (!GameSetting.LevelCoin()) shares.emplace_back(served, LevelRun::kThanks * GameSetting.Current_Cus);
     if (GameSetting.numCombo > 0) shares.emplace_back(combo, GameSetting.numCombo);
-    if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, SupportTracking.coin_by_decorate);
+    if (GameSetting.PercentTotalCoin > 0) shares.emplace_back(decorate, GameSetting.coin_by_decorate);
     int forDishes = GameSetting.Current_Coins;
     for (const auto& [share, coins] : shares) forDishes -= coins;
     shares.insert(shares.begin(), {dishes, forDishes});

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/state/Pen.h"
-#include "core/storage/Learnt.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/ShiftNews.h"
 
@@ -17,7 +17,7 @@ void Tonight::OpensToDecorate() { Run = {.isDecorate = true}; }
 void Tonight::OpensAnew() { Run = {.costsNoHeart = Run.costsNoHeart}; }
 
 void Tonight::Open() {
-    const bool isVeryFirst = IsNew(RestaurantOf(GameSupport::BURGER).firstDay);
+    const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
     Run = {.isDecorate = Run.isDecorate,
            .isEndlessLv = Run.isEndlessLv,
            .state = LevelRun::Playing,

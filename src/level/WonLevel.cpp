@@ -10,7 +10,6 @@
 #include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/streets/PlayersWay.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
@@ -75,7 +74,6 @@ void WonLevel::Settle() {
 
 void WonLevel::KeepStar() {
     const int level = GameSetting.Num_Levels;
-    if (GameConstan::GetLevelOpen() <= level) GameConstan::SetLevelOpen(level + 1);
     LevelStars::Earn(level, GameSetting.Num_Class);
     if (GameSetting.NumCard > 0) cards.Of(level) = 1;
 }

@@ -55,7 +55,7 @@ void GiveUpSushi(int cap, std::string_view firstDay) {
     const bool hadOnlySushi = firstOfLast == kFirst;
     GameConstan::SetLevelOpen(hadOnlySushi ? kFirst : GameConstan::GetLevelOpen() - kBlock);
     if (!hadOnlySushi) GameConstan::SetlevelUnlock(cap - kBlock);
-    if (!firstDay.empty() && GameConstan::GetLevelOpen() == firstOfLast) Preferences::DeleteKey(firstDay);
+    if (!firstDay.empty() && GameConstan::GetLevelOpen() == firstOfLast) GameConstan::Forget(firstDay);
 }
 
 // The harbour grill was once the last restaurant: a player who won its last level then was not led on from it. Nor was

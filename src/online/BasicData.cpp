@@ -57,7 +57,7 @@ BasicData SummaryOf(const Numbers& numbers) {
     };
     try {
         return {number(PlayerProgress::level), number(PlayerProgress::gems), number(PlayerProgress::coins),
-                number(PlayerProgress::isMerged)};
+                number(BasicData::isMerged)};
     } catch (const std::exception& trouble) {
         DebugHelper::LogErrorFormat("GetServerBasicData basicData: {}", trouble.what());
         return {};

@@ -10,8 +10,10 @@
 struct PlayerGameData;
 
 struct BasicData {
+    // Purchases from the player's other device were added to those of this one.
+    static inline Stored<bool> isMerged{"is_merged_cloud_data", PreferenceKey::Travels};
     static inline const std::array LIST_BASIC_DATA_KEY = {PlayerProgress::coins.key, PlayerProgress::gems.key,
-                                                          PlayerProgress::level.key, PlayerProgress::isMerged.key};
+                                                          PlayerProgress::level.key, isMerged.key};
     static constexpr const char* kFromCloud = "Cloud_Data";  // in place of a time
 
     int Level = 0;

@@ -57,7 +57,7 @@ void PlayerGameData::SetGameData() {
     if (!SetGameData(*held)) return;
     SyncPayload::SaveDictionaryData(paidFor);
     MendImpossibleNumbers();
-    PlayerProgress::isMerged = true;
+    BasicData::isMerged = true;
     AccountSync::replacesAll = true;  // an account that signs in later than this gets all of it
     UpDataToCloudForce();
     if (SceneHandle::live) OtherProgress::BeginWithOtherProgress();

@@ -58,7 +58,7 @@ void OtherProgress::DoChooseCloudSyncDataAction(const PlayerGameData& playerGame
     const auto merge = [](const SyncPayload::Values& merged) {
         DataSyncUtils::ClearAllKeySync();
         SyncPayload::SaveDictionaryData(merged);
-        PlayerProgress::isMerged = true;
+        BasicData::isMerged = true;
         AccountSync::replacesAll = true;
     };
     const auto keep = [merge] { merge(SyncPayload::GetAllMergedData({}, true, true)); };
@@ -84,6 +84,6 @@ void OtherProgress::ResetTutorial() { PlayersMemory::Forget(); }
 
 void OtherProgress::InitData() {
     if (!hasOffer.IsThere()) hasOffer = "true";
-    if (!PlayerProgress::level.IsThere()) PlayerProgress::level = 1;
+    if (!PlayerProgress::level.IsThere()) GameConstan::SetLevelOpen(1);
     SettingsList::saveContentPlist();
 }

@@ -13,6 +13,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "online/BasicData.h"
 #include "online/DataSyncUtils.h"
 #include "online/ModelConfigSync.h"
 #include "online/ServerCopy.h"
@@ -25,7 +26,7 @@ enum Restored : unsigned char { Always, OnlyWhenSet, Never };
 
 struct Number {
     int Data::*field;
-    const char* key;
+    std::string_view key;
     Restored restored = Always;
 };
 struct Words {
@@ -51,11 +52,6 @@ auto& In(auto& data, const What& what) {
 }
 auto& In(auto& data, const Stock& stock) { return data.boosters[stock.booster]; }
 
-const KeyUpgrade::Keys& StarKeys() {
-    static const KeyUpgrade::Keys keys = LevelStars::stars.Keys();
-    return keys;
-}
-
 // Puts the boosters' fields behind the one with the stars. Boosters for a whole evening come first.
 std::vector<Field> WithBoosters(std::vector<Field> fields) {
     const auto isStars = [](const Field& field) { return field.name == std::string_view("completeStarLevels"); };
@@ -70,14 +66,14 @@ std::vector<Field> WithBoosters(std::vector<Field> fields) {
 const std::vector<Field> kFields = WithBoosters({
     {"savedDate",              Words {&Data::savedDate}},
     {"fileName",               Words {&Data::fileName}},
-    {"totalPlayerCoins",       Number{&Data::totalPlayerCoins, "PlayerCoins"}},
-    {"totalPlayerGems",        Number{&Data::totalPlayerGems, "PlayerGems1"}},
-    {"numberLive",             Number{&Data::numberLive, "PlayerHeart"}},
-    {"numberStar",             Number{&Data::numberStar, "PlayerStar"}},
-    {"completedLevels",        Number{&Data::completedLevels, "Levels"}},
-    {"levelUnlock",            Number{&Data::levelUnlock, "LevelUnlock"}},
-    {"completeStarLevels",     List  {&Data::completeStarLevels, StarKeys}},
-    {"rewardChangeRestaurant", Number{&Data::rewardChangeRestaurant, "rewardChangeRestaurant"}},
+    {"totalPlayerCoins",       Number{&Data::totalPlayerCoins, PlayerProgress::coins.key}},
+    {"totalPlayerGems",        Number{&Data::totalPlayerGems, PlayerProgress::gems.key}},
+    {"numberLive",             Number{&Data::numberLive, PlayerProgress::hearts.key}},
+    {"numberStar",             Number{&Data::numberStar, PlayerProgress::stars.key}},
+    {"completedLevels",        Number{&Data::completedLevels, PlayerProgress::level.key}},
+    {"levelUnlock",            Number{&Data::levelUnlock, PlayerProgress::lastOpenLevel.key}},
+    {"completeStarLevels",     List  {&Data::completeStarLevels, LevelStars::Keys}},
+    {"rewardChangeRestaurant", Number{&Data::rewardChangeRestaurant, PlayerProgress::isInTodaysOrder.key}},
     {"UpgradeLevelItem",       List  {&Data::UpgradeLevelItem, KeyUpgrade::ListAllKeyUprade, 1}},
     {"TimeClock",              List  {&Data::TimeClock, KeyUpgrade::ListKeyTime, 7}},
     {"ahievementLevel",        List  {&Data::ahievementLevel, KeyUpgrade::ListKeyAchievement}},
@@ -96,8 +92,8 @@ const std::vector<Field> kFields = WithBoosters({
     {"liKeFb",                 Number{&Data::liKeFb, "LikeFB", OnlyWhenSet}},
     {"followPinter",           Number{&Data::followPinter, "Pinterest", OnlyWhenSet}},
     {"followIntar",            Number{&Data::followIntar, "Twitter", OnlyWhenSet}},
-    {"isMergedDataCloud",      Number{&Data::isMergedDataCloud, "is_merged_cloud_data", Never}},
-    {"LevelUpCupcake",         Number{&Data::LevelUpCupcake, "LevelCupcake"}},
+    {"isMergedDataCloud",      Number{&Data::isMergedDataCloud, BasicData::isMerged.key, Never}},
+    {"LevelUpCupcake",         Number{&Data::LevelUpCupcake, PlayerProgress::truck.key}},
 });
 // clang-format on
 

@@ -146,7 +146,7 @@ void TryBooster(const char* name, Booster booster, int stock, void (*instead)() 
             (*level.canvasParent)["Goal"].Hide();
             level.door.Init3Character();
             for (PlayerController* guest : level.door.GetPlayer()) guest->StandAtCounter();
-            if (const auto lesson = About(booster).practice; !lesson.empty()) Learn(lesson);
+            if (const auto lesson = About(booster).practice; !lesson.empty()) GameConstan::Learn(lesson);
             Purse::Set(booster, stock);
             level.After(1, [booster, instead] { instead ? instead() : InPlayBoost::buttons[booster]->ClickUsed(); });
         });

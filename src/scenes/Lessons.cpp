@@ -26,7 +26,7 @@ void Explained(Object& drawn) {
 // Tries a hint out. The mishap takes a while to come: --after 20
 void TryHint(const char* name, void (*mishap)()) {
     TryOut::OverKitchen(name, [mishap](GameManage& level) {
-        Learn(TutorialBoostGamePlay::kAngryKey);
+        GameConstan::Learn(TutorialBoostGamePlay::kAngryKey);
         level.After(5, mishap);
     });
 }

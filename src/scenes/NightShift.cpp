@@ -130,7 +130,7 @@ void Quit(Object& popup) {
 
 template <class T>
 void RegisterHint() {
-    Template::Register({std::string("Prefab/Tutorial/") + T::kKey, "screens/lesson", [](Object& drawn) {
+    Template::Register({std::string("Prefab/Tutorial/").append(T::kKey), "screens/lesson", [](Object& drawn) {
                             drawn.Add<Teacher>();
                             drawn.Add<T>();
                         }});

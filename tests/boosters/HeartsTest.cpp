@@ -10,6 +10,7 @@
 #include "lessons/TutorialMap.h"
 #include "map/LevelScreen.h"
 #include "store/ConfirmPopupIAP.h"
+#include "store/ItemBoostShop.h"
 #include "tests/map/World.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -87,7 +88,7 @@ TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {
 
 TEST_F(HeartsTest, OneHeartIsOfferedOnlyWhereTheRefillIsNot) {
     for (const bool sellsRefill : {true, false}) {
-        Preferences::SetInt("is_buy_life", sellsRefill ? 0 : 1);
+        ItemBoostShop::ownsHearts = !sellsRefill;
         const BuyHeart& shop = TapWithoutHeart(9);
         EXPECT_EQ(shop.btnRefill->IsActive(), sellsRefill);
         EXPECT_EQ(shop.btnBuy->IsActive(), !sellsRefill);
@@ -179,7 +180,7 @@ TEST_F(HeartsTest, TheSearchForAVideoEndsAndSaysSo) {
 }
 
 TEST_F(HeartsTest, TheFirstLostHeartIsExplainedBeforeTheLevelOpensAgain) {
-    Preferences::DeleteKey("TutorialSubHeart");
+    GameConstan::Forget(Feature::LostHeart);
     TimerHeart::Sub_1Heart();
     ComeFor(9);
     Enter();

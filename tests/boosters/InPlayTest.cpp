@@ -272,12 +272,12 @@ TEST_F(InPlayTest, EachLessonLeadsToItsEndEvenWithEmptyPockets) {
         SCOPED_TRACE(evening.level);
         const BoosterRow& row = About(evening.booster);
         Preferences::SetInt(row.stock, 0);
-        Preferences::DeleteKey(row.practice);
+        GameConstan::Forget(row.practice);
         Begin(evening.level);
         EXPECT_EQ(std::ssize(Waiting()), evening.guests);
         EXPECT_EQ(Learn(), evening.steps);
         EXPECT_EQ(GameSetting.total_cus, evening.guests);
-        EXPECT_TRUE(Preferences::HasKey(row.practice));
+        EXPECT_TRUE(GameConstan::Knows(row.practice));
         Run(10);
         EXPECT_GT(GameSetting.total_cus, evening.guests);
     }
@@ -286,7 +286,7 @@ TEST_F(InPlayTest, EachLessonLeadsToItsEndEvenWithEmptyPockets) {
 TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
     for (const bool isTaken : {false, true}) {
         Open(20);
-        Preferences::DeleteKey("TutorialCustomerAngry");
+        GameConstan::Forget(TutorialBoostGamePlay::kAngryKey);
         DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
         Stock(lollipop, 1);
         Guest(0).SetPatience(0.15f);
@@ -295,13 +295,13 @@ TEST_F(InPlayTest, TheFirstAngryGuestBringsAdviceThatNeedNotBeTaken) {
         Tap(isTaken ? lollipop.object.CanvasPosition() : Vec2{});
         EXPECT_TRUE(LevelState::IsInPlay());
         EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), isTaken ? 0 : 1);
-        EXPECT_TRUE(Preferences::HasKey("TutorialCustomerAngry"));
+        EXPECT_TRUE(GameConstan::Knows(TutorialBoostGamePlay::kAngryKey));
     }
 }
 
 TEST_F(InPlayTest, NoLollipopIsAdvisedForAGuestWhoseLastDishIsOnItsWay) {
     Open(20);
-    Preferences::DeleteKey("TutorialCustomerAngry");
+    GameConstan::Forget(TutorialBoostGamePlay::kAngryKey);
     Guest(0).idFood = {};
     Guest(0).SetPatience(0.15f);
     Run(1);
@@ -310,7 +310,7 @@ TEST_F(InPlayTest, NoLollipopIsAdvisedForAGuestWhoseLastDishIsOnItsWay) {
 
 TEST_F(InPlayTest, WithoutLollipopsTheAdviceNamesThePlusAndThePlusSellsThem) {
     Open(20);
-    Preferences::DeleteKey("TutorialCustomerAngry");
+    GameConstan::Forget(TutorialBoostGamePlay::kAngryKey);
     DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
     Stock(lollipop, 0);
     Pen<Economy>.PriceBoost[Booster::Lollipop] = 6;

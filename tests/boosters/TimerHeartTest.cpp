@@ -13,7 +13,7 @@ namespace {
 class TimerHeartTest : public NewPlayer {
 protected:
     TimerHeartTest() {
-        Preferences::SetInt("BoostShopHeart", 1);
+        GameConstan::hasRoomForFive = true;
         Pen<Economy>.timeCoutHeart = 1800;
         TimerHeart::updateState();
     }

@@ -1,8 +1,10 @@
 // The lollipop truck, and the two lessons that lead to it and to the store.
 #include "boosters/CupcakeManage.h"
 #include "core/screen/Lacks.h"
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/Purse.h"
 #include "lessons/MapStep.h"
+#include "lessons/TutorialIAP.h"
 #include "lessons/TutorialMap.h"
 #include "store/BoosterPacks.h"
 #include "store/ShopManager.h"
@@ -71,7 +73,7 @@ TEST_F(TruckTest, AHurriedBatchIsCheaperThanItsLollipopsOnTheShelf) {
     Arrive();
     const int pack = BoosterPack::Price(Booster::Lollipop);
     for (int level = 1; level <= SupportCupcake::LV_UPGRADE_MAX; ++level) {
-        Preferences::SetInt("LevelCupcake", level);
+        PlayerProgress::truck = level;
         Truck().Collect(0);
         const int gems = CupcakeManage::gemPassCupcake();
         EXPECT_GT(gems, 0) << level;
@@ -80,14 +82,14 @@ TEST_F(TruckTest, AHurriedBatchIsCheaperThanItsLollipopsOnTheShelf) {
 }
 
 TEST_F(TruckTest, ItGrowsOneLevelForOnePaymentAndStopsAtSeven) {
-    Preferences::SetInt("LevelCupcake", 6);
+    PlayerProgress::truck = 6;
     Purse::Set(&ModelReward::whisk, 200);
     Arrive();
     TapTruck();
     TapAtTruck(*Truck().btnUpgrade);
     Tap("PopupUpgradeLolipop(Clone)/panelObject/buttonBuy", 3);
     EXPECT_EQ(Gems(), 150);
-    EXPECT_EQ(Preferences::GetInt("LevelCupcake"), 7);
+    EXPECT_EQ(PlayerProgress::truck.Get(), 7);
     EXPECT_FALSE(Truck().btnUpgrade->IsShown());
     TapTruck();
     EXPECT_EQ(Lollipops(), 7 + 8);
@@ -106,7 +108,7 @@ TEST_F(TruckTest, ItDeliversHoweverManyThereAre) {
 }
 
 TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
-    Preferences::DeleteKey("TutorialLevel8");
+    GameConstan::Forget(Booster::Lollipop);
     Arrive();
     ASSERT_TRUE(TutorialMap::instance->SetStep(MapStep::Truck));
     for (const int step : {6, 7}) {
@@ -115,7 +117,7 @@ TEST_F(TruckTest, ItsLessonCollectsTheFirstBatch) {
         TapThere(Truck().object);
     }
     EXPECT_FALSE(TutorialMap::isTutorialMap);
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel8"));
+    EXPECT_TRUE(GameConstan::Knows(Booster::Lollipop));
     EXPECT_EQ(Lollipops(), 2);
 }
 
@@ -137,14 +139,14 @@ TEST_F(TruckTest, TheStoreAndTheCookTakeTurns) {
 TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
     WallClock::Set({2024, 5, 14, 12});  // no weekend feast comes first
     GameUtils::SetLevel(9, 1);
-    Preferences::DeleteKey("TutorialIAP");
+    GameConstan::Forget(TutorialIAP::kKey);
     ShopManager::totalWinLevel = 2;
     Pen<ThisDevice>.deleteTutorialMap = false;
     Arrive();
     Run(1);
     Tap("TutorialIAP(Clone)/Bubble/btnOk");
     EXPECT_TRUE(Seen("IAPScreen(Clone)/panelObject/Page2/btnClaim"));
-    EXPECT_TRUE(Preferences::HasKey("TutorialIAP"));
+    EXPECT_TRUE(GameConstan::Knows(TutorialIAP::kKey));
     EXPECT_FALSE(TutorialMap::isTutorialMap);
 }
 }  // namespace

@@ -37,13 +37,13 @@ TEST_F(GameDatabaseTest, ANewerFileTakesThePlaceOfThePackagedOneWhileItIsSound) 
     EXPECT_EQ(MarkOf(ConnectDB()), 1);
 
     const fs::path newer = Make("newer.db", 2);
-    Preferences::SetString("PATH_DATABASE1_1_7", newer.string());
+    GameDatabase::fetched = newer.string();
     EXPECT_EQ(MarkOf(ConnectDB()), 2);
 
     fs::remove(newer);
     EXPECT_EQ(MarkOf(ConnectDB()), 1);
 
-    Preferences::SetString("PATH_DATABASE1_1_7", MakeDamaged("damaged.db").string());
+    GameDatabase::fetched = MakeDamaged("damaged.db").string();
     EXPECT_EQ(MarkOf(ConnectDB()), 1);
 }
 

@@ -65,7 +65,7 @@ TEST_F(SettingsListTest, FetchedListComesFirstUnlessItIsBroken) {
     const fs::path fetched = folder / "fetched.plist";
     const std::string shipped = ListOf("<key>AdsShowEvery</key><integer>5</integer>");
     Files::Write(folder / "settings.plist", shipped);
-    Preferences::SetString("PATH_PLIST", fetched.string());
+    SettingsList::fetched = fetched.string();
 
     const struct {
         std::string content;

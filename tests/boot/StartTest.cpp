@@ -10,6 +10,8 @@
 #include "boot/TermsAndPolicyController.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/SettingsList.h"
+#include "core/storage/GameDatabase.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -17,11 +19,14 @@
 #include "engine/store/Log.h"
 #include "engine/time/Time.h"
 #include "engine/touch/Touch.h"
+#include "map/Promotion.h"
 #include "online/APIServerHandler.h"
 #include "online/DataCloudController.h"
+#include "settings/LanguageFlags.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/online/PretendLine.h"
+#include "ui/localisation/Languages.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/LoadingAnimation.h"
 
@@ -85,8 +90,8 @@ TEST_F(StartTest, NewPlayersCookAndReturningOnesSeeTheMap) {
     } cases[] = {
         {"new", [] {}, kFirstKitchen},
         {"gave up in the first lesson", [] { Preferences::SetInt("FirstInteraction", 1); }, kFirstKitchen},
-        {"won a level", [] { Preferences::SetInt("Levels", 2); }, kMap},
-        {"learnt to cook", [] { Preferences::SetInt("TutorialDay1", 1); }, kMap},
+        {"won a level", [] { GameConstan::SetLevelOpen(2); }, kMap},
+        {"learnt to cook", [] { GameConstan::Learn(Restaurants.front()); }, kMap},
         {"won a single level elsewhere", [] { HaveCopy(1); }, kFirstKitchen},
         {"played elsewhere", [] { HaveCopy(2); }, kMap},
     };
@@ -126,8 +131,8 @@ TEST_F(StartTest, NobodyPlaysBeforeAgreeingAndNobodyIsAskedTwice) {
 }
 
 TEST_F(StartTest, AQuestionOfTheAccountComesFirstAndItsAnswerLeadsOn) {
-    Preferences::SetInt("Levels", 30);
-    Preferences::SetInt("idRestaurant", GameSupport::CAKE_SHOP);
+    GameConstan::SetLevelOpen(30);
+    PlayerProgress::street = GameSupport::CAKE_SHOP;
     bool isAsked = false;
     APIServerHandler::callBackDataAction = [&] { isAsked = true; };
     EXPECT_EQ(SceneAfterStart(), kBoot);
@@ -204,12 +209,12 @@ TEST_F(StartTest, AdvertisementsSpareBeginnersAndBuyers) {
     AdsController::service = std::make_shared<Cinema>();
     for (const auto& [level, bought, comes] : {std::tuple(4, 0, false), {5, 0, true}, {5, 1, false}}) {
         GameConstan::SetLevelOpen(level);
-        Preferences::SetInt("keyBuyedIAP", bought);
+        AdsController::sparesBuyer = bought;
         Time::real += 100;
         AdsController::ShowAdIntertitial();
         EXPECT_EQ(AdsController::Begin(Stage::Scene().AddChild().Add<SceneHandle>(), [] {}), comes) << level;
     }
-    Preferences::SetInt("keyBuyedIAP", 0);
+    AdsController::sparesBuyer = false;
     Time::real += 100;
     AdsController::ShowAdIntertitial();
     AdsController::SpareBuyer();
@@ -254,7 +259,7 @@ TEST_F(StartTest, AnAdvertisementHoldsTheNextSceneAndTheOneAfterComesWithout) {
 
 TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
     PretendLine& line = PretendLine::PlugIn();
-    Preferences::SetInt("rewardChangeRestaurant", 1);
+    PlayerProgress::isInTodaysOrder = true;
     Scenes::Enter(kBoot);
     for (const char* file : {"/new/numbers.db", "/new/promotion.db", "/new/settings.plist"}) {
         Run(2);
@@ -264,15 +269,15 @@ TEST_F(StartTest, WhateverWasFetchedIsUsedAndEndsTheWait) {
     Run(1);
     EXPECT_EQ(Scenes::Current(), kFirstKitchen);
     EXPECT_EQ(line.asked, "numbers promotion settings ");
-    EXPECT_EQ(Preferences::GetString("PATH_DATABASE1_1_7"), "/new/numbers.db");
-    EXPECT_EQ(Preferences::GetString("PATH_DATABASE_PROMOTE"), "/new/promotion.db");
-    EXPECT_EQ(Preferences::GetString("PATH_PLIST"), "/new/settings.plist");
+    EXPECT_EQ(GameDatabase::fetched.Get(), "/new/numbers.db");
+    EXPECT_EQ(Promotion::fetched.Get(), "/new/promotion.db");
+    EXPECT_EQ(SettingsList::fetched.Get(), "/new/settings.plist");
 
     ContentSteps::ForgetFetched();
-    EXPECT_TRUE(Preferences::HasKey("PATH_PLIST"));
+    EXPECT_TRUE(SettingsList::fetched.IsThere());
     Downloads::service = nullptr;
     ContentSteps::ForgetFetched();
-    EXPECT_FALSE(Preferences::HasKey("PATH_PLIST")) << "nobody keeps it new any more";
+    EXPECT_FALSE(SettingsList::fetched.IsThere()) << "nobody keeps it new any more";
 }
 
 TEST_F(StartTest, AFetchThatFailsOrTakesTooLongEndsTheWaitToo) {
@@ -291,7 +296,7 @@ TEST_F(StartTest, AFetchThatFailsOrTakesTooLongEndsTheWaitToo) {
     EXPECT_EQ(Scenes::Current(), kFirstKitchen) << "nobody waits for ever";
     line.Bring("/new/numbers.db");
     Run(0.2f);
-    EXPECT_FALSE(Preferences::HasKey("PATH_DATABASE1_1_7")) << "prices don't change in the middle of the game";
+    EXPECT_FALSE(GameDatabase::fetched.IsThere()) << "prices don't change in the middle of the game";
 }
 
 TEST_F(StartTest, TheGameSpeaksTheDevicesLanguageUntilThePlayerChooses) {
@@ -308,10 +313,10 @@ TEST_F(StartTest, TheGameSpeaksTheDevicesLanguageUntilThePlayerChooses) {
         setenv("LANG", device, 1);
         unsetenv("LANGUAGE");
         Preferences::DeleteAll();
-        if (*chosen) Preferences::SetString("DEFAULT_LANGUAGE", chosen);
+        if (*chosen) GameSupport::playersLanguage = chosen;
         SpeakPlayersLanguage();
         EXPECT_EQ(LocalizationText::GetLanguage(), code) << device;
-        EXPECT_EQ(Preferences::GetInt("IdCountry"), id);
+        EXPECT_EQ(LanguageFlags::idCountry.Get(), id);
     }
     unsetenv("LANG");
     LocalizationText::Language("EN");

@@ -22,13 +22,13 @@ TEST_F(GameSettingTest, TheFirstLessonsHideTheGoal) {
     Pen<LevelSetup>.Num_Levels = 16;
     EXPECT_TRUE(GameSetting.HasTutorial());  // the very first one is due wherever the player is
 
-    Preferences::SetInt("TutorialDay1", 1);
+    GameConstan::Learn(Restaurants.front());
     for (int level = 1; level <= 250; ++level) {
         Pen<LevelSetup>.Num_Levels = level;
         const bool isDue = level == 71 || level == 101 || level == 131 || level == 161 || level == 191;
         EXPECT_EQ(GameSetting.HasTutorial(), isDue) << level;
     }
-    Preferences::SetInt("TutorialDay1Res3", 1);
+    GameConstan::Learn(RestaurantOf(GameSupport::DONUT));
     Pen<LevelSetup>.Num_Levels = 71;
     EXPECT_FALSE(GameSetting.HasTutorial());
 }
@@ -74,7 +74,7 @@ TEST_F(GameSettingTest, CountsDaysByTheCalendar) {
 TEST_F(GameSettingTest, KnowsTheLastOpenRestaurant) {
     EXPECT_EQ(GameSetting.GetIdResOpened(), GameSupport::BURGER);
     for (const auto& [lastLevel, restaurant] : {std::pair{40, 2}, {45, 1}, {160, 6}, {250, 9}}) {
-        Preferences::SetInt("LevelUnlock", lastLevel);
+        GameConstan::SetlevelUnlock(lastLevel);
         EXPECT_EQ(GameSetting.GetIdResOpened(), restaurant) << lastLevel;
     }
 }

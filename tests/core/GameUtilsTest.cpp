@@ -7,18 +7,18 @@
 using GameUtilsTest = NewPlayer;
 
 TEST_F(GameUtilsTest, AForcedGiftTouchesOnlyWhatItNames) {
-    Preferences::SetInt("PlayerCoins", 700);
-    Preferences::SetInt("PlayerGems1", 40);
-    Preferences::SetInt("Levels", 12);
+    Purse::Set(&ModelReward::coin, 700);
+    Purse::Set(&ModelReward::whisk, 40);
+    GameConstan::SetLevelOpen(12);
     const auto before = Preferences::All();
     GameUtils::ForceSetGiftData({});
     GameUtils::ForceSetGiftData({.gem = -1, .coin = -1, .set_levels = -1, .set_tier = -1});
     EXPECT_EQ(Preferences::All(), before);
 
     GameUtils::ForceSetGiftData({.boosters = {{Booster::HappyHour, 4}}, .coin = 0, .infinite_heart = 90});
-    EXPECT_EQ(Preferences::GetInt("BoostTimeCharacter"), 4);
-    EXPECT_EQ(Preferences::GetInt("PlayerCoins", -1), 0);  // set, not added
-    EXPECT_EQ(Preferences::GetInt("PlayerGems1"), 40);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 4);
+    EXPECT_EQ(GameConstan::GetCoin(), 0);  // set, not added
+    EXPECT_EQ(GameConstan::GetGem(), 40);
     EXPECT_EQ(Preferences::GetString("TIME_INFINITE_HEART"), "2024-05-17 12:01:30");
 }
 
@@ -40,34 +40,32 @@ TEST_F(GameUtilsTest, AForcedGiftMovesThePlayer) {
     };
     for (const auto& [gift, data, levels, cap, stars] : cases) {
         Preferences::DeleteAll();
-        Preferences::SetInt("Levels", 4);
-        for (const auto& [level, won] : {std::pair{"LevelUp1", 3}, {"LevelUp2", 1}, {"LevelUp3", 3}})
-            Preferences::SetInt(level, won);
+        GameConstan::SetLevelOpen(4);
+        for (const auto& [level, won] : {std::pair{1, 3}, {2, 1}, {3, 3}}) LevelStars::Set(level, won);
         GameUtils::ForceSetGiftData(data);
 
-        EXPECT_EQ(Preferences::GetInt("Levels"), levels) << gift;
-        EXPECT_EQ(Preferences::GetInt("LevelUnlock", 15), cap) << gift;
+        EXPECT_EQ(GameConstan::GetLevelOpen(), levels) << gift;
+        EXPECT_EQ(GameConstan::GetLevelUnlock(), cap) << gift;
         for (std::size_t i = 0; i < stars.size(); ++i)
-            EXPECT_EQ(Preferences::GetInt("LevelUp" + std::to_string(i + 1)), stars[i]) << gift << ", level " << i + 1;
+            EXPECT_EQ(LevelStars::Of(i + 1), stars[i]) << gift << ", level " << i + 1;
     }
 }
 
 TEST_F(GameUtilsTest, LessonsOnTheWayAreDone) {
-    const auto isDone = [](const char* lesson) { return Preferences::GetInt(lesson) == 1; };
     GameUtils::SetTutorialByLevel(1);
     EXPECT_TRUE(Preferences::All().empty());
 
     GameUtils::SetTutorialByLevel(71);
-    for (const char* lesson :
-         {"TutorialDay1", "TutorialLevel7Time", "TutorialLevel19", "CakeShopChocolateIcing", "TutorialRes2Day1"})
-        EXPECT_TRUE(isDone(lesson)) << lesson;
-    EXPECT_FALSE(isDone("TutorialDay1Res3"));  // of level 71 itself
-    EXPECT_FALSE(isDone("TutorialOpenRestaurant"));
+    for (const Opening& past : {Opening(Feature::Clock), Opening(Booster::FastCooking), Opening(Restaurants[0]),
+                                Opening(Restaurants[1]), Opening(Restaurants[2])})
+        EXPECT_TRUE(GameConstan::Knows(past)) << past.lesson;
+    EXPECT_FALSE(GameConstan::Knows(RestaurantOfLevel(71))) << "that is still to come";
+    EXPECT_FALSE(GameConstan::Knows(Feature::NextRestaurant));
 
-    Preferences::SetInt("LevelUnlock", 100);
+    GameConstan::SetlevelUnlock(100);
     GameUtils::SetTutorialByLevel(1);
-    for (const char* lesson : {"TutorialOpenRestaurant", "TutorialEnterStar2", "KEY_OPEN_ENDLESS"})
-        EXPECT_TRUE(isDone(lesson)) << lesson;
+    for (const Feature past : {Feature::NextRestaurant, Feature::MissingStar, Feature::NightShift})
+        EXPECT_TRUE(GameConstan::Knows(past)) << Opening(past).lesson;
 }
 
 TEST_F(GameUtilsTest, EndlessEveningsOpenOneAfterTheOther) {
@@ -75,13 +73,13 @@ TEST_F(GameUtilsTest, EndlessEveningsOpenOneAfterTheOther) {
         return std::ranges::count_if(
             Restaurants, [](const Restaurant& one) { return SupportEndless::GetLevelRestaurant(one.Endless()); });
     };
-    Preferences::SetInt("Levels", 16);
-    for (int level = 1; level <= 15; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), 1);
+    GameConstan::SetLevelOpen(16);
+    for (int level = 1; level <= 15; ++level) LevelStars::Set(level, 1);
     EXPECT_EQ(open(), 0);
-    Preferences::SetInt("LevelUp1", 3);
+    LevelStars::Set(1, 3);
     EXPECT_EQ(open(), 1);
     for (const auto& [level, restaurants] : {std::pair{40, 1}, {41, 2}, {220, 7}, {251, 9}}) {
-        Preferences::SetInt("Levels", level);
+        GameConstan::SetLevelOpen(level);
         EXPECT_EQ(open(), restaurants) << level;
     }
 }

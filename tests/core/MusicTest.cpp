@@ -201,7 +201,7 @@ TEST_F(MusicTest, EveningAfterEveningTheBandStrikesUpInAnotherWay) {
 }
 
 TEST_F(MusicTest, SwitchedOffItStaysOffWhoeverAsksForIt) {
-    Preferences::SetFloat("SoundSetting", 0.4f);
+    Loudness::storedSound = 0.4f;
     Preferences::SetFloat("MusicSetting", 0.7f);
     BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_FLOAT_EQ(Loudness::volumSound, 0.4f);

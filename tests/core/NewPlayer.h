@@ -5,9 +5,11 @@
 
 #include "core/state/Pen.h"
 #include "core/state/Remembered.h"
+#include "core/state/SetData.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameData.h"
+#include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/sound/Sounds.h"
@@ -32,5 +34,10 @@ protected:
         Preferences::Close();
         WallClock::UseDevice();
         Sounds::SetMusicVolume(1);
+    }
+
+    // The cook has explained it before.
+    static void Learns(std::initializer_list<Opening> lessons) {
+        for (const Opening& one : lessons) GameConstan::Learn(one);
     }
 };

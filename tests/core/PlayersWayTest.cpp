@@ -1,5 +1,4 @@
 // Which level comes next, where the player waits for it, and what the next restaurant still lacks.
-#include "core/storage/Learnt.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -10,10 +9,10 @@ class PlayersWayTest : public Numbers {
 protected:
     // All levels before this one are won, some of them twice or three times.
     static void HasComeTo(int level, int unlocked, int stars, std::initializer_list<std::pair<int, int>> better = {}) {
-        Preferences::SetInt("TutorialEnterStar1", 1);
+        GameConstan::Learn(Feature::MoreStars);
         GameConstan::SetLevelOpen(level);
         GameConstan::SetlevelUnlock(unlocked);
-        Preferences::SetInt("PlayerStar", stars);
+        Purse::Set(&ModelReward::stars, stars);
         for (int any = 1; any <= Restaurants.back().lastLevel; ++any) LevelStars::Set(any, any < level ? 1 : 0);
         for (const auto& [until, won] : better)
             for (int any = 1; any <= until; ++any) LevelStars::Set(any, won);
@@ -58,7 +57,7 @@ TEST_F(PlayersWayTest, AfterAStarWonInPassingTheWayLeadsOnToTheNewLevel) {
 
 TEST_F(PlayersWayTest, TheFirstWayBackWaitsForItsLesson) {
     HasComeTo(16, 15, 15);
-    Preferences::DeleteKey("TutorialEnterStar1");
+    GameConstan::Forget(Feature::MoreStars);
     EXPECT_EQ(PlayersWay::Here(), 15);
 }
 

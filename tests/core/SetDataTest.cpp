@@ -11,11 +11,11 @@ protected:
 TEST_F(SetDataTest, CooksAreOfferedTheDailyBonus) {
     Stage::Scene().AddChild("Data").Add<SetData>();
     EXPECT_TRUE(SetData::startGame);
-    EXPECT_FALSE(Preferences::HasKey("ShowDaily"));
+    EXPECT_FALSE(SetData::opensCalendar.IsThere());
 
-    Preferences::SetInt("TutorialDay1", 1);
+    GameConstan::Learn(Restaurants.front());
     Stage::Scene().AddChild("Data").Add<SetData>();
-    EXPECT_EQ(Preferences::GetInt("ShowDaily"), 1);
+    EXPECT_TRUE(SetData::opensCalendar);
 }
 
 TEST_F(SetDataTest, UserHasKeysOfTheirOwn) {

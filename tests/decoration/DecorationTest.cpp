@@ -36,7 +36,7 @@ const Restaurant& kCakeShop = Restaurants[1];
 class DecorationTest : public InKitchen {
 protected:
     DecorationTest() {
-        Preferences::SetInt("TutorialDecorate", 1);
+        GameConstan::Learn(Feature::FirstPiece);
         Have(kRich, kRich);
     }
     static void Have(int coins, int gems) {
@@ -396,13 +396,13 @@ TEST_F(DecorationTest, FromTheNightShiftsPosterByWayOfTheUpgradesAndBack) {
 class DecorationLessonTest : public DecorationTest {
 protected:
     DecorationLessonTest() {
-        Preferences::DeleteKey("TutorialDecorate");
+        GameConstan::Forget(Feature::FirstPiece);
         Have(0, 0);
         Visit(kDiner);
     }
     static bool IsLearnt() {
-        return !TutorialDecorate::isTutorial && Preferences::HasKey("TutorialDecorate") &&
-               Preferences::HasKey("TutorialLevel7");
+        return !TutorialDecorate::isTutorial && GameConstan::Knows(Feature::FirstPiece) &&
+               GameConstan::Knows(Feature::Decoration);
     }
 };
 
@@ -414,7 +414,7 @@ TEST_F(DecorationLessonTest, NeedsNoMoneyAndLeadsNowhereElse) {
     Skip(LeftCounter);
     EXPECT_EQ(TutorialDecorate::CurrentStep, TutorialDecorate::Admire);
     EXPECT_EQ(Seen(LeftCounter), "") << "it comes out of a present";
-    EXPECT_TRUE(Preferences::HasKey("TutorialDecorate")) << "whoever leaves now has learnt it";
+    EXPECT_TRUE(GameConstan::Knows(Feature::FirstPiece)) << "whoever leaves now has learnt it";
     const Object& praise = (*Display().popupDecorate->object.Parent())["Tutorial/Bubble"];
     while (!praise.IsActive()) {
         Run(0.1f);

@@ -6,6 +6,7 @@
 #include "boosters/BoostStopTime.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/Pause.h"
+#include "core/storage/GameDatabase.h"
 #include "core/wallet/Purse.h"
 #include "decoration/UIDecorateControl.h"
 #include "endless/EndlessManager.h"
@@ -44,8 +45,7 @@ using Night = SupportEndless;
 class NightShiftTest : public InKitchen {
 protected:
     NightShiftTest() {
-        for (const char* lesson : {"TutorialEndless", "TutorialVipEndless", "TutorialNoel", "KEY_OPEN_ENDLESS"})
-            Preferences::SetInt(lesson, 1);
+        Learns({TutorialEndless::kKey, TutorialVipEndless::kKey, TutorialNoel::kKey, Feature::NightShift});
         EconomyReader::LoadAll();
         Pen<Economy>.priceBuyX1 = 150;  // so much that the player is asked first
     }
@@ -61,7 +61,7 @@ protected:
         while (GameSetting.LevelEndless < stage) Earn(Night::GoalEndless());
     }
     static void GoToMap() {
-        Preferences::DeleteKey("ShowDaily");  // the calendar would come first
+        SetData::opensCalendar.Forget();  // the calendar would come first
         ASSERT_TRUE(Scenes::Enter(2));
         Run(2);
     }
@@ -69,7 +69,7 @@ protected:
     static PopupGoalEndless& OpenPopup(int index) {
         Pen<ThisDevice>.deleteTutorialMap = true;
         GameConstan::SetLevelOpen(251);
-        Preferences::SetInt("LevelUnlock", 250);
+        GameConstan::SetlevelUnlock(250);
         GameUtils::SetTutorialByLevel(251);
         Pen<RunningGame>.idRestaurant = Night::At(index)->id;
         GoToMap();
@@ -99,15 +99,14 @@ protected:
 };
 
 TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
-    Preferences::DeleteKey("KEY_OPEN_ENDLESS");
-    for (const char* lesson : {"TutorialLevel8", "TutorialEnterStar1", "TutorialEnterStar2"})
-        Preferences::SetInt(lesson, 1);
+    GameConstan::Forget(Feature::NightShift);
+    Learns({Booster::Lollipop, Feature::MoreStars, Feature::MissingStar});
     GameConstan::SetLevelOpen(16);
-    for (int i = 1; i <= 15; ++i) Preferences::SetInt("LevelUp" + std::to_string(i), i == 1 ? 2 : 1);
+    for (int i = 1; i <= 15; ++i) LevelStars::Set(i, i == 1 ? 2 : 1);
     GoToMap();
     EXPECT_FALSE(GridMapControl::instance->btnEnless->IsShown());
 
-    Preferences::SetInt("LevelUp2", 2);
+    LevelStars::Set(2, 2);
     GoToMap();
     Run(4);  // first the player hops to the next level with a star
     for (const int step : {MapStep::NightHouse, MapStep::NightGate, MapStep::NightPlay}) {
@@ -120,7 +119,7 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
                                        : Vec2{0, -288});
         Run(1);
     }
-    EXPECT_EQ(Preferences::GetInt("KEY_OPEN_ENDLESS"), 1);
+    EXPECT_TRUE(GameConstan::Knows(Feature::NightShift));
     EXPECT_EQ(Night::GetTicketEndless(), 3);
     Tap(*PopupGoalEndless::instance->btnPlay);
     EXPECT_TRUE(RunUntil([] { return EndlessManager::instance.Get(); }, 10));
@@ -131,10 +130,10 @@ TEST_F(NightShiftTest, TheMapsLessonOpensItOnceTheDinerHasEnoughStars) {
 TEST_F(NightShiftTest, TheFirstOneIsAGiftAlsoForAPlayerWhoNeverHadTheLesson) {
     for (const bool countsAsHeard : {false, true}) {
         Preferences::DeleteKey("OPEN_ENDLESS_BURGER");
-        Preferences::DeleteKey("NUM_TICKET_ENDLESS");
+        Purse::Set(&ModelReward::tickets, 0);
         Purse::Set(&ModelReward::whisk, GameSetting.PriceUnlock);
         PopupGoalEndless& popup = OpenPopup(0);
-        if (!countsAsHeard) Preferences::DeleteKey("KEY_OPEN_ENDLESS");
+        if (!countsAsHeard) GameConstan::Forget(Feature::NightShift);
         popup.Close();
         Run(1);
         GridMapControl::instance->ClickEndlesBtn();
@@ -184,7 +183,7 @@ TEST_F(NightShiftTest, FirstTheModeIsPaidForThenEachNightAndADoubleTapPaysOnce) 
     EXPECT_EQ(Preferences::GetInt("OPEN_ENDLESS_MEXICAN"), 1);
     EXPECT_EQ(Night::GetTicketEndless(), 1);
 
-    Preferences::SetInt("NUM_TICKET_ENDLESS", 0);
+    Purse::Set(&ModelReward::tickets, 0);
     tapTwice();
     ASSERT_TRUE(popup.popupNeedTicket->object.IsShown());
     Run(1);
@@ -264,12 +263,12 @@ TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers
         .exec(
             "DROP TABLE EndlessGameplayCake; DELETE FROM EndlessGameplayDonut WHERE Level = 2;"
             "DELETE FROM EndlessRewardDonut WHERE Level = 1");
-    Preferences::SetString("PATH_DATABASE1_1_7", damaged.string());
+    GameDatabase::fetched = damaged.string();
     const Log::Listener log;
     BeginRun(0);
 
     Night::SetKeyUnlockEndless(1);
-    Preferences::SetInt("NUM_TICKET_ENDLESS", 1);
+    Purse::Set(&ModelReward::tickets, 1);
     Tap(*OpenPopup(1).btnPlay);
     Run(2);
     EXPECT_EQ(Night::GetTicketEndless(), 1);
@@ -329,7 +328,7 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     Tap(BoostServeFast::instance->object);
     Run(2);
     EXPECT_GT(Night::GetHightScoreEndless(), before);
-    EXPECT_EQ(Preferences::GetInt("KEY_LEVEL_ENDLESS"), 2);
+    EXPECT_EQ(SupportEndless::KEY_LEVEL_ENDLESS.Get(), 2);
     EXPECT_TRUE(RunUntil(IsFinished, 120)) << "the ice melts, and somebody leaves hungry";
     EXPECT_EQ(GameSetting.typeError, LevelRun::NoCusLeave);
 }
@@ -338,10 +337,10 @@ TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
     BeginRun(0);
     const Night::List goals = GameSetting.List_Goal_Endless;
     Earn(goals[0] - 1);
-    EXPECT_FALSE(Preferences::HasKey("KEY_LEVEL_ENDLESS"));
+    EXPECT_FALSE(SupportEndless::KEY_LEVEL_ENDLESS.IsThere());
     for (const int stage : {1, 2, 3, 3}) {
         Earn(goals[2]);
-        EXPECT_EQ(Preferences::GetInt("KEY_LEVEL_ENDLESS"), stage);
+        EXPECT_EQ(SupportEndless::KEY_LEVEL_ENDLESS.Get(), stage);
     }
     EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[3]);
     EXPECT_EQ(GameSetting.ListTimeCusRandom[1], GameSetting.List_Time_Init_Cus[3]);
@@ -401,7 +400,8 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
         EXPECT_EQ(GameConstan::GetCoin(), coins);
         EXPECT_EQ(GameConstan::GetGem(), gems);
         Earn(GameSetting.Current_Coins);  // a late tip
-        for (const char* key : {"KEY_LEVEL_ENDLESS", "COIN_EARN_ENDLESS"}) EXPECT_FALSE(Preferences::HasKey(key));
+        EXPECT_FALSE(SupportEndless::KEY_LEVEL_ENDLESS.IsThere());
+        EXPECT_FALSE(SupportEndless::COIN_EARN_ENDLESS.IsThere());
     }
     EXPECT_EQ(Night::GetHightScoreEndless(), 100000);
 }
@@ -426,7 +426,7 @@ TEST_F(NightShiftTest, TheCardRingsTheRoundsOfTheBestNight) {
 }
 
 TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
-    Preferences::SetInt("COIN_EARN_ENDLESS", 999999);
+    SupportEndless::COIN_EARN_ENDLESS = 999999;
     BeginRun(3);
     Reach(7);
     const int owed = GameSetting.List_Reward[6].coin +
@@ -482,7 +482,7 @@ TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndTheNextEvening
 }
 
 TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
-    Preferences::DeleteKey("TutorialVipEndless");
+    GameConstan::Forget(TutorialVipEndless::kKey);
     BeginRun(0);
     Pen<NightShift>.List_Coin_Init_Vip[0] = 20;
     Earn(19);

@@ -6,7 +6,7 @@
 namespace {
 class CalendarTest : public EveryDay {
 protected:
-    CalendarTest() { Preferences::SetInt("ShowDaily", 1); }
+    CalendarTest() { SetData::opensCalendar = true; }
 
     // The day that comes up so many days later. 0: none.
     int OfferedAfter(int days) {
@@ -32,7 +32,7 @@ TEST_F(CalendarTest, AWeekPaysEachTreatOnceWheneverTheGameIsKilled) {
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 3);
     EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 3 + 2);
     EXPECT_EQ(GameConstan::GetBooster(Booster::Groceries), 3 + 1);
-    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 5);
+    EXPECT_EQ(PlayerProgress::tickets.Get(), 5);
     for (const int days : {1, 0, 0}) EXPECT_EQ(OfferedAfter(days), 1);
 }
 

@@ -86,7 +86,8 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
     };
     const DateTime friday{2024, 5, 17, 12};
     HasWon(11);
-    for (const char* key : {"ShowDaily", "TutorialLevel6"}) Preferences::SetInt(key, 1);
+    SetData::opensCalendar = true;
+    GameConstan::Learn(Booster::DoubleCoins);
     Arrive();
     ShopManager::totalWinLevel = DailyRewardManager::kWins;
     Pen<Offers>.HasOffer = true;

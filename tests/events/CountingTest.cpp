@@ -231,22 +231,21 @@ TEST_F(CountingTest, DaysEndAtMidnight) {
 
 TEST_F(CountingTest, GoodMoodBreaksAfterADayWithoutIt) {
     A::SetScoreAchiment(kHappyDays, 1);
-    Preferences::SetInt("completed_all_happiness_tasks", 1);
+    Streak::hadGoodMood = true;
     Preferences::SetString("time_complete_all_happiness_task", "2024-05-18 23:59:59");
     A::OnCheckHappiness();
-    EXPECT_TRUE(Preferences::HasKey("completed_all_happiness_tasks"));
+    EXPECT_TRUE(Streak::hadGoodMood.IsThere());
 
     WallClock::Set({2024, 5, 19});
     A::OnCheckHappiness();
-    EXPECT_FALSE(Preferences::HasKey("completed_all_happiness_tasks"));
+    EXPECT_FALSE(Streak::hadGoodMood.IsThere());
     EXPECT_EQ(A::GetScoreAchiment(kHappyDays), 1);
     A::OnCheckHappiness();
     EXPECT_EQ(A::GetScoreAchiment(kHappyDays), 0);
 }
 
 TEST_F(CountingTest, StarsAreCountedByRestaurant) {
-    for (const int level : {1, 15, 16, 41, 131, 160})
-        Preferences::SetInt("LevelUp" + std::to_string(level), level % 3 + 1);
+    for (const int level : {1, 15, 16, 41, 131, 160}) LevelStars::Set(level, level % 3 + 1);
     std::vector<int> stars;
     for (const Restaurant& restaurant : Restaurants) stars.push_back(LevelStars::Of(restaurant));
     EXPECT_EQ(stars, (std::vector{3, 2, 3, 0, 0, 5, 0, 0, 0}));

@@ -18,7 +18,7 @@ protected:
     static constexpr int kRich = 1000000;
 
     static std::vector<DailyType> PickAnew() {
-        Preferences::DeleteKey("DailyTask");
+        DailyData::isPicked.Forget();
         return DailyData::Today();
     }
     // The daily goals that get picked on some day, of those that these tests know. A new goal needs no line here.
@@ -49,21 +49,21 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     const Numbers withoutLessons{2, 4, 5, 6, 9, 11, 13, 14, 15, 18, 20, 22, 23, 26, 38, 49};
     EXPECT_EQ(AllThatArePicked(), withoutLessons);
 
-    const std::pair<const char*, Numbers> lessons[] = {
-        {"TutorialLevel6", {1, 10, 19}}, {"TutorialUpgrade", {3, 12}},     {"TutorialDecorate", {21}},
-        {"TutorialUseCake", {17}},       {"TutorialBoostHappyHour", {16}}, {"TUTORIAL_DAILY_HAPPINESS", {7}}};
+    const std::pair<Opening, Numbers> lessons[] = {
+        {Booster::DoubleCoins, {1, 10, 19}},       {Feature::Upgrades, {3, 12}}, {Feature::FirstPiece, {21}},
+        {About(Booster::Lollipop).practice, {17}}, {Booster::HappyHour, {16}},   {Feature::HappyTeam, {7}}};
     for (const auto& [lesson, opens] : lessons) {
-        Preferences::SetInt(lesson, 1);
+        GameConstan::Learn(lesson);
         for (const Booster booster : {Booster::NoBurning, Booster::HappyHour, Booster::Lollipop})
             Purse::Change({.boosters = {{booster, 4}}}, Why::Makers);
         Numbers expected = withoutLessons;
         expected.insert(opens.begin(), opens.end());
-        EXPECT_EQ(AllThatArePicked(), expected) << lesson;
-        Preferences::DeleteKey(lesson);
+        EXPECT_EQ(AllThatArePicked(), expected) << lesson.lesson;
+        GameConstan::Forget(lesson);
     }
 
     HasWon(245, 3);
-    Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
+    GameConstan::Learn(Feature::NightShift);
     Purse::Change({.tickets = 1}, Why::Makers);
     for (const int goal : {28, 36, 58}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "no night shift is bought";
     SupportEndless::SetKeyUnlockEndless(Restaurants.at(GameSupport::SEAFOOD - 1).Endless());
@@ -75,8 +75,8 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     // Too few stars are left; no videos; in no pool; the last restaurant has no endless mode yet.
     for (const int goal : {5, 14, 23, 8, 27, 37}) EXPECT_FALSE(late.contains(goal)) << goal;
 
-    Preferences::SetInt("TutorialUpgrade", 1);
-    Preferences::SetInt("LevelUnlock", 250);
+    GameConstan::Learn(Feature::Upgrades);
+    GameConstan::SetlevelUnlock(250);
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant)) Preferences::SetInt(item.key, item.levels.back());
     for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
@@ -89,10 +89,10 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
 TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore) {
     HasWon(249);
     Purse::Set(&ModelReward::coin, kRich);
-    Preferences::SetInt("TutorialUpgrade", 1);
+    GameConstan::Learn(Feature::Upgrades);
     DailyData::Load();
     for (const Restaurant& restaurant : Restaurants) {
-        Preferences::SetInt("LevelUnlock", restaurant.lastLevel);
+        GameConstan::SetlevelUnlock(restaurant.lastLevel);
         const bool isAsked = restaurant.id != GameSupport::ICE_CREAM;  // eight full kitchens are enough
         EXPECT_EQ(AllThatArePicked().contains(3), isAsked) << restaurant.place;
         for (const Ware& ware : WaresOf(restaurant))
@@ -150,15 +150,15 @@ TEST_F(DailyGoalsTest, TheVeryFirstEveningCountsForTheFirstGoals) {
 
 TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Arrive(0.2f);
-    Preferences::SetInt("rHard", 22);
+    DailyData::hard = 22;
     Arrive(0.2f);
     ReachTodaysGoals();
     Preferences::SetInt("RandomBoostType22", 4);
-    Preferences::SetInt("TutorialLevel6", 1);
+    GameConstan::Learn(Booster::DoubleCoins);
     GameConstan::SetLevelOpen(4);
     Arrive(0.2f);
     ClickOnMap("LowerRight/btnDailyGoals");
-    EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 3);
+    EXPECT_EQ(DailyData::toClaim.Get(), 3);
     Click(*Tickets()[2], "btnClaim");
     Tickets()[2]->ClickBtnClaim();
     Arrive(0.2f);  // as after a kill
@@ -167,7 +167,7 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     EXPECT_EQ(GameConstan::GetGem(), 4);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 1);
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
-    EXPECT_EQ(Preferences::GetInt("numberClaimDaily"), 2);
+    EXPECT_EQ(DailyData::toClaim.Get(), 2);
     EXPECT_EQ(Streak(), 0);
 }
 
@@ -189,7 +189,7 @@ TEST_F(DailyGoalsTest, TheSameGoalPaysMoreInLaterStreets) {
     const DailyObject& goal = DailyData::Of(DailyType::ServeManyGuests);
     int before = 0;
     for (const int street : {1, 2, 9}) {
-        Preferences::SetInt("LevelUnlock", RestaurantOf(street).lastLevel);
+        GameConstan::SetlevelUnlock(RestaurantOf(street).lastLevel);
         GameConstan::SetLevelOpen(RestaurantOf(street).firstLevel);
         const int coins = goal.TodaysReward().coin;
         EXPECT_GT(coins, before) << RestaurantOf(street).place;
@@ -199,11 +199,11 @@ TEST_F(DailyGoalsTest, TheSameGoalPaysMoreInLaterStreets) {
 
 TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
     HasWon(60);
-    Preferences::SetInt("LevelUnlock", 70);
+    GameConstan::SetlevelUnlock(70);
     SupportEndless::SetKeyUnlockEndless(Restaurants[1].Endless());
     Arrive();
     for (const int goal : {50, 52, 22}) {
-        Preferences::SetInt("rHard", goal);
+        DailyData::hard = goal;
         Arrive();
         GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
         Run(1);

@@ -41,7 +41,7 @@ protected:
     static void FillCupboard(const Save& save) {
         Purse::Set(&ModelReward::coin, save.coins);
         Purse::Set(&ModelReward::whisk, save.gems);
-        Preferences::SetInt("NUM_TICKET_ENDLESS", save.tickets);
+        Purse::Set(&ModelReward::tickets, save.tickets);
         for (const char* stock : kStocks) Preferences::SetInt(stock, save.boosters);
     }
 
@@ -95,7 +95,7 @@ protected:
     // Whether one of them is among the goals of sixty days.
     static bool AreAsked(const std::vector<int>& goals) {
         for (int day = 0; day < 60; ++day) {
-            Preferences::DeleteKey("DailyTask");
+            DailyData::isPicked.Forget();
             for (const DailyType goal : DailyData::Today())
                 if (std::ranges::count(goals, static_cast<int>(goal)) > 0) return true;
         }
@@ -157,7 +157,7 @@ TEST_F(DayOfGoals, CanBeDoneFromEverySave) {
         std::set<int> picked;
         for (int day = 0; day < 100; ++day) {
             FillCupboard(save);
-            Preferences::DeleteKey("DailyTask");
+            DailyData::isPicked.Forget();
             for (const DailyType goal : DailyData::Today()) {
                 picked.insert(static_cast<int>(goal));
                 EXPECT_TRUE(CanDo(DailyData::Of(goal))) << save.whose << ": " << DailyData::Of(goal).Name();

@@ -18,7 +18,8 @@ protected:
         Arrive(0.2f);
         ReachTodaysGoals();
         AchievementControl::SetScoreAchiment(AchievementType::Type22, 100);
-        for (const char* key : {"ShowDaily", "TutorialUpgrade"}) Preferences::SetInt(key, 1);
+        SetData::opensCalendar = true;
+        GameConstan::Learn(Feature::Upgrades);
         for (const char* key : {"TIME_LEFT_NEXT_QUEST_WEEKEND", "TIME_SPIN_WHEEL"}) Preferences::DeleteKey(key);
     }
 
@@ -87,7 +88,8 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
 
 // The next level brings a lesson of its own. That hides nothing that was reached.
 TEST_F(EverythingDue, WhatWasReachedIsToldOnTheWayToSomethingNew) {
-    for (const char* key : {"TutorialUpgrade", "ShowDaily"}) Preferences::DeleteKey(key);
+    GameConstan::Forget(Feature::Upgrades);
+    SetData::opensCalendar.Forget();
     for (int news = 0; news < 4; ++news) {  // three goals and a trophy
         EXPECT_EQ(ComeBack(), Names{"GoalAlert"});
         EXPECT_EQ(GameSetting.Num_Levels, 5);

@@ -11,10 +11,9 @@
 namespace {
 class HappinessTest : public EveryDay {
 protected:
-    static constexpr const char* kLesson = "TUTORIAL_DAILY_HAPPINESS";
     static constexpr float kTask = 31;  // seconds: each task is done by then
 
-    HappinessTest() { Preferences::SetInt(kLesson, 1); }
+    HappinessTest() { GameConstan::Learn(Feature::HappyTeam); }
 
     static UIDailyHappiness& Panel() { return *UIDailyHappiness::Instance; }
     static void Begin(int id) { Click(*Panel().listItemHappiness[id - 1], "btnClaim"); }
@@ -38,7 +37,7 @@ protected:
 };
 
 TEST_F(HappinessTest, AtFirstTheCookSpeaksInPlaceOfTheTitle) {
-    Preferences::DeleteKey(kLesson);
+    GameConstan::Forget(Feature::HappyTeam);
     Open();
     EXPECT_EQ(TutorialMap::currentStep, MapStep::HappyTeam);
     Run(2);  // an earlier tap would be one that was meant for something else
@@ -46,7 +45,7 @@ TEST_F(HappinessTest, AtFirstTheCookSpeaksInPlaceOfTheTitle) {
     EXPECT_EQ(title.alpha, 0);
     Click(*TutorialMap::instance, "Cover/Screen");
     EXPECT_EQ(title.alpha, 1);
-    EXPECT_TRUE(Preferences::HasKey(kLesson));
+    EXPECT_TRUE(GameConstan::Knows(Feature::HappyTeam));
 }
 
 TEST_F(HappinessTest, WhoeverBreaksATaskOffBeginsAnew) {

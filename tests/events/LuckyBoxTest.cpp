@@ -22,15 +22,15 @@ TEST_F(LuckyBoxTest, EachRollHasItsSurpriseAndUnknownBoostersBecomeCoins) {
         {61, 75, 67, 12, Booster::NoBurning, 1},   {76, 85, 0, 8, Booster::Lollipop, 3},
         {86, 95, 0, 10, Booster::HappyHour, 4},    {96, 99, 0, 15, Booster::Groceries, 5},
     };
-    for (const BoosterRow& row : Boosters) Preferences::DeleteKey(row.lesson);
+    for (const BoosterRow& row : Boosters) GameConstan::Forget(row.lesson);
     for (const auto& one : rolls)
         for (const int roll : {one.from, one.to}) {
             SCOPED_TRACE(roll);
-            Preferences::SetInt("Levels", one.level);
+            GameConstan::SetLevelOpen(one.level);
             EXPECT_TRUE(LuckyBox::At(roll, one.second).good == one.good);
             EXPECT_EQ(LuckyBox::At(roll, one.second).amount, one.amount);
             if (one.level == 0) continue;
-            Preferences::SetInt("Levels", one.level - 1);
+            GameConstan::SetLevelOpen(one.level - 1);
             EXPECT_TRUE(LuckyBox::At(roll, one.second).good == &ModelReward::coin);
             EXPECT_EQ(LuckyBox::At(roll, one.second).amount, 300);
         }

@@ -31,7 +31,7 @@ protected:
     static Object& MapsButton() { return (*Stage::Find("Canvas"))["Right/btnRate"]; }
 
     void TakeTheLessonsGift() {
-        Preferences::DeleteKey("TutorialLevel13");
+        GameConstan::Forget(Feature::RatingGift);
         Purse::Set(&ModelReward::whisk, 0);
         Arrive(3);
         TutorialMap::instance->object["Cover/Screen"].Get<Button>()->Click();

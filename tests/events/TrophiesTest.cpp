@@ -41,7 +41,7 @@ protected:
     }
     void ComeBackForALevel() {
         HasWon(4);
-        Preferences::SetInt("TutorialUpgrade", 1);
+        GameConstan::Learn(Feature::Upgrades);
         LevelState::Turn(LevelState::Won);
         ComeFor(5);
         Arrive();
@@ -92,7 +92,7 @@ TEST_F(TrophiesTest, TheListBeginsWithWhatCanBeWonNow) {
 
 TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {
     HasWon(15);
-    Preferences::SetInt("LevelUp3", 2);
+    LevelStars::Set(3, 2);
     LevelResult::Won();
     LevelResult::Lost();
     for (int win = 0; win < 7; ++win) LevelResult::Won();
@@ -233,13 +233,13 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
 }
 
 TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNewsComesBesideIt) {
-    Preferences::SetInt("LevelUp15", 1);  // who still learns meets one thing at a visit
+    LevelStars::Set(15, 1);  // who still learns meets one thing at a visit
     Arrive(0.2f);
     ReachTodaysGoals();
     std::vector<std::string> due{"Piece of cake", "Burgers for all"};
     for (const auto& ticket : Tickets()) due.insert(due.begin(), ticket->goal.Name());
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     ComeBackForALevel();
     Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
     Run(1.2f);

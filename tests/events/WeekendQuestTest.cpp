@@ -94,7 +94,7 @@ TEST_F(WeekendQuestTest, ItsButtonLeadsToTheLastStarWhereverThatIs) {
     HasWon(70, 3);
     GameConstan::SetlevelUnlock(70);
     Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
-    Preferences::SetInt("LevelUp7", 2);
+    LevelStars::Set(7, 2);
     Arrive();
     CloseWindows();
     const auto tap = [] { Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend(); };
@@ -103,7 +103,7 @@ TEST_F(WeekendQuestTest, ItsButtonLeadsToTheLastStarWhereverThatIs) {
     EXPECT_EQ(opened_, "level screen");
     EXPECT_EQ(GameSetting.Num_Levels, 7);
 
-    Preferences::SetInt("LevelUp7", 3);
+    LevelStars::Set(7, 3);
     Arrive();
     tap();
     Run(1);

@@ -3,6 +3,7 @@
 
 #include "ads/RewardedVideos.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/touch/Button.h"
 #include "events/wheel/WheelDay.h"
 #include "events/wheel/WheelScene.h"
@@ -53,7 +54,7 @@ protected:
 };
 
 TEST_F(WheelTest, TheSliceBelowTheForkIsWhatWasDrawnAndWhatIsPaid) {
-    const auto tickets = [] { return Preferences::GetInt("NUM_TICKET_ENDLESS"); };
+    const auto tickets = [] { return SupportEndless::GetTicketEndless(); };
     const struct {
         const char* row;
         const char* icon;
@@ -199,7 +200,7 @@ TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
     WallClock::Advance(kDay + 1);  // a clock that was set back costs one day, not thirty
     Open();
     EXPECT_TRUE(Panel().spinButton->IsActive());
-    EXPECT_FALSE(Preferences::HasKey("SpinTime"));
+    EXPECT_FALSE(SpinWheel::nextSpin.IsThere());
 }
 
 TEST_F(WheelTest, LookingForAVideoEndsAndOneThatIsFoundSpins) {
@@ -215,7 +216,7 @@ TEST_F(WheelTest, LookingForAVideoEndsAndOneThatIsFoundSpins) {
     EXPECT_TRUE(Panel().loadingAds->IsActive());
     Run(7);
     EXPECT_FALSE(Panel().loadingAds->IsActive());
-    EXPECT_EQ(Preferences::GetInt("SpinTime"), 1);
+    EXPECT_EQ(SpinWheel::nextSpin.Get(), 1);
 
     cinema->isReady = true;
     Panel().SpinMore();

@@ -330,12 +330,12 @@ TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {
 
 TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
     knowsEverything = false;
-    Preferences::DeleteKey(restaurant.firstDay);
+    GameConstan::Forget(restaurant);
     Open(restaurant.firstLevel);
     ASSERT_TRUE(LessonFlag::AnyRaised());
     Run(12);
     Open(restaurant.firstLevel);  // left halfway
-    EXPECT_FALSE(Preferences::HasKey(restaurant.firstDay));
+    EXPECT_FALSE(GameConstan::Knows(restaurant));
 
     const bool isTaughtLater = restaurant.id != GameSupport::BURGER;  // the diner's pupils have tests of their own
     Foods known = 0;
@@ -353,7 +353,7 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
         EXPECT_TRUE(RunUntil([this] { return GameSetting.total_cus > 1; }, 30)) << "nobody comes in level " << number;
         EXPECT_EQ(log.messages, std::vector<std::string>{}) << "level " << number;
     }
-    EXPECT_TRUE(Preferences::HasKey(restaurant.firstDay));
+    EXPECT_TRUE(GameConstan::Knows(restaurant));
     Open(restaurant.firstLevel);
     EXPECT_FALSE(LessonFlag::AnyRaised());
 }

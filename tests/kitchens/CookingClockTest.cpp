@@ -1,6 +1,6 @@
 #include "core/sound/Loudness.h"
+#include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/state/SupportTracking.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/mexican/FoodManage1.h"
@@ -40,14 +40,14 @@ TEST_F(CookingClockTest, MeatCooksWaitsAndBurns) {
     EXPECT_NE(Meat(), Burnt);
     Run(2 * kSoon);
     EXPECT_EQ(Meat(), Burnt);
-    EXPECT_EQ(SupportTracking.item_fire, 1);
+    EXPECT_EQ(GameSetting.item_fire, 1);
 
     Tap("BtnBun");
     Tap("Pan0");
     EXPECT_EQ(At("Dish0").idFood(), 0) << "nobody eats that";
     EXPECT_EQ(Meat(), Empty);
     EXPECT_NE(Meat(), Burnt);
-    EXPECT_EQ(SupportTracking.item_trash, 1);
+    EXPECT_EQ(GameSetting.item_trash, 1);
 }
 
 TEST_F(CookingClockTest, StandsStillInAPause) {
@@ -173,7 +173,7 @@ TEST_F(CookingClockTest, WhereNothingMayBurnItEndsTheEvening) {
 
 TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     Fry();
-    Preferences::SetInt("TutorialBurn", 1);
+    GameConstan::Learn(TutorialBurn::kKey);
     std::vector<LevelRun::TypeError> mishaps;
     ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
     Pen<LevelRun>.isEndlessLv = true;
@@ -190,7 +190,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
     const std::tuple<int, const char*, bool> evenings[] = {
         {kPlainGoal, "Tutorial1400", false}, {kNoBin, "Tutorial1401", true}, {kNoBurning, "Tutorial1402", true}};
     for (const auto& [goal, words, isAtStake] : evenings) {
-        Preferences::DeleteKey("TutorialBurn");
+        GameConstan::Forget(TutorialBurn::kKey);
         Fry();
         Pen<LevelSetup>.isFinish = goal;
         Run(26 + kSoon);
@@ -205,7 +205,7 @@ TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
         Tap("Pan0");
         EXPECT_FALSE(TutorialBurn::intance);
         EXPECT_EQ(Meat(), Empty);
-        EXPECT_TRUE(Preferences::HasKey("TutorialBurn"));
+        EXPECT_TRUE(GameConstan::Knows(TutorialBurn::kKey));
         EXPECT_EQ(level->verdict.popupBuyError->IsShown(), isAtStake);
     }
 }

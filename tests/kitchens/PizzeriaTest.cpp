@@ -1,4 +1,4 @@
-#include "core/state/SupportTracking.h"
+#include "core/state/GameSetting.h"
 #include "kitchens/pizza/FoodManager6.h"
 #include "numbers/OrderDeck.h"
 #include "tests/kitchens/InKitchen.h"
@@ -27,14 +27,14 @@ TEST_F(PizzeriaTest, OneTapBakesAToppedPizzaAndTwoThrowItAway) {
     Run(0.5f);
     EXPECT_EQ(At("PizzaTable").Holds(), BunPizza) << "bare dough stays";
 
-    const int counted = SupportTracking.item_trash;
+    const int counted = GameSetting.item_trash;
     Tap("BtnPeppers");
     Tap("PizzaTable");
     Run(kSoon);
     Tap("PizzaTable");
     Run(0.5f);
     EXPECT_EQ(At("PizzaTable").Holds() | At("Pan0").Holds(), 0u);
-    EXPECT_EQ(SupportTracking.item_trash, counted + 1);
+    EXPECT_EQ(GameSetting.item_trash, counted + 1);
 
     for (const char* tap : {"BtnDough", "BtnMozzarella", "BtnSauce", "BtnMozzarella", "PizzaTable"}) Tap(tap);
     Run(0.5f);

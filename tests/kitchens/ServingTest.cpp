@@ -127,7 +127,7 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
 }
 
 TEST_F(ServingTest, WhereNothingMayBeThrownAwayTwoQuickTapsWarnAndTwoMoreDoIt) {
-    Preferences::SetInt("TutorialTrash", 1);
+    GameConstan::Learn(TutorialTrash::kKey);
     for (const float rhythm : {0.1f, 0.25f, 0.6f, 1.0f, 2.0f, 4.0f}) {
         Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
         Guest(0).idFood = {1, 0, 0};
@@ -168,7 +168,7 @@ TEST_F(ServingTest, TheBinSaysHowADishGetsThereWhetherItIsTappedOrADishIsDragged
 }
 
 TEST_F(ServingTest, WhoTapsHastilyAndCooksOnThrowsNothingAway) {
-    Preferences::SetInt("TutorialTrash", 1);
+    GameConstan::Learn(TutorialTrash::kKey);
     Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
     PlayerController& guest = GuestWho({1, 0, 0});
     Put(2);
@@ -392,7 +392,7 @@ TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
 TEST_F(ServingTest, WhoeverLearnsTheBinClearsTheMatAndThePizzaTableAtAnyPace) {
     for (const char* bench : {"Mat", "PizzaTable"}) {
         SCOPED_TRACE(bench);
-        Open(bench == std::string_view("Mat") ? 135 : 165, 1, [] { Preferences::DeleteKey(TutorialTrash::kKey); });
+        Open(bench == std::string_view("Mat") ? 135 : 165, 1, [] { GameConstan::Forget(TutorialTrash::kKey); });
         KeepOpen();
         const Foods dish = Kitchen::instance->menu.dishes.front().madeOf;
         InKitchen::Put(bench, dish);

@@ -1,4 +1,4 @@
-#include "core/state/SupportTracking.h"
+#include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/cakeshop/FoodManager8.h"
@@ -210,14 +210,14 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
     Run(At("SideMachine").Seconds() + kSoon);
     Tap("SideMachine");
     EXPECT_EQ(PanAt("SideMachine").Is(), Pan::State::Empty) << "free again, though no bowl was";
-    EXPECT_EQ(SupportTracking.item_trash, 0);
+    EXPECT_EQ(GameSetting.item_trash, 0);
 
     Tap("SideMachine");
     ASSERT_TRUE(RunUntil([] { return At("SideMachine").IsBurnt(); }, 40));
     At("Side0").Clear();
     Tap("SideMachine");
     EXPECT_EQ(At("SideMachine").Holds() | At("Side0").Holds(), 0u);
-    EXPECT_EQ(SupportTracking.item_trash, 1);
+    EXPECT_EQ(GameSetting.item_trash, 1);
 }
 
 TEST_F(StationsTest, ADoubleTapOnDoneRiceCooksNoMoreWhereBurningCostsTheEvening) {

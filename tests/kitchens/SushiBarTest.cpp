@@ -213,10 +213,10 @@ TEST_F(SushiBarTest, ALookAtTheBoardOnTheFirstEveningLeavesTheSecondItsLesson) {
     Open(131);
     Kitchen::instance->Lesson()->Skip();
     look();
-    EXPECT_FALSE(Preferences::HasKey(TutorialRes4::kSecondDay));
+    EXPECT_FALSE(GameConstan::Knows(TutorialRes4::kSecondDay));
     Open(131);  // with nothing to learn
     look();
-    EXPECT_TRUE(Preferences::HasKey(TutorialRes4::kSecondDay));
+    EXPECT_TRUE(GameConstan::Knows(TutorialRes4::kSecondDay));
 }
 
 TEST_F(SushiBarTest, ANewTrayIsCelebratedOnceItsLessonIsOver) {

@@ -26,6 +26,8 @@
 #include "tests/WholeGame.h"
 #include "tests/engine/Scrapbook.h"
 
+using namespace std::string_view_literals;
+
 namespace {
 constexpr Vec2 kToHisFace{0, 150};  // who speaks is the largest thing on the screen, so that is where people tap
 
@@ -39,7 +41,7 @@ protected:
     }
 
     static void BeginLevel(int level) {
-        Preferences::SetInt("Levels", level);
+        GameConstan::SetLevelOpen(level);
         Pen<LevelSetup>.Num_Levels = level;
         Pen<LevelSetup>.Num_Class = 1;
         ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
@@ -84,7 +86,7 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
         EXPECT_TRUE(TutorialController::isTutorial) << level;
         EXPECT_EQ(Learn(), steps) << "level " << level;
         EXPECT_FALSE(LessonFlag::AnyRaised()) << level;
-        EXPECT_EQ(Preferences::GetInt(learnt), 1) << learnt;
+        EXPECT_TRUE(GameConstan::Knows(learnt)) << learnt;
         EXPECT_EQ(Lesson(), nullptr) << "the dark stays in level " << level;
         Run(20);
         EXPECT_GT(GameSetting.total_cus, 1) << "nobody comes any more in level " << level;
@@ -124,7 +126,7 @@ TEST_F(LessonsTest, TheDarkKeepsFingersOffTheRest) {
     Run(1);
     Tap(skip);
     EXPECT_FALSE(TutorialController::isTutorial);
-    EXPECT_TRUE(Preferences::HasKey("TutorialDay1"));
+    EXPECT_TRUE(GameConstan::Knows(Restaurants.front()));
 }
 
 // A pan is flat, and the ring around it is round.
@@ -167,7 +169,7 @@ TEST_F(LessonsTest, AWrongTapMakesTheRingJumpAndLeavesItAsItWas) {
 }
 
 TEST_F(LessonsTest, ATapOnThePauseClosesNoWords) {
-    Preferences::SetInt("TutorialDay1", 1);
+    GameConstan::Learn(Restaurants.front());
     BeginLevel(5);
     Run(1);
     const Object& pause = TopBar::instance->object["btnPause"];
@@ -186,7 +188,7 @@ TEST_F(LessonsTest, ATapOnThePauseClosesNoWords) {
 
 // A player who wants to take a bun just then still reads what is new.
 TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
-    Preferences::SetInt("TutorialDay1", 1);
+    GameConstan::Learn(Restaurants.front());
     BeginLevel(5);
     EXPECT_FALSE((*GameManage::instance->canvasParent)["Goal/Place/panelObject"].position.y < 700)
         << "the goal comes after it";
@@ -200,7 +202,7 @@ TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
 }
 
 TEST_F(LessonsTest, ProgressFromAnotherDeviceHasZerosForLessonsStillToCome) {
-    Preferences::SetInt("TutorialDay1", 0);
+    GameConstan::Forget(Restaurants.front());
     BeginLevel(1);
     EXPECT_TRUE(RunUntil([] { return bool{TutorialController::isTutorial}; }, 5));
 }
@@ -215,13 +217,13 @@ TEST_F(LessonsTest, ALessonLeftHalfwayLeavesNothingBehind) {
     BeginLevel(3);
     while (TutorialController::CurrentStep != 12) Learn(0.5f);
     leave();
-    EXPECT_FALSE(Preferences::HasKey("TutorialCombo"));
+    EXPECT_FALSE(GameConstan::Knows("TutorialCombo"sv));
 
     BeginLevel(6);
     Template::Find("Prefab/Tutorial/TutorialCustomer")->Copy(*Stage::Find("Canvas/Panel"));
     EXPECT_TRUE(LessonFlag::AnyRaised());
     leave();
-    EXPECT_FALSE(Preferences::HasKey("TutorialCustomer"));
+    EXPECT_FALSE(GameConstan::Knows(TutorialCustomer::kKey));
 }
 
 TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
@@ -236,7 +238,7 @@ TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
         EXPECT_TRUE(TopBar::instance->barCombo->drawOrder);
         for (int tap = 0; tap < 2; ++tap, Run(1)) Tap((*Lesson())["Bubble/btnSkip"].CanvasPosition());
         EXPECT_FALSE(TutorialController::isTutorial);
-        EXPECT_TRUE(Preferences::HasKey("TutorialCombo"));
+        EXPECT_TRUE(GameConstan::Knows("TutorialCombo"sv));
         EXPECT_FALSE(level.object["Drinks"].drawOrder);
         EXPECT_FALSE(TopBar::instance->barCombo->drawOrder);
     }
@@ -244,9 +246,9 @@ TEST_F(LessonsTest, WhoSkipsTheComboGetsAnOrdinaryKitchen) {
 
 TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
     BeginLevel(6);
-    for (const char* known : {"TutorialTimeBar", "TutorialCombo", "TutorialRushHour", "TutorialBaconCheese"})
-        EXPECT_TRUE(Preferences::HasKey(known)) << known;
-    for (const char* pending : {"TutorialTimer", "TutorialTomato"}) EXPECT_FALSE(Preferences::HasKey(pending));
+    for (const auto known : {"TutorialTimeBar"sv, "TutorialCombo"sv, "TutorialRushHour"sv, "TutorialBaconCheese"sv})
+        EXPECT_TRUE(GameConstan::Knows(known)) << known;
+    for (const auto pending : {"TutorialTimer"sv, "TutorialTomato"sv}) EXPECT_FALSE(GameConstan::Knows(pending));
 }
 
 TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
@@ -254,31 +256,31 @@ TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
     int tacos = RestaurantOf(GameSupport::MEXICAN).firstLevel;
     while (LevelReader::LoadInfoGameplay(tacos) && GameSetting.FoodID2 == 0) ++tacos;
     GameUtils::SetTutorialByLevel(tacos);
-    EXPECT_FALSE(Preferences::HasKey("TutorialTaco"));
+    EXPECT_FALSE(GameConstan::Knows("TutorialTaco"sv));
     GameUtils::SetTutorialByLevel(tacos + 1);
-    EXPECT_TRUE(Preferences::HasKey("TutorialTaco"));
-    EXPECT_FALSE(Preferences::HasKey("TutorialRiceMexican"));
+    EXPECT_TRUE(GameConstan::Knows("TutorialTaco"sv));
+    EXPECT_FALSE(GameConstan::Knows("TutorialRiceMexican"sv));
 
     const int last = RestaurantOf(GameSupport::MEXICAN).lastLevel;
     GameUtils::SetTutorialByLevel(last + 1);
-    EXPECT_FALSE(Preferences::HasKey("TutorialCheeseMexcian")) << "second stars have yet to bring it";
+    EXPECT_FALSE(GameConstan::Knows("TutorialCheeseMexcian"sv)) << "second stars have yet to bring it";
     KnownFoods::Remember(RestaurantOf(GameSupport::MEXICAN), kAnyFood);
     GameUtils::SetTutorialByLevel(last + 1);
-    EXPECT_TRUE(Preferences::HasKey("TutorialCheeseMexcian"));
+    EXPECT_TRUE(GameConstan::Knows("TutorialCheeseMexcian"sv));
 }
 
 TEST_F(LessonsTest, ProgressThatEndsWhereDecoratingBeginsHasItsLessonLeftUnlessTheCarStands) {
-    Preferences::SetInt("TutorialDecorate", 1);
+    GameConstan::Learn(Feature::FirstPiece);
     Preferences::SetInt("DecorateBurgerLevel", 1);
     GameUtils::SetTutorialByLevel(7);
-    EXPECT_FALSE(Preferences::HasKey("TutorialDecorate"));
+    EXPECT_FALSE(GameConstan::Knows(Feature::FirstPiece));
     EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
-    EXPECT_FALSE(Preferences::HasKey("TutorialLevel7"));
+    EXPECT_FALSE(GameConstan::Knows(Feature::Decoration));
 
     Preferences::SetInt("DecorateBurgercar1", 1);
     GameUtils::SetTutorialByLevel(7);
-    EXPECT_TRUE(Preferences::HasKey("TutorialDecorate"));
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel7"));
+    EXPECT_TRUE(GameConstan::Knows(Feature::FirstPiece));
+    EXPECT_TRUE(GameConstan::Knows(Feature::Decoration));
 }
 
 // What can't be stored would be taught again and again.
@@ -374,7 +376,7 @@ TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFre
         if (!one.isTaught) continue;
         Mishaps::BurntFoodBinned(pan, false);
         EXPECT_TRUE(GameManage::instance->verdict.popupBuyError->IsShown());
-        Preferences::DeleteKey("TutorialBurn");
+        GameConstan::Forget(TutorialBurn::kKey);
     }
 }
 
@@ -398,7 +400,7 @@ TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedBeforeItIsJudged) {
         Tap({});
     }
     Run(0.2f);
-    EXPECT_TRUE(Preferences::HasKey("TutorialTrash"));
+    EXPECT_TRUE(GameConstan::Knows(TutorialTrash::kKey));
     EXPECT_FALSE(TutorialTrash::isTutorial);
     EXPECT_TRUE(GameManage::instance->verdict.popupBuyError->IsShown());
 }

@@ -1,4 +1,5 @@
 // The lessons that lead from the first restaurant's last level to the second restaurant.
+#include "core/storage/PlayerProgress.h"
 #include "core/wallet/Purse.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
@@ -17,8 +18,8 @@ class MapLessonsTest : public World {
 protected:
     MapLessonsTest() {
         HasWon(15);
-        for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2", "TutorialOpenRestaurant"})
-            Preferences::DeleteKey(lesson);
+        for (const Feature one : {Feature::MoreStars, Feature::MissingStar, Feature::NextRestaurant})
+            GameConstan::Forget(one);
     }
     static void GoOn() {
         Run(2.5f);  // until the cook has been heard
@@ -29,7 +30,7 @@ protected:
         Run(6);  // until the kitchen is open
     }
     static void Arrive(int stars) {
-        Preferences::SetInt("PlayerStar", stars);
+        Purse::Set(&ModelReward::stars, stars);
         ASSERT_TRUE(Scenes::Enter(2));
         Run(2);
     }
@@ -48,9 +49,9 @@ TEST_F(MapLessonsTest, TheCookShowsTheWayToASecondStarAndToTheOneThatIsMissing) 
     EXPECT_EQ(GameSetting.Num_Levels, 1);
     EXPECT_EQ(GameSetting.Num_Class, 2);
     Play();
-    EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar1"));
+    EXPECT_TRUE(GameConstan::Knows(Feature::MoreStars));
 
-    Preferences::SetInt("LevelUp9", 2);
+    LevelStars::Set(9, 2);
     Arrive(16);
     EXPECT_EQ(TutorialMap::currentStep, MapStep::MissingStar);
     Run(1);  // the street moves there first
@@ -60,7 +61,7 @@ TEST_F(MapLessonsTest, TheCookShowsTheWayToASecondStarAndToTheOneThatIsMissing) 
     EXPECT_EQ(GameSetting.Num_Class, 3);
     GoOn();
     Play();
-    EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar2"));
+    EXPECT_TRUE(GameConstan::Knows(Feature::MissingStar));
 
     Arrive(17);
     EXPECT_EQ(TutorialMap::currentStep, MapStep::ToNextRestaurant);
@@ -73,8 +74,8 @@ TEST_F(MapLessonsTest, TheCookShowsTheWayToASecondStarAndToTheOneThatIsMissing) 
 // Without the lessons that a gift has pushed aside all levels would stay closed, and the next street with them.
 TEST_F(MapLessonsTest, ALessonThatTheCooksGiftHasDelayedComesWithTheNextTapOnALevel) {
     for (const int stars : {15, 16}) {
-        Preferences::DeleteKey("TutorialLevel13");
-        Preferences::SetInt("LevelUp9", stars - 14);
+        GameConstan::Forget(Feature::RatingGift);
+        LevelStars::Set(9, stars - 14);
         Arrive(stars);
         ASSERT_EQ(TutorialMap::currentStep, MapStep::RatingGift);
         GoOn();
@@ -93,7 +94,7 @@ TEST_F(MapLessonsTest, ALessonThatTheCooksGiftHasDelayedComesWithTheNextTapOnALe
     }
     GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
     Arrive(0);
-    EXPECT_TRUE(Preferences::HasKey("TutorialEnterStar2")) << "nobody collects for an open street";
+    EXPECT_TRUE(GameConstan::Knows(Feature::MissingStar)) << "nobody collects for an open street";
 }
 
 TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClock) {
@@ -104,9 +105,8 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
         LevelReader::LoadInfoGameplay(7);
         MapController::instance->levelScreen->Show();
     };
-    Preferences::SetInt("TutorialEnterStar1", 1);
-    for (const char* lesson : {"TutorialLevel7", "TutorialLevel7Time", "TutorialDecorate"})
-        Preferences::DeleteKey(lesson);
+    GameConstan::Learn(Feature::MoreStars);
+    for (const Feature one : {Feature::Decoration, Feature::Clock, Feature::FirstPiece}) GameConstan::Forget(one);
     openSeventh();
     EXPECT_EQ(TutorialMap::currentStep, MapStep::ToDecoration);
     Run(1.5f);
@@ -115,9 +115,9 @@ TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClo
     Play();
     EXPECT_TRUE(GameSetting.isDecorate);
     EXPECT_EQ(Scenes::Current(), Restaurants[0].KitchenScene());
-    EXPECT_FALSE(Preferences::HasKey("TutorialLevel7Time"));
+    EXPECT_FALSE(GameConstan::Knows(Feature::Clock));
 
-    Preferences::SetInt("TutorialLevel7", 1);
+    GameConstan::Learn(Feature::Decoration);
     openSeventh();
     EXPECT_EQ(TutorialMap::currentStep, MapStep::Clock);
 }
@@ -168,7 +168,7 @@ TEST_F(MapLessonsTest, ConfettiThatIsStillFallingMakesWayForTheCooksWords) {
 TEST_F(MapLessonsTest, EachNewBoosterIsSwitchedOnExplainedAndTakenAlong) {
     HasWon(18);
     GameConstan::SetlevelUnlock(40);
-    for (const char* lesson : {"TutorialEnterStar1", "TutorialEnterStar2"}) Preferences::SetInt(lesson, 1);
+    Learns({Feature::MoreStars, Feature::MissingStar});
     const struct {
         Booster booster;
         std::array<int, 3> steps;
@@ -208,7 +208,7 @@ TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstGoesOnWithTheBoosterThatWas
         EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);
         TapOn(LevelScreen::instance->btnUpgrade.Get(), 6);
         EXPECT_EQ(Scenes::Current(), isNews ? Restaurants.front().UpgradeScene() : 2);
-        EXPECT_FALSE(Preferences::HasKey("TutorialLevel6"));
+        EXPECT_FALSE(GameConstan::Knows(Booster::DoubleCoins));
     }
     Play();
     EXPECT_EQ(Scenes::Current(), Restaurants.front().KitchenScene());
@@ -218,8 +218,7 @@ TEST_F(MapLessonsTest, WhoeverLooksAtNewUpgradesFirstGoesOnWithTheBoosterThatWas
 TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     HasWon(6);
     GameConstan::SetLevelOpen(7);
-    for (const char* lesson : {"TutorialLevel15", "TutorialEnterStar1", "TutorialLevel7", "TutorialLevel7Time"})
-        Preferences::SetInt(lesson, 1);
+    Learns({Feature::LastEvening, Feature::MoreStars, Feature::Decoration, Feature::Clock});
     const auto hear = [](std::initializer_list<int> steps) {
         ASSERT_TRUE(TutorialMap::instance->SetStep(*steps.begin()));
         for (const int step : steps) {
@@ -234,7 +233,7 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     Arrive(0);
     hear({MapStep::NextStreet, MapStep::ToAllRestaurants, MapStep::AllRestaurants});
     EXPECT_FALSE(ScrollNavication::intance->panelNavi->IsShown()) << "it slides away again";
-    EXPECT_TRUE(Preferences::HasKey("TutorialStreets"));
+    EXPECT_TRUE(GameConstan::Knows(Feature::NextStreet));
 
     Purse::Set(&ModelReward::coin, 0);
     ComeFor(7);
@@ -242,16 +241,16 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
     Run(0.5f);  // the visit has not led on yet
     hear({MapStep::Consolation});
     EXPECT_EQ(GameConstan::GetCoin(), 500);
-    EXPECT_TRUE(Preferences::HasKey("TutorialLost") && MapController::instance->levelScreen->IsShown());
-    Preferences::DeleteKey("TutorialLevel7Time");
+    EXPECT_TRUE(GameConstan::Knows(Feature::Consolation) && MapController::instance->levelScreen->IsShown());
+    GameConstan::Forget(Feature::Clock);
     hear({MapStep::Clock});
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel7Time"));
+    EXPECT_TRUE(GameConstan::Knows(Feature::Clock));
 
     Arrive(0);
-    Preferences::DeleteKey("TutorialLevel13");
+    GameConstan::Forget(Feature::RatingGift);
     hear({MapStep::RateLater});
     EXPECT_TRUE(Find("PopupRating(Clone)"));
-    EXPECT_TRUE(Preferences::HasKey("TutorialLevel13")) << "which brings the map's button";
+    EXPECT_TRUE(GameConstan::Knows(Feature::RatingGift)) << "which brings the map's button";
 
     Arrive(0);
     hear({MapStep::NextLevel});
@@ -259,8 +258,9 @@ TEST_F(MapLessonsTest, SeldomLessonsHaveWordsAndComeToAnEnd) {
 }
 
 TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
-    for (const char* key : {"TutorialMap1", "rewardChangeRestaurant"}) Preferences::DeleteKey(key);
-    for (int level = 2; level <= 15; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
+    GameConstan::Forget(Feature::NextLevel);
+    PlayerProgress::isInTodaysOrder.Forget();
+    for (int level = 2; level <= 15; ++level) LevelStars::Forget(level);
     HasWon(1);
     Arrive(1);
     Run(2);  // the player may have to hop there first, from where another test has left him
@@ -269,7 +269,7 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     Run(2);
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
 
-    Preferences::DeleteKey("TutorialMap1");
+    GameConstan::Forget(Feature::NextLevel);
     World::Arrive(0.5f);
     const Vec2 next = GridMapControl::instance->ButtonOf(2)->object.CanvasPosition();
     Touches::Press(1, next);
@@ -278,8 +278,8 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     EXPECT_FALSE(TutorialMap::isTutorialMap) << "who taps it at once needn't be shown";
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());
 
-    Preferences::DeleteKey("TutorialStreets");
-    Preferences::SetInt("TutorialEnterStar1", 1);
+    GameConstan::Forget(Feature::NextStreet);
+    GameConstan::Learn(Feature::MoreStars);
     HasWon(17);
     GameConstan::SetlevelUnlock(40);
     ComeFor(16);

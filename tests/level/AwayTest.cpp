@@ -41,7 +41,7 @@ TEST_F(AwayTest, ALessonAndItsPansWaitForThePlayer) {
     knowsEverything = false;
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
-        Preferences::DeleteKey(restaurant.firstDay);
+        GameConstan::Forget(restaurant);
         Open(restaurant.firstLevel);
         ASSERT_TRUE(GameSetting.isTutorial());
         Window::GoAway(true);

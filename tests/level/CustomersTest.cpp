@@ -3,7 +3,6 @@
 #include <set>
 
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/storage/GameDatabase.h"
 #include "level/CoinsEffect.h"
 #include "level/ListOrder.h"
@@ -370,7 +369,7 @@ TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
     std::map<int, int> wanted;
     for (const int dish : Guest(0).idFood)
         if (dish != 0) ++wanted[dish];
-    const auto books = [](ID_FOOD_TYPE type) { return SupportTracking.foods[static_cast<std::size_t>(type)]; };
+    const auto books = [](ID_FOOD_TYPE type) { return GameSetting.foods[static_cast<std::size_t>(type)]; };
     EXPECT_EQ(books(ID_FOOD_TYPE::Order), wanted);
     EXPECT_TRUE(books(ID_FOOD_TYPE::Hungry).empty());
     Guest(0).SetPatience(0);

@@ -2,8 +2,8 @@
 // them.
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/state/SupportTracking.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
@@ -27,6 +27,7 @@
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
 #include "store/PretendStore.h"
+#include "store/StarterPackControler.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/UIMessageBox.h"
@@ -63,7 +64,7 @@ protected:
         Run(5);
     }
     static void HasHadTheLessonOfUpgrades() {
-        Preferences::SetInt("TutorialUpgrade", 1);
+        GameConstan::Learn(Feature::Upgrades);
         Preferences::SetInt("Pan1", 3);  // bought there
     }
     static void OnTimedCoinLevel() {
@@ -75,7 +76,7 @@ protected:
 };
 
 TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
-    Preferences::SetInt("Levels", 6);
+    GameConstan::SetLevelOpen(6);
     Pen<LevelRun>.PercentTotalCoin = 0;
     Begin(6, [] {
         OnTimedCoinLevel();
@@ -93,8 +94,8 @@ TEST_F(EndingsTest, AWinIsWrittenDownAndPaidOnce) {
         EXPECT_EQ(GameConstan::GetCoin(), coinsBefore + 333 + 49);
         EXPECT_EQ(GameConstan::GetStar(), starsBefore + 1);
         EXPECT_EQ(Preferences::GetInt("IndextGameWin"), 1);
-        EXPECT_EQ(Preferences::GetInt("Levels"), 7);
-        EXPECT_EQ(Preferences::GetInt("LevelUp6"), 2);
+        EXPECT_EQ(GameConstan::GetLevelOpen(), 7);
+        EXPECT_EQ(LevelStars::Of(6), 2);
     };
     expectPaidOnce();
     Run(1);
@@ -220,7 +221,7 @@ TEST_F(EndingsTest, WhoeverClosesTheGameDuringTheCheersHasWon) {
     EndWith(120);
     Run(1);
     Stage::Clear();
-    EXPECT_EQ(Preferences::GetInt("Levels"), 7);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 7);
     EXPECT_EQ(GameConstan::GetCoin(), 120);
 }
 
@@ -278,8 +279,8 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
                   {3, 60, LevelRun::NoCusLeave, "not-this-time", "no-leaving-rule", "Tutorial87"},
                   {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", nullptr, 20, true},
                   {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "needed-golden-till"}};
-    for (const char* lesson : {"TutorialLevel6", "TutorialLevel12"}) Preferences::SetInt(lesson, 1);
-    Preferences::DeleteKey("TutorialBoostHappyHour");
+    Learns({Booster::DoubleCoins, Booster::NoBurning});
+    GameConstan::Forget(Booster::HappyHour);
     for (const auto& loss : losses) {
         GameConstan::SetLevelOpen(loss.open);
         Begin(6, [&loss] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = loss.goal; });
@@ -296,7 +297,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         }
         EXPECT_TRUE(level->door.GetPlayer().empty());
 
-        Preferences::SetInt("is_buy_starter_pack", 1);  // due, but there is none to show
+        StarterPackControler::isBought = true;  // due, but there is none to show
         Pen<LevelRun>.hasStaterPack = true;
         Tap(*level->verdict._gameLose, "Side/btnBackMap");
         ASSERT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
@@ -435,7 +436,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
 }
 
 TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
-    Preferences::DeleteKey("TutorialCustomer");
+    GameConstan::Forget(TutorialCustomer::kKey);
     Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 6; });
     Guest(0).SetPatience(0);
     Run(1.5f);
@@ -458,8 +459,8 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
         EXPECT_TRUE(RunUntil([leadsTo] { return Scenes::Current() == leadsTo; }, 10));
         EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
         EXPECT_EQ(UpgradeLesson::hasTutorialLost, isDue);
-        Preferences::SetInt("TutorialLost", 1);
-        Preferences::SetInt("TutorialSubHeart", 1);
+        GameConstan::Learn(Feature::Consolation);
+        GameConstan::Learn(Feature::LostHeart);
     }
     UpgradeLesson::hasTutorialLost = true;
     Begin(6, OnTimedCoinLevel);
@@ -469,7 +470,7 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
 
 TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) {
     const int help = GameSetting.priceBuyNMC.Of(1), till = 13;
-    Preferences::SetInt("TutorialLevel6", 1);
+    GameConstan::Learn(Booster::DoubleCoins);
     const struct {
         const char* what;
         int coins, gems, tills;
@@ -807,14 +808,14 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
 }
 
 TEST_F(EndingsTest, EffectsThatAreSwitchedOnAgainAreAsSoftAsBefore) {
-    Preferences::SetFloat("SoundSetting", 0.25f);
+    Loudness::storedSound = 0.25f;
     Begin(6);
     level->PauseGame();
     Run(1);
     for (const float volume : {0.0f, 0.25f}) {
         Tap(level->popupPause, "panelObject/ButtonSound/btnSound");
         Run(0.5f);
-        EXPECT_EQ(Preferences::GetFloat("SoundSetting"), volume);
+        EXPECT_EQ(Loudness::storedSound.Get(), volume);
     }
 }
 
@@ -954,8 +955,8 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
         int stars, open, starsAfter, openAfter;
     } cases[] = {{0, 6, 1, 7}, {1, 6, 2, 7}, {2, 12, 3, 12}, {3, 12, 3, 12}};
     for (const auto& one : cases) {
-        Preferences::SetInt("LevelUp6", one.stars);
-        Preferences::SetInt("Levels", one.open);
+        LevelStars::Set(6, one.stars);
+        GameConstan::SetLevelOpen(one.open);
         const int toSpend = GameConstan::GetStar();
         Begin(6, [&one] {
             OnTimedCoinLevel();
@@ -970,9 +971,9 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
         Tap(*level->verdict._gameLose, "panelObject/btnSkip", 3);
         Run(0.2f);
         EXPECT_EQ(Gems(), 4);
-        EXPECT_EQ(Preferences::GetInt("LevelUp6"), one.starsAfter);
+        EXPECT_EQ(LevelStars::Of(6), one.starsAfter);
         EXPECT_EQ(GameConstan::GetStar() - toSpend, one.starsAfter - one.stars);
-        EXPECT_EQ(Preferences::GetInt("Levels"), one.openAfter);
+        EXPECT_EQ(GameConstan::GetLevelOpen(), one.openAfter);
         RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     }
 }

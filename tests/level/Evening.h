@@ -2,8 +2,14 @@
 // is served is put on a plate as if it had been cooked.
 #pragma once
 
+#include "core/wallet/GameUtils.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
+#include "lessons/TutorialBoostGamePlay.h"
+#include "lessons/TutorialBurn.h"
+#include "lessons/TutorialCustomer.h"
+#include "lessons/TutorialTrash.h"
+#include "lessons/TutorialWatchVideo.h"
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "numbers/LevelReader.h"
@@ -12,11 +18,11 @@
 class Evening : public WholeGame {
 protected:
     Evening() {
-        for (const char* lesson : {"TutorialDay1", "TutorialTimeBar", "TutorialCombo", "TutorialRushHour",
-                                   "TutorialBaconCheese", "TutorialTimer", "TutorialTomato", "TutorialBurn",
-                                   "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry", "TutorialUseCake",
-                                   "TutorialBoostHappyHour", "TutorialBoostGroceries", "TutorialWatchVideo"})
-            Preferences::SetInt(lesson, 1);
+        GameUtils::lessonsAreSkipped(Restaurants.front().lastLevel + 1);
+        Learns({TutorialBurn::kKey, TutorialTrash::kKey, TutorialCustomer::kKey, TutorialBoostGamePlay::kAngryKey,
+                TutorialWatchVideo::kKey});
+        for (const BoosterRow& booster : Boosters)
+            if (!booster.practice.empty()) GameConstan::Learn(booster.practice);
     }
 
     // change: what is different this evening.

@@ -59,13 +59,13 @@ TEST_F(TopBarTest, TheCardKeepsItsSeatUntilItHasBeenRead) {
 }
 
 TEST_F(TopBarTest, TheBandPlaysWhileTheCookTeaches) {
-    Preferences::DeleteKey("TutorialDay1");
+    GameConstan::Forget(Restaurants.front());
     for (const Restaurant& restaurant : Restaurants) {
         Begin(restaurant.firstLevel);
         Run(0.3f);
         EXPECT_FALSE(ShiftLesson::Running().empty()) << restaurant.place;
         EXPECT_TRUE(BackgroudMusic::Intance->audioSouce->IsPlaying()) << restaurant.place;
-        Preferences::SetInt("TutorialDay1", 1);
+        GameConstan::Learn(Restaurants.front());
     }
 }
 

@@ -50,7 +50,7 @@ protected:
         Pen<LevelSetup>.Num_Levels = level;
         Pen<LevelSetup>.Num_Class = 1;
         LevelState::Turn(LevelState::Won);
-        Preferences::SetInt("LevelUp" + std::to_string(level), 1);
+        LevelStars::Set(level, 1);
         GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), level + 1));
         Pen<MapReturn> = WonLevel::WayOn();
     }
@@ -143,7 +143,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
 
     const auto whoeverComesBack = [&](int won) {
-        for (int level = first; level <= won; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), 2);
+        for (int level = first; level <= won; ++level) LevelStars::Set(level, 2);
         Tonight::Forget();
         Arrive(6);
         return standsAndSays();
@@ -157,7 +157,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);
 
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     whoeverComesBack(first + 10);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
     EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s)) << "one after the other";
@@ -203,7 +203,7 @@ TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNot
 
     HasWon(19);
     GameConstan::SetlevelUnlock(40);
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Win(20);
     Arrive(0.9f);
@@ -224,7 +224,7 @@ TEST_F(ArrivalTest, AFingerThatIsOnTheNextLevelWhileThePlayerWalksThereOpensItAn
     int level = 20;
     for (const float moment : {0.8f, 1.2f, 1.7f, 2.1f}) {
         Win(level++);
-        Preferences::SetInt("ShowDaily", 1);
+        SetData::opensCalendar = true;
         Arrive(moment);
         EXPECT_TRUE(MapController::instance->IsWalking()) << moment;
         const Vec2 place = Level(level).object.CanvasPosition();
@@ -263,14 +263,14 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     Arrive();
     EXPECT_EQ(opened_, "level screen");
 
-    Preferences::SetInt("TutorialUpgrade", 1);
+    GameConstan::Learn(Feature::Upgrades);
     Tonight::Forget();
     ComeFor(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping or decorating";
 
     for (const bool knowsBooster : {false, true}) {
-        if (knowsBooster) Preferences::SetInt("TutorialLevel6", 1);
+        if (knowsBooster) GameConstan::Learn(Booster::DoubleCoins);
         Win(5);
         Arrive();
         EXPECT_EQ(opened_, knowsBooster ? "" : "level screen")
@@ -280,7 +280,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
 
 TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     HasWon(7);
-    Preferences::DeleteKey("TutorialLevel8");
+    GameConstan::Forget(Booster::Lollipop);
     Tonight::Forget();  // as the shop of upgrades does it
     ComeFor(8);
     Arrive();
@@ -328,12 +328,12 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
     const struct {
         const char* window;
         void (*isDue)();
-    } cases[] = {{"DailyBonus(Clone)", [] { Preferences::SetInt("ShowDaily", 1); }},
+    } cases[] = {{"DailyBonus(Clone)", [] { SetData::opensCalendar = true; }},
                  {"NightReward", [] { SupportEndless::KEY_LEVEL_ENDLESS = 2; }},
                  {"NightShift", [] { Pen<MapReturn>.StateEndless = MapReturn::Upgrade; }},
                  {"Wheel(Clone)",
                   [] {
-                      Preferences::SetInt("TutorialSpinWheel", 1);
+                      GameConstan::Learn(Feature::Wheel);
                       Preferences::DeleteKey("TIME_SPIN_WHEEL");
                   }},
                  {"QuestWeekend(Clone)",
@@ -354,7 +354,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         ASSERT_TRUE(Find(window));
         EXPECT_EQ(opened_, "");
         Find(window)->Hide();
-        Preferences::DeleteKey("ShowDaily");
+        SetData::opensCalendar.Forget();
         SupportEndless::KEY_LEVEL_ENDLESS.Forget();
         Run(1);
         EXPECT_EQ(opened_, std::string_view(window) == "ComingSoon(Clone)" ? "" : "level screen");
@@ -391,7 +391,7 @@ TEST_F(ArrivalTest, WhoeverTriesAgainFindsTheLevelThoughARestaurantCanBeOpened) 
 }
 
 TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
     ComeFor(18);
@@ -434,7 +434,7 @@ TEST_F(ArrivalTest, WhoeverHasWonLevel220StandsAt221) {
     HasWon(219);
     Arrive(0.1f);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 220);
-    Preferences::SetInt("LevelUp220", 1);
+    LevelStars::Set(220, 1);
     Arrive(0.1f);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 221);
 }
@@ -471,7 +471,7 @@ TEST_F(ArrivalTest, TheWayFromStreetToStreetEndsAtTheOpenGate) {
     HasWon(40);
     GameConstan::SetlevelUnlock(40);
     Purse::Change({.stars = 45}, Why::Makers);
-    Preferences::DeleteKey("TutorialStreets");
+    GameConstan::Forget(Feature::NextStreet);
     Arrive(4);
     for (int words = 0; words < 3; ++words) {
         ASSERT_TRUE(TutorialMap::isTutorialMap);
@@ -517,7 +517,7 @@ TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
     const struct { int open, leadsTo; } cases[] = {{41, 21}, {30, 30}};
     for (const auto& [open, leadsTo] : cases) {
         GameConstan::SetLevelOpen(open);
-        for (int level = open; level <= 40; ++level) Preferences::DeleteKey("LevelUp" + std::to_string(level));
+        for (int level = open; level <= 40; ++level) LevelStars::Forget(level);
         Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
         Arrive();
         UnlockRestaurant::ShowUnlockRes(GameSupport::MEXICAN);
@@ -569,7 +569,7 @@ TEST_F(ArrivalTest, TheSignSaysWhatTheNextGateStillAsksForAndTheBarHasTheStreets
     Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
     for (const auto& [won, stars, words, board] : cases) {
         HasWon(won);
-        Preferences::SetInt("PlayerStar", stars);
+        Purse::Set(&ModelReward::stars, stars);
         Arrive(0);
         Object& sign = *GridMapControl::instance->iconUnlockRes;
         EXPECT_EQ(sign["txtStar"].Get<Text>()->Shown(), words);
@@ -585,7 +585,7 @@ TEST_F(ArrivalTest, TheSignSaysWhatTheNextGateStillAsksForAndTheBarHasTheStreets
 TEST_F(ArrivalTest, WhoeverBeginsToPlayFindsTheDaysPresentBeforeAnythingElseThatIsTapped) {
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive(0.6f);
     TapOn(&Mapcontenner::intane->object["btnNavi"], 1.5f);
@@ -700,7 +700,7 @@ TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
     Purse::Change({.stars = 45}, Why::Makers);
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     UnlockRestaurant::intance->ClickButton();
     Run(4);
     EXPECT_FALSE(Find("DailyBonus(Clone)"));
@@ -711,7 +711,7 @@ TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
 TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
     HasWon(15);
     Purse::Change({.stars = 17}, Why::Makers);
-    Preferences::DeleteKey("TutorialOpenRestaurant");
+    GameConstan::Forget(Feature::NextRestaurant);
     ComeFor(15);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
@@ -726,8 +726,8 @@ TEST_F(ArrivalTest, OfSeveralThingsTheFirstComesUpAndTheRestWaits) {
 }
 
 TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
-    Preferences::DeleteKey("TutorialLevel13");
-    Preferences::SetInt("ShowDaily", 1);
+    GameConstan::Forget(Feature::RatingGift);
+    SetData::opensCalendar = true;
     HasWon(12);
     Win(13);
     Arrive();
@@ -761,7 +761,7 @@ TEST_F(ArrivalTest, TheNextRestaurantCanBeOpenedBeforeItsDoor) {
     Purse::Change({.stars = 17}, Why::Makers);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive();
-    Preferences::DeleteKey("TutorialOpenRestaurant");
+    GameConstan::Forget(Feature::NextRestaurant);
     GridMapControl::instance->object["Street/House"].Get<RestaurantId>()->ClickButton();
     ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClickButton();

@@ -87,7 +87,7 @@ TEST_F(DeliveriesTest, WithoutANetworkThePlayerHearsOfItAndWhatBreaksOffIsFetche
 
 TEST_F(DeliveriesTest, EveryWayIntoAKitchenWaitsForItAndThenGoesOn) {
     HasWon(20, 3);
-    Preferences::SetInt("keyDownloadAsset", 1);
+    DownloadAsset::onDevice = 1;
     const struct {
         const char* way;
         std::function<void()> before, go;
@@ -103,7 +103,7 @@ TEST_F(DeliveriesTest, EveryWayIntoAKitchenWaitsForItAndThenGoesOn) {
     for (const bool isSound : {true, false})
         for (const auto& [way, before, go, isThere] : ways) {
             BeginAnew();
-            Preferences::SetInt("keyDownloadAsset", 1);
+            DownloadAsset::onDevice = 1;
             line.isSound = isSound;
             before();
             Arrive();
@@ -116,7 +116,7 @@ TEST_F(DeliveriesTest, EveryWayIntoAKitchenWaitsForItAndThenGoesOn) {
             Run(2);
             EXPECT_FALSE(isThere()) << way;
             ASSERT_TRUE(Popup()) << way;
-            EXPECT_EQ(Preferences::GetInt("keyDownloadAsset"), 0) << "a damaged kitchen is fetched anew";
+            EXPECT_EQ(DownloadAsset::onDevice.Get(), 0) << "a damaged kitchen is fetched anew";
             TapOn(Popup()->btnOK.Get());
             EXPECT_FALSE(Popup()) << way;
         }

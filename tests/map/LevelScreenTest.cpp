@@ -27,8 +27,7 @@ namespace {
 class LevelScreenTest : public World {
 protected:
     LevelScreenTest() {
-        for (const char* lesson : {"TutorialLevel6", "TutorialLevel12", "TutorialLevel19"})
-            Preferences::SetInt(lesson, 1);
+        Learns({Booster::DoubleCoins, Booster::NoBurning, Booster::FastCooking});
         Scenes::Enter(2);
         Run(2);
     }
@@ -190,7 +189,7 @@ TEST_F(LevelScreenTest, ANewcomerHearsWhatTheCoinsAreForAndThenWhatComesNext) {
     EXPECT_EQ(ahead(5), "Upgrade ready: Frying pan!");
     GameConstan::Learn(Feature::Upgrades);
     EXPECT_EQ(ahead(6), "3 more levels, then: Tomato!");
-    Preferences::SetInt("PlayerStar", 11);
+    Purse::Set(&ModelReward::stars, 11);
     EXPECT_EQ(ahead(12), "6 stars to go until the Cake Shop!");
 }
 
@@ -214,7 +213,7 @@ TEST_F(LevelScreenTest, OnTheLongWayBackForStarsSomethingIsAlwaysNear) {
     const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
     GameConstan::SetlevelUnlock(bar.lastLevel);
     HasWon(bar.lastLevel);
-    Preferences::SetInt("PlayerStar", 30);
+    Purse::Set(&ModelReward::stars, 30);
     std::set<std::string> steps;
     for (int level = bar.firstLevel; level <= bar.lastLevel; ++level) {
         const StreetTalk::Promise next = StreetTalk::Ahead(level);
@@ -271,7 +270,7 @@ TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
                     }
                     awaited.clear();
                 }
-                Preferences::SetInt("LevelUp" + std::to_string(level), star);
+                LevelStars::Set(level, star);
             }
             EXPECT_EQ(comes, restaurant.lastLevel) << "the feast";
         }
@@ -299,7 +298,7 @@ TEST_F(LevelScreenTest, AMoodThatHasWordsHasEveningsAndAPicture) {
 }
 
 TEST_F(LevelScreenTest, NobodyRecommendsABoosterThatIsStillUnknown) {
-    Preferences::DeleteKey("TutorialLevel6");
+    GameConstan::Forget(Booster::DoubleCoins);
     EXPECT_FALSE(Open(5).groupRecoment->IsActive());
 }
 
@@ -341,7 +340,7 @@ TEST_F(LevelScreenTest, ASecondTapByHabitTakesNoBoosterBack) {
 }
 
 TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
-    Preferences::DeleteKey("TutorialLevel12");
+    GameConstan::Forget(Booster::NoBurning);
     Open(11);
     PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
     EXPECT_FALSE(GameSetting.useBoost[Booster::NoBurning]);
@@ -352,7 +351,7 @@ TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
 }
 
 TEST_F(LevelScreenTest, PlayLeadsIntoTheKitchenWithTwoPansAtLeast) {
-    Preferences::SetInt("TutorialDay1", 1);
+    GameConstan::Learn(Restaurants.front());
     LevelScreen& screen = Open(3);
     screen.Play();
     Run(6);

@@ -34,9 +34,9 @@ protected:
 
 TEST_F(LevelTapTest, ButtonsShowWhatWasWon) {
     HasWon(4);
-    Preferences::SetInt("LevelUp2", 2);
-    Preferences::SetInt("LevelUp3", 3);
-    Preferences::SetInt("LevelUp4", 0);  // skipped
+    LevelStars::Set(2, 2);
+    LevelStars::Set(3, 3);
+    LevelStars::Set(4, 0);  // skipped
     Arrive();
     const std::vector<std::string> faces{Face(1), Face(2), Face(3), Face(4), Face(5), Face(6), Face(15)};
     EXPECT_EQ(faces, (std::vector<std::string>{"only", "two", "three", "open", "open", "locked", "locked"}));
@@ -46,8 +46,8 @@ TEST_F(LevelTapTest, ButtonsShowWhatWasWon) {
 
 TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     HasWon(15);
-    Preferences::SetInt("LevelUp7", 3);
-    Preferences::SetInt("LevelUp8", 2);
+    LevelStars::Set(7, 3);
+    LevelStars::Set(8, 2);
     Arrive();
     const int hearts = GameConstan::GetHeart();
     Purse::Change({.hearts = -hearts}, Why::Makers);
@@ -56,16 +56,16 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(GameConstan::LevelUnlockWhenNoHeart, 8);
     EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
 
-    Preferences::DeleteKey("TutorialEnterStar2");
+    GameConstan::Forget(Feature::MissingStar);
     EXPECT_EQ(Tap(8), "") << "a level that can't be played yet asks for none either";
-    Preferences::SetInt("TutorialEnterStar2", 1);
+    GameConstan::Learn(Feature::MissingStar);
 
     TimerHeart::OnSetSeconds(60);
     EXPECT_EQ(Tap(8), "level screen");
     WallClock::Advance(60);
 
     Purse::Change({.hearts = hearts}, Why::Makers);
-    Preferences::DeleteKey("TutorialEnterStar2");
+    GameConstan::Forget(Feature::MissingStar);
     EXPECT_EQ(Tap(8), "") << "the third star waits for its lesson";
     EXPECT_EQ(Tap(5), "level screen") << "the second doesn't";
     EXPECT_EQ(GameSetting.Num_Levels, 5);
@@ -76,7 +76,7 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
 
 TEST_F(LevelTapTest, TheFigureTakesNoTapFromALevelBehindIt) {
     HasWon(100);
-    Preferences::SetInt("LevelUp71", 2);
+    LevelStars::Set(71, 2);
     GameConstan::SetlevelUnlock(100);
     Pen<RunningGame>.idRestaurant = GameSupport::DONUT;
     Arrive();
@@ -92,10 +92,10 @@ TEST_F(LevelTapTest, WithAllStarsOfTheGameEveryLevelIsPlayedForFun) {
     constexpr int kLast = Restaurants.back().lastLevel;
     HasWon(kLast, 3);
     GameConstan::SetlevelUnlock(kLast);
-    Preferences::SetInt("LevelUp" + std::to_string(kLast), 2);
+    LevelStars::Set(kLast, 2);
     Arrive();
     EXPECT_EQ(Tap(7), "nothing left");
-    Preferences::SetInt("LevelUp" + std::to_string(kLast), 3);
+    LevelStars::Set(kLast, 3);
     Arrive();
     EXPECT_EQ(Tap(7), "level screen");
     EXPECT_EQ(GameSetting.Num_Class, 3);
@@ -189,7 +189,7 @@ TEST_F(LevelTapTest, WithAllFirstStarsAStreetAnnouncesWhatSecondStarsBring) {
         for (const Row& row : news) ahead.push_back(row.Int("Level"));
         for (; !ahead.empty(); ahead.erase(ahead.begin())) {
             EXPECT_EQ(announced(), ahead);
-            Preferences::SetInt("LevelUp" + std::to_string(ahead.front()), 2);
+            LevelStars::Set(ahead.front(), 2);
         }
         EXPECT_EQ(announced(), std::vector<int>{});
     }

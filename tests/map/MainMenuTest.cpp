@@ -8,10 +8,7 @@
 #include "tests/map/World.h"
 
 namespace {
-class MainMenuTest : public World {
-protected:
-    static int StarsOf(int level) { return Preferences::GetInt("LevelUp" + std::to_string(level)); }
-};
+using MainMenuTest = World;
 
 TEST_F(MainMenuTest, StarsMoveWithTheirRestaurants) {
     const struct {
@@ -28,10 +25,8 @@ TEST_F(MainMenuTest, StarsMoveWithTheirRestaurants) {
         SCOPED_TRACE(one.cap);
         Preferences::DeleteAll();
         for (int level = 41; level < one.next; ++level)
-            Preferences::SetInt("LevelUp" + std::to_string(level), level <= 70                   ? 1
-                                                                   : level <= 100 || level > 130 ? 2
-                                                                                                 : 3);
-        Preferences::SetInt("TutorialDay1Res3", 1);
+            LevelStars::Set(level, level <= 70 ? 1 : level <= 100 || level > 130 ? 2 : 3);
+        GameConstan::Learn(RestaurantOf(GameSupport::DONUT));
         GameConstan::SetLevelOpen(one.next);
         GameConstan::SetlevelUnlock(one.cap);
         Arrive();
@@ -41,9 +36,10 @@ TEST_F(MainMenuTest, StarsMoveWithTheirRestaurants) {
         EXPECT_FALSE(Migration::IsDue());
         EXPECT_EQ(GameConstan::GetLevelUnlock(), one.capAfter);
         EXPECT_EQ(GameConstan::GetLevelOpen(), one.nextAfter);
-        EXPECT_EQ((std::array{StarsOf(41), StarsOf(71), StarsOf(101), StarsOf(160)}), one.stars);
+        EXPECT_EQ((std::array{LevelStars::Of(41), LevelStars::Of(71), LevelStars::Of(101), LevelStars::Of(160)}),
+                  one.stars);
         EXPECT_EQ(GameConstan::GetGem(), one.gems);
-        EXPECT_EQ(Preferences::HasKey("TutorialDay1Res3"), one.cap != 100);
+        EXPECT_EQ(GameConstan::Knows(RestaurantOf(GameSupport::DONUT)), one.cap != 100);
     }
 }
 
@@ -54,7 +50,7 @@ TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
             "CREATE TABLE AddGemsAndCoins(deviceId, coins, gems, uid, ice);"
             "INSERT INTO AddGemsAndCoins VALUES ('it''s me',1,1,'old',0), ('it''s me',300,8,'new',2), "
             "('you',9,9,'x',9)");
-    Preferences::SetString("PATH_DATABASE_PROMOTE", file.string());
+    Promotion::fetched = file.string();
     Preferences::SetString("SYNC_DEVICE_ID", "it's me");
     Arrive();
     ASSERT_TRUE(RewardPromote::instance);

@@ -1,4 +1,5 @@
 // Hasty fingers, empty purses and spoilt saves on the real map.
+#include "core/storage/PlayerProgress.h"
 #include "core/storage/SaveLimits.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Log.h"
@@ -26,7 +27,7 @@ protected:
 
 TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     HasWon(15);
-    Preferences::DeleteKey("TutorialEnterStar1");
+    GameConstan::Forget(Feature::MoreStars);
     Purse::Change({.hearts = -5}, Why::Makers);
     Enter(6);
     ASSERT_TRUE(TutorialMap::isTutorialMap);
@@ -36,7 +37,7 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     }
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown());
-    EXPECT_FALSE(Preferences::HasKey("TutorialEnterStar1"));
+    EXPECT_FALSE(GameConstan::Knows(Feature::MoreStars));
     CloseWindows();
     Run(1);
     TapOn(&Level(1).object);
@@ -61,7 +62,7 @@ TEST_F(MishapsTest, TheStreetMayChangeAtAnyMomentOfTheWalk) {
 
 TEST_F(MishapsTest, ASecondTapLeavesTheChosenLevelAlone) {
     HasWon(15);
-    Preferences::SetInt("LevelUp14", 3);
+    LevelStars::Set(14, 3);
     for (const int second : {14, 13}) {
         Enter(3);
         Level(5).ClickButton();
@@ -83,7 +84,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
         Touches::Release(1, kHere);
         Run(0.12f, 0.04f);
     };
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     HasWon(12);
     ComeFor(13);
     LevelState::Turn(LevelState::Won);
@@ -100,7 +101,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
 }
 
 TEST_F(MishapsTest, TapsThatGoOnAfterTheCalendarOpenNothingBeneathIt) {
-    Preferences::SetInt("ShowDaily", 1);
+    SetData::opensCalendar = true;
     HasWon(12);
     LevelState::Turn(LevelState::Won);
     Enter(5);
@@ -171,8 +172,8 @@ TEST_F(MishapsTest, ImpossibleNumbersAreMendedAndPossibleOnesKept) {
     const Log::Listener log;
     MendImpossibleNumbers();
     for (const auto& one : cases) EXPECT_EQ(Preferences::GetInt(one.key), one.then) << one.key;
-    EXPECT_FALSE(Preferences::HasKey("LevelUnlock"));
-    Preferences::SetInt("LevelUnlock", 71);
+    EXPECT_FALSE(PlayerProgress::lastOpenLevel.IsThere());
+    GameConstan::SetlevelUnlock(71);
     MendImpossibleNumbers();
     EXPECT_EQ(GameSetting.GetIdResOpened(), GameSupport::DONUT) << "no restaurant ends there, and none is shut for it";
 

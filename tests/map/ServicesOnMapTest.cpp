@@ -3,6 +3,8 @@
 #include "core/state/LessonFlag.h"
 #include "core/wallet/Purse.h"
 #include "events/goals/AchievementControl.h"
+#include "lessons/TutorialIAP.h"
+#include "lessons/TutorialWatchVideo.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/UIPauseHandle.h"
@@ -10,6 +12,7 @@
 #include "online/AccountSync.h"
 #include "online/ChangeLogHelper.h"
 #include "store/ShopManager.h"
+#include "store/StarterPackControler.h"
 #include "tests/map/WithServices.h"
 #include "ui/popups/LoadingAnimation.h"
 
@@ -106,7 +109,7 @@ TEST_F(ServicesOnMapTest, AChangeThatNeverTravelsDoesNotHoldUpALogOut) {
     Arrive();
     LogIn();
     Run(31, 0.25f);
-    Preferences::SetInt("PlayerStar", 4);
+    Purse::Set(&ModelReward::stars, 4);
     APIServerHandler::DoLogOutAction();
     Run(1);
     APIServerHandler::modelConfigSync() = {};
@@ -114,14 +117,14 @@ TEST_F(ServicesOnMapTest, AChangeThatNeverTravelsDoesNotHoldUpALogOut) {
 }
 
 TEST_F(ServicesOnMapTest, ANewcomersStarsStayOnTheirLevelsOverALogOutToo) {
-    Preferences::DeleteKey("rewardChangeRestaurant");
+    PlayerProgress::isInTodaysOrder.Forget();
     HasWon(1);
     Arrive(4);  // the player may walk on first
     HasWon(80, 3);
     HasWon(70, 1);
     GameConstan::SetLevelOpen(81);
     GameConstan::SetlevelUnlock(100);
-    Preferences::SetInt("TutorialConnectFB", 1);
+    GameConstan::Learn(Feature::Login);
     Arrive();
     LogIn();
     APIServerHandler::DoLogOutAction();
@@ -131,8 +134,8 @@ TEST_F(ServicesOnMapTest, ANewcomersStarsStayOnTheirLevelsOverALogOutToo) {
     Run(8);
     EXPECT_EQ(GameConstan::GetLevelOpen(), 81);
     EXPECT_EQ(GameConstan::GetLevelUnlock(), 100);
-    EXPECT_EQ(Preferences::GetInt("LevelUp41"), 1);
-    EXPECT_EQ(Preferences::GetInt("LevelUp71"), 3);
+    EXPECT_EQ(LevelStars::Of(41), 1);
+    EXPECT_EQ(LevelStars::Of(71), 3);
 }
 
 TEST_F(ServicesOnMapTest, ALetterPaysOnceAndAForcedOneSetsOnlyWhatItNames) {
@@ -213,15 +216,15 @@ TEST_F(ServicesOnMapTest, TheVideosLessonCantBeOutrunAndThenLeavesTheWayOnFree) 
     const int paid = GameConstan::GetCoin();
     TapOn(Find("btnReward2x"), 5);
     EXPECT_EQ(GameConstan::GetCoin(), paid + 120);
-    EXPECT_TRUE(Preferences::HasKey("TutorialWatchVideo"));
+    EXPECT_TRUE(GameConstan::Knows(TutorialWatchVideo::kKey));
     TapOn(GameWin::intance->btnGreat.Get());
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == 2; }, 15));
 }
 
 TEST_F(ServicesOnMapTest, TheStarterPackIsOfferedOnceAfterALoss) {
     Purchases::service = std::make_shared<PretendStore>();
-    for (const char* seen : {"TutorialConnectFB", "TutorialIAP", "TutorialLost", "OPEN_STARTERPACK"})
-        Preferences::SetInt(seen, 1);
+    Learns({Feature::Login, TutorialIAP::kKey, Feature::Consolation});
+    StarterPackControler::wasSeen = true;
     HasWon(19);
     GameConstan::SetlevelUnlock(40);
     Arrive();

@@ -24,7 +24,7 @@ TEST_F(TopBarMapTest, PlacesForHeartsThatMustBeBoughtShowALock) {
     const auto place = [](std::size_t i) { return TopBarMap::instance->Heart[i]->Shown()->name; };
     EXPECT_EQ(place(2), "parts/heart-empty");
     EXPECT_EQ(place(3), "parts/heart-empty-locked");
-    Preferences::SetInt("BoostShopHeart", 1);
+    GameConstan::hasRoomForFive = true;
     Run(1);
     EXPECT_EQ(place(3), "parts/heart-empty");
 }

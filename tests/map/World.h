@@ -19,10 +19,9 @@ class World : public WholeGame {
 protected:
     World() {
         // The player has heard the map's lessons.
-        for (const char* lesson : {"TutorialMap1", "TutorialMap2", "TutorialLevel8", "TutorialLevel13",
-                                   "TutorialEnterStar1", "TutorialEnterStar2", "TutorialStreets",
-                                   "TutorialOpenRestaurant", "TutorialSubHeart", "KEY_OPEN_ENDLESS"})
-            Preferences::SetInt(lesson, 1);
+        Learns({Feature::NextLevel, Feature::ToUpgrades, Booster::Lollipop, Feature::RatingGift, Feature::MoreStars,
+                Feature::MissingStar, Feature::NextStreet, Feature::NextRestaurant, Feature::LostHeart,
+                Feature::NightShift});
         // This weekend's quest and today's wheel are done.
         Preferences::SetString("TIME_LEFT_NEXT_QUEST_WEEKEND", "2024-05-23 23:59:59");
         Preferences::SetString("TIME_SPIN_WHEEL", "2024-05-17 23:59:59");
@@ -38,7 +37,7 @@ protected:
     }
 
     static void HasWon(int levels, int stars = 1) {
-        for (int level = 1; level <= levels; ++level) Preferences::SetInt("LevelUp" + std::to_string(level), stars);
+        for (int level = 1; level <= levels; ++level) LevelStars::Set(level, stars);
         GameConstan::SetLevelOpen(levels + 1);
     }
 

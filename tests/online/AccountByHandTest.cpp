@@ -55,7 +55,8 @@ protected:
         PlugInPretendServices();
         Account::service = account;
         GPGS_CloudSave::service = cloud;
-        for (const char* done : {"TermsAndPolicyAccepted", "TutorialDay1"}) Preferences::SetInt(done, 1);
+        Preferences::SetInt("TermsAndPolicyAccepted", 1);
+        GameConstan::Learn(Restaurants.front());
         HasWon(4);
     }
     ~AccountByHandTest() override {
@@ -172,7 +173,7 @@ TEST_F(AccountByHandTest, ProgressFromOutsideBringsItsOwnStreet) {
     GameUtils::SetLevel(100, 1);
     cloud->savedGames["PlayerGameData"] = PlayerGameData::FromStore().ToJson();
     GameUtils::SetLevel(5, 1);
-    Preferences::SetInt("idRestaurant", Restaurants.front().id);
+    PlayerProgress::street = Restaurants.front().id;
     Start();
     EXPECT_EQ(ShownRestaurant().id, RestaurantOfLevel(100).id);
 

@@ -99,7 +99,7 @@ TEST_F(DearThings, AskBeforeTheyTakeAnything) {
     Scenes::Enter(Scenes::Find("store/boosters")->number);
     Run(3);
     Purse::Set(&ModelReward::whisk, 600);
-    Preferences::SetInt("KEY_OPEN_ENDLESS", 1);
+    GameConstan::Learn(Feature::NightShift);
     const auto buyTickets = [](const char* answer) {
         for (const Ref<ItemBoostShop>& item : BoostShopControler::instance->listItemBoostShop)
             if (item->ware == ItemBoostShop::Tickets) item->ClickBuy();

@@ -78,7 +78,7 @@ TEST_F(KitchenStoreTest, ALostLevelLeadsToTheShelfAndOffersNoStarThatNobodyCanPa
 }
 
 TEST_F(KitchenStoreTest, AWinFillsTheJarOnlyWhereSomebodySellsIt) {
-    Preferences::SetInt("LevelUnlock", 40);
+    GameConstan::SetlevelUnlock(40);
     for (const bool isSold : {false, true}) {
         if (isSold) PlugInPretendServices();
         Open(20);

@@ -2,9 +2,11 @@
 #include <map>
 #include <set>
 
+#include "ads/AdsController.h"
 #include "boosters/CupcakeManage.h"
 #include "core/screen/RewardShow.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/SupportEndless.h"
 #include "events/cabinet/MapAlerts.h"
 #include "events/goals/AchievementControl.h"
 #include "level/WonLevel.h"
@@ -23,7 +25,7 @@ protected:
 
 TEST_F(PurchasesTest, WithoutAStoreNothingIsOfferedForMoney) {
     Purchases::service = nullptr;
-    Preferences::DeleteKey("OPEN_STARTERPACK");
+    StarterPackControler::wasSeen.Forget();
     Arrive();
     for (const char* button : {"Left/btnPantryPack", "Left/btnStarterPack", "Left/btnMembership"})
         EXPECT_FALSE(Seen(button)) << button;
@@ -86,10 +88,11 @@ TEST_F(PurchasesTest, TheStarterPackIsCheaperOnItsDaysAndRestoredWithoutItsGoods
     EXPECT_FALSE(Seen("StarterPack(Clone)"));
     EXPECT_FALSE(Seen("Left/btnStarterPack"));
 
-    for (const char* key : {"is_buy_starter_pack", "keyBuyedIAP"}) Preferences::DeleteKey(key);
+    StarterPackControler::isBought.Forget();
+    AdsController::sparesBuyer.Forget();
     IAPControler::Restore();
     EXPECT_FALSE(StarterPackControler::IsOffered());
-    EXPECT_EQ(Preferences::GetInt("keyBuyedIAP"), 1) << "a buyer sees no advertisements on another device either";
+    EXPECT_TRUE(AdsController::sparesBuyer) << "a buyer sees no advertisements on another device either";
     EXPECT_EQ(GameConstan::GetCoin(), 10000);
 }
 
@@ -193,7 +196,7 @@ TEST_F(PurchasesTest, ABundleCardSellsWhatItShowsOnEitherPage) {
     Tap(window + "Bundle3/buttonBuy");
     Run(12);
     EXPECT_EQ(Gems(), 2000);
-    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 15);
+    EXPECT_EQ(SupportEndless::GetTicketEndless(), 15);
 
     Tap(window + "btnBefore");
     Tap(window + "Bundle0/buttonBuy");
@@ -247,6 +250,6 @@ TEST_F(PurchasesTest, AMemberGetsOneGiftADay) {
         Run(10);
         EXPECT_EQ(Gems(), gems) << hours;
     }
-    EXPECT_EQ(Preferences::GetInt("NUM_TICKET_ENDLESS"), 4);
+    EXPECT_EQ(SupportEndless::GetTicketEndless(), 4);
 }
 }  // namespace

@@ -6,9 +6,11 @@
 #include "core/wallet/GameUtils.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
+#include "lessons/TutorialIAP.h"
 #include "scenes/Household.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
+#include "store/StarterPackControler.h"
 #include "tests/WholeGame.h"
 
 class Shopping : public WholeGame {
@@ -16,7 +18,8 @@ protected:
     Shopping() {
         InternetReachabilityVerifier::isNetworkUp = [] { return false; };
         GameUtils::SetLevel(20, 1);
-        for (const char* seen : {"TutorialIAP", "OPEN_STARTERPACK"}) Preferences::SetInt(seen, 1);
+        GameConstan::Learn(TutorialIAP::kKey);
+        StarterPackControler::wasSeen = true;
         Pen<ThisDevice>.deleteTutorialMap = true;  // nothing comes up on arrival
     }
     ~Shopping() override { UnplugServices(); }

@@ -59,7 +59,7 @@ TEST_F(StoreTest, APackCostsTheExactBalanceAndOneGemShortLeadsToTheGems) {
 
 TEST_F(StoreTest, LollipopsAreSoldBeforeTheFirstOneIsUsed) {
     Purse::Set(&ModelReward::whisk, 1000);
-    Preferences::DeleteKey("TutorialUseCake");
+    GameConstan::Forget(About(Booster::Lollipop).practice);
     OpenShelf("");
     Tap(kStore + "Page1/Item1/buttonBuy");
     EXPECT_FALSE(InfoBoost::instance);
@@ -135,8 +135,8 @@ TEST_F(StoreTest, TheSaleTakesItsPercentOffOneBoosterAndMovesOnAfterSixHours) {
 
 TEST_F(StoreTest, NothingIsSoldThatIsLockedUnpricedOrFull) {
     Purse::Set(&ModelReward::whisk, 1000);
-    Preferences::DeleteKey("TutorialLevel12");
-    Preferences::DeleteKey("KEY_OPEN_ENDLESS");
+    GameConstan::Forget(Booster::NoBurning);
+    GameConstan::Forget(Feature::NightShift);
     OpenShelf("");
     Pen<Economy>.PriceBoostX3[Booster::DoubleCoins] = 0;
     Run(1);
@@ -203,7 +203,7 @@ TEST_F(StoreTest, EachGiftComesAsOftenAsItsChanceSaysUnlessThePlayerHasNotMetIt)
     EXPECT_EQ(DailyRewardManager::GiftFor(40).whisk, 3);
     EXPECT_EQ(DailyRewardManager::GiftFor(50).boosters[Booster::HappyHour], 1);
     GameConstan::SetLevelOpen(9);
-    Preferences::DeleteKey("TutorialBoostHappyHour");
+    GameConstan::Forget(Booster::HappyHour);
     EXPECT_EQ(DailyRewardManager::GiftFor(50).boosters[Booster::HappyHour], 0);
     EXPECT_EQ(DailyRewardManager::GiftFor(50).coin, Presents::Coins(150));
 }
@@ -241,7 +241,7 @@ TEST_F(StoreTest, AnOfferTakesWhatItShowsAlsoWhenTheSaleEndsMeanwhile) {
 TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     Purse::Set(&ModelReward::whisk, 15);
     ShopManager::totalWinLevel = 2;
-    Preferences::SetInt("is_buy_life", 1);
+    ItemBoostShop::ownsHearts = true;
     Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
     Arrive();
     Pen<Economy>.rewardDailyRewardIAP = {{.boosters = {{Booster::NoBurning, 2}}}, {}};

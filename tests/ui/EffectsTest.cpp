@@ -1,6 +1,7 @@
 // How buttons answer a finger, and how small things come, move and go.
 #include "core/state/LessonFlag.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/LevelStars.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/store/Log.h"
@@ -149,7 +150,7 @@ TEST_F(EffectsTest, FramesAreCountedOnlyWhileTimePasses) {
 
 TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {
     Preferences::Open(":memory:");
-    Preferences::SetInt("Levels", 12);
+    GameConstan::SetLevelOpen(12);
     auto& panel = scene.AddChild("panel").Add<TestButton>();
     Ref<InputField>* const fields[] = {&panel.input1, &panel.input2, &panel.input3};
     for (Ref<InputField>* field : fields) *field = scene.AddChild("field").Add<InputField>();
@@ -161,13 +162,13 @@ TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {
     };
     type("10", "20", "4");
     type("10", "x", "3");
-    EXPECT_FALSE(Preferences::HasKey("LevelUp10"));
+    EXPECT_EQ(LevelStars::Of(10), 0);
     type("-5", "2", "1");
-    EXPECT_FALSE(Preferences::HasKey("LevelUp0"));
-    EXPECT_EQ(Preferences::GetInt("LevelUp1"), 1);
+    EXPECT_EQ(LevelStars::Of(0), 0);
+    EXPECT_EQ(LevelStars::Of(1), 1);
     type("10", "20", "3");
-    EXPECT_EQ(Preferences::GetInt("LevelUp12"), 3);
-    EXPECT_FALSE(Preferences::HasKey("LevelUp13"));
+    EXPECT_EQ(LevelStars::Of(12), 3);
+    EXPECT_EQ(LevelStars::Of(13), 0);
     Preferences::Close();
 }
 }  // namespace

@@ -115,9 +115,9 @@ TEST_F(LocalizationTextTest, WithoutATableEnglishStepsInAndThenTheKeys) {
 
 TEST_F(LocalizationTextTest, OnlyAChoiceIsRemembered) {
     Speak("PT");
-    EXPECT_FALSE(Preferences::HasKey("DEFAULT_LANGUAGE"));
+    EXPECT_FALSE(GameSupport::playersLanguage.IsThere());
     LocalizationText::SetLanguage("PT");
-    EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "PT");
+    EXPECT_EQ(GameSupport::playersLanguage.Get(), "PT");
 }
 
 TEST_F(LocalizationTextTest, ANewLanguageRelabelsWhatIsOnTheScreen) {

@@ -8,6 +8,7 @@
 #include "online/Purchases.h"
 #include "settings/SettingControler.h"
 #include "settings/SettingSoundMusic.h"
+#include "store/IAPControler.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 #include "tests/engine/Scrapbook.h"
@@ -35,14 +36,14 @@ protected:
 
 TEST_F(SettingsTest, OnlyALanguageThatThereIsCanBeChosen) {
     popup.Show();
-    EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), "EN") << "who never chose speaks English";
+    EXPECT_EQ(GameSupport::playersLanguage.Get(), "EN") << "who never chose speaks English";
     constexpr int kLast = GameSupport::kLanguages - 1;
     const std::string last(NameOf(static_cast<GameSupport::LANGUAGE>(kLast)));
     for (const int id : {kLast, kLast + 1, -1}) {
         settings.ChooseLanguage(id);
         EXPECT_EQ(LocalizationText::GetLanguage(), last);
-        EXPECT_EQ(Preferences::GetString("DEFAULT_LANGUAGE"), last);
-        EXPECT_EQ(Preferences::GetInt("IdCountry"), kLast);
+        EXPECT_EQ(GameSupport::playersLanguage.Get(), last);
+        EXPECT_EQ(LanguageFlags::idCountry.Get(), kLast);
     }
     EXPECT_EQ(SettingControler::OnGetLanguageID("XX"), -1);
     EXPECT_EQ(SettingControler::OnGetFlagSelected("JA"), "interface/flags/japanese-chosen");
@@ -62,7 +63,7 @@ TEST_F(SettingsTest, WhoRestoredPurchasesIsNotAskedAgain) {
     popup.Show();
     EXPECT_TRUE(restore.IsShown());
     popup.Hide();
-    Preferences::SetInt("RestoreSP", 1);
+    IAPControler::hasRestored = true;
     popup.Show();
     EXPECT_FALSE(restore.IsShown());
 }

@@ -357,7 +357,7 @@ TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
     const auto damaged = std::filesystem::temp_directory_path() / fmt::format("upgrades-{}.db", getpid());
     std::filesystem::copy_file(Files::Assets() / GameConstan::dataName, damaged);
     SQLite::Database(damaged.string(), SQLite::OPEN_READWRITE).exec("DELETE FROM UpgradeBurger WHERE IdProduct = 1");
-    Preferences::SetString("PATH_DATABASE1_1_7", damaged.string());
+    GameDatabase::fetched = damaged.string();
     const Log::Listener log;
     Enter(kBurger, 15, kRich);
     Press(Tile("Pan1").object);

@@ -5,7 +5,6 @@
 #include <cmath>
 
 #include "core/state/GameSetting.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Window.h"
@@ -81,6 +80,6 @@ void Accounts::CountGuests(const Complain& complain) {
         served_ = 0;
     }
     if (!level) return;
-    served_ = SupportTracking.Current_Cus;
+    served_ = GameSetting.Current_Cus;
     counted_ = DailyTaskControl::GetScoreDaily(kServeGuests);
 }

@@ -12,7 +12,6 @@
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
-#include "engine/store/Preferences.h"
 #include "events/goals/DailyData.h"
 #include "events/goals/DailyTaskControl.h"
 #include "map/LevelScreen.h"
@@ -21,7 +20,7 @@ namespace {
 bool IsReached(DailyType goal) { return DailyTaskControl::GetScoreDaily(goal) >= DailyData::Of(goal).level2; }
 
 std::vector<DailyType> Open() {
-    if (!Preferences::HasKey("DailyTask")) return {};
+    if (!DailyData::isPicked) return {};
     std::vector<DailyType> goals = DailyData::Today();
     std::erase_if(goals, IsReached);
     return goals;
@@ -37,7 +36,7 @@ bool Ask(Deed deed, std::optional<Booster> with = {}) {
 }  // namespace
 
 bool Aims::HasPrizeToFetch() {
-    return Preferences::HasKey("DailyTask") && std::ranges::any_of(DailyData::Today(), [](DailyType goal) {
+    return DailyData::isPicked && std::ranges::any_of(DailyData::Today(), [](DailyType goal) {
                return IsReached(goal) && DailyTaskControl::GetLevelDoneDaily(goal) == 0;
            });
 }

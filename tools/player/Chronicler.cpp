@@ -18,7 +18,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "decoration/DecorateNews.h"
 #include "endless/FinishEndless.h"
-#include "engine/store/Preferences.h"
 #include "events/cabinet/AchievementItem.h"
 #include "events/cabinet/DailyItem.h"
 #include "events/gifts/DailyBonus.h"
@@ -55,7 +54,7 @@ void Book(int now, int& before, int& earned, int& spent) {
 
 // Today's goals that aren't paid yet.
 std::vector<DailyType> TodaysGoals() {
-    if (!Preferences::HasKey("DailyTask")) return {};
+    if (!DailyData::isPicked) return {};
     std::vector<DailyType> goals = DailyData::Today();
     std::erase_if(goals, [](DailyType goal) { return DailyTaskControl::GetLevelDoneDaily(goal) != 0; });
     return goals;

@@ -15,9 +15,8 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
-#include "core/state/SupportTracking.h"
-#include "core/storage/Learnt.h"
 #include "core/storage/PlayerProgress.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/Purse.h"
 #include "endless/EndlessMapControl.h"
@@ -31,6 +30,12 @@
 #include "events/goals/DailyTaskControl.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/MenuBoard.h"
+#include "lessons/NightHints.h"
+#include "lessons/TutorialBoostGamePlay.h"
+#include "lessons/TutorialBurn.h"
+#include "lessons/TutorialCustomer.h"
+#include "lessons/TutorialTrash.h"
+#include "lessons/TutorialWatchVideo.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "map/LevelDoors.h"
@@ -56,9 +61,10 @@ void BecomePlayer(const Plan& plan) {
     Preferences::Open(":memory:");
     const int everything = Restaurants.back().lastLevel + 1;
     GameUtils::SetTutorialByLevel(everything);
-    for (const char* lesson : {"TutorialBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry",
-                               "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel"})
-        Learn(lesson);
+    for (const std::string_view lesson :
+         {TutorialBurn::kKey, TutorialTrash::kKey, TutorialCustomer::kKey, TutorialBoostGamePlay::kAngryKey,
+          TutorialWatchVideo::kKey, TutorialEndless::kKey, TutorialVipEndless::kKey, TutorialNoel::kKey})
+        GameConstan::Learn(lesson);
     const bool isStreetFinished = plan.stars > 1 && !RestaurantOfLevel(plan.level).Has(plan.next);
     const int next = isStreetFinished ? RestaurantOfLevel(plan.level).lastLevel + 1 : std::max(plan.level, plan.next);
     GameUtils::SetLevel(next, plan.stars);
@@ -166,10 +172,10 @@ void Count(Outcome& outcome) {
     outcome.tips = GameSetting.numTip;
     outcome.combos = GameSetting.numCombo;
     outcome.dishes = GameSetting.Current_Coins - outcome.tips - outcome.combos;
-    outcome.served = SupportTracking.Current_Cus;
-    outcome.lost = SupportTracking.cus_out_hungry;
-    outcome.burnt = SupportTracking.item_fire;
-    outcome.binned = SupportTracking.item_trash;
+    outcome.served = GameSetting.Current_Cus;
+    outcome.lost = GameSetting.cus_out_hungry;
+    outcome.burnt = GameSetting.item_fire;
+    outcome.binned = GameSetting.item_trash;
 }
 
 void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float)>& witness) {
@@ -188,7 +194,7 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
         outcome.seconds += kStep;
         if (!Verdict::IsPassLevel()) {
             outcome.open = outcome.seconds;
-            outcome.before = SupportTracking.Current_Cus + SupportTracking.cus_out_hungry;
+            outcome.before = GameSetting.Current_Cus + GameSetting.cus_out_hungry;
         }
         outcome.end = HowItEnded(level);
     }

@@ -66,7 +66,7 @@ End ComeAsFarAs(const Trip& trip, const std::filesystem::path& folder) {
     Preferences::Open(folder / "progress.db");
     GameUtils::SetLevel(trip.from, 1);
     // The other stars opened this street.
-    Preferences::SetInt("PlayerStar", trip.from - RestaurantOfLevel(trip.from).firstLevel);
+    Purse::Set(&ModelReward::stars, trip.from - RestaurantOfLevel(trip.from).firstLevel);
     Purse::Set(&ModelReward::coin, CoinsLeftAt(trip.from));
     for (const Restaurant& restaurant : Restaurants)
         if (restaurant.firstLevel <= trip.from && trip.from > Opening(Feature::Upgrades).level && trip.shops)

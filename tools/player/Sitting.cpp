@@ -11,7 +11,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
-#include "core/state/SupportTracking.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Window.h"
@@ -153,12 +152,8 @@ bool Sitting::WaitForHeart() {
 }
 
 bool Sitting::GetsOn() {
-    const Standing now{Scenes::Current(),
-                       GameSetting.Current_Coins,
-                       SupportTracking.total_cus,
-                       SupportTracking.cus_out_hungry,
-                       *TutorialController::CurrentStep,
-                       GameConstan::GetStar(),
+    const Standing now{Scenes::Current(),          GameSetting.Current_Coins,        GameSetting.total_cus,
+                       GameSetting.cus_out_hungry, *TutorialController::CurrentStep, GameConstan::GetStar(),
                        ItemHappiness::CountDone()};
     if (now != standing_) {
         standing_ = now;

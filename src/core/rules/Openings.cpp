@@ -11,7 +11,7 @@ constexpr std::vector<Opening> AllLessons() {
         all.emplace_back(booster.id);
         if (booster.practice != booster.lesson) all.emplace_back(booster.level, booster.practice);
     }
-    for (const Restaurant& restaurant : Restaurants) all.emplace_back(restaurant.firstLevel, restaurant.firstDay);
+    for (const Restaurant& restaurant : Restaurants) all.emplace_back(restaurant);
     std::erase_if(all, [](const Opening& one) { return one.lesson.empty(); });
     return all;
 }

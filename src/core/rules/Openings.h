@@ -62,6 +62,8 @@ struct Opening {
         : level(itsLevel), lesson(itsLesson), skippedFrom(isSkippedFrom) {}
     constexpr Opening(Booster booster) : Opening(About(booster).level, About(booster).lesson) {}
     constexpr Opening(Feature feature) : Opening(Of(feature)) {}
+    constexpr Opening(const Restaurant& restaurant) : Opening(restaurant.firstLevel, restaurant.firstDay) {}
+    constexpr Opening(std::string_view itsLesson) : Opening(0, itsLesson) {}  // it is told when something happens
 
     static std::vector<Opening> Lessons();  // all that are told, with those in which a booster is used
 

@@ -4,7 +4,6 @@
 
 #include "core/rules/KitchenItems.h"
 #include "core/state/LessonFlag.h"
-#include "core/storage/Learnt.h"
 #include "core/storage/PlayerProgress.h"
 #include "engine/stage/Canvas.h"
 
@@ -21,9 +20,10 @@ int GameSettingRecord::PriceOfHelp(const PriceLadder& ladder, int purchase) cons
 bool GameSettingRecord::isTutorial() const { return LessonFlag::AnyRaised(); }
 
 bool GameSettingRecord::HasTutorial() const {
-    if (IsNew(RestaurantOf(GameSupport::BURGER).firstDay)) return true;
+    if (!PlayerProgress::HasLearnt(RestaurantOf(GameSupport::BURGER).firstDay)) return true;
     const Restaurant& restaurant = RestaurantOfLevel(Num_Levels);
-    return restaurant.beginsWithLesson && Num_Levels == restaurant.firstLevel && IsNew(restaurant.firstDay);
+    return restaurant.beginsWithLesson && Num_Levels == restaurant.firstLevel &&
+           !PlayerProgress::HasLearnt(restaurant.firstDay);
 }
 
 bool GameSettingRecord::isFullUpgradeInRestaurant(const Restaurant& restaurant) const {

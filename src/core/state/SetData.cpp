@@ -1,8 +1,8 @@
 #include "core/state/SetData.h"
 
 #include "core/rules/Restaurants.h"
-#include "core/storage/Learnt.h"
+#include "core/storage/PlayerProgress.h"
 
 void SetData::OnCreate() {
-    if (!IsNew(RestaurantOf(GameSupport::BURGER).firstDay)) opensCalendar = true;
+    if (PlayerProgress::HasLearnt(RestaurantOf(GameSupport::BURGER).firstDay)) opensCalendar = true;
 }

@@ -1,35 +1,45 @@
-// What the player has, and how far the player has come, as it is stored.
+// What the player has, and how far the player has come, as it is stored: nobody else knows these keys. The game asks
+// GameConstan and LevelStars, and each value is changed only by its owner.
 #pragma once
 
 #include "core/rules/Restaurants.h"
 #include "core/storage/Stored.h"
 
-// What the player owns. Everybody reads it, and only the purse changes it.
-class Holding : public Stored<int> {
+struct GameConstan;
+struct LevelStars;
+struct Purse;
+
+template <class Owner>
+class KeptBy : public Stored<int> {
 public:
     using Stored<int>::Stored;
 
 private:
-    friend struct Purse;
-    using Stored<int>::operator=, Stored<int>::operator+=;
+    friend Owner;
+    using Stored<int>::operator=, Stored<int>::operator+=, Stored<int>::Forget;
 };
 
 struct PlayerProgress {
     static constexpr int kLevels = Restaurants.back().lastLevel;
     static constexpr int kFirstStreet = Restaurants.front().lastLevel;
+    static constexpr int kStars = 3;  // of a level
+    static constexpr int kAllStars = kStars * kLevels;
 
-    static inline Holding coins{"PlayerCoins", PreferenceKey::Travels};
-    static inline Holding gems{"PlayerGems1", PreferenceKey::Travels};
-    static inline Holding stars{"PlayerStar", PreferenceKey::Travels, 0, {0, 3 * kLevels}};  // to spend on streets
-    static inline Holding hearts{"PlayerHeart", PreferenceKey::Travels, 5};
-    static inline Holding tickets{"NUM_TICKET_ENDLESS", PreferenceKey::Travels};  // for night shifts
+    static inline KeptBy<Purse> coins{"PlayerCoins", PreferenceKey::Travels};
+    static inline KeptBy<Purse> gems{"PlayerGems1", PreferenceKey::Travels};
+    static inline KeptBy<Purse> stars{"PlayerStar", PreferenceKey::Travels, 0, {0, kAllStars}};  // to spend on streets
+    static inline KeptBy<Purse> hearts{"PlayerHeart", PreferenceKey::Travels, 5};
+    static inline KeptBy<Purse> tickets{"NUM_TICKET_ENDLESS", PreferenceKey::Travels};  // for night shifts
 
     // The highest level that may be played; one more than there are once all are won.
-    static inline Stored<int> level{"Levels", PreferenceKey::Travels, 1, {1, kLevels + 1}};
+    static inline KeptBy<GameConstan> level{"Levels", PreferenceKey::Travels, 1, {1, kLevels + 1}};
 
     // The last level of the restaurants that are open.
-    static inline Stored<int> lastOpenLevel{
+    static inline KeptBy<GameConstan> lastOpenLevel{
         "LevelUnlock", PreferenceKey::Travels, kFirstStreet, {kFirstStreet, kLevels}};
+
+    // A lesson is new until its key is stored. A copy of the progress has zeros for those that were still to come.
+    static bool HasLearnt(std::string_view lesson) { return Preferences::GetInt(lesson) != 0; }
 
     // The street that the map showed last.
     static inline Stored<int> street{
@@ -40,9 +50,10 @@ struct PlayerProgress {
 
     static inline Stored<int> evenings{"indexGameEnd", PreferenceKey::Travels};  // won and lost ones
 
-    // Purchases from the player's other device were added to those of this one.
-    static inline Stored<bool> isMerged{"is_merged_cloud_data", PreferenceKey::Travels};
-
     // The levels count in today's order of the restaurants: map/Migration.h has moved them, or they began in it.
     static inline Stored<bool> isInTodaysOrder{"rewardChangeRestaurant", PreferenceKey::Travels};
+
+private:
+    friend LevelStars;
+    static inline StoredFamily starsOfLevel{"LevelUp{Level}", PreferenceKey::Travels, 0, {0, kStars}};
 };

@@ -48,29 +48,16 @@ constexpr Row kTravels[] = {
     "PlayerCard", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1},
     "RewardConnect", "LikeFB", "Pinterest", "Twitter",
 
-    // Lessons that were learnt: 1. Those of features, boosters and restaurants stand in core/rules/Openings.h.
-    "TutorialDay2Res4", "TutorialCombo", "TutorialTimeBar", "TutorialTimer", "TutorialRushHour", "TutorialBurn",
-    "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry", "TutorialCard", "OpenBoost2", "startBoost{3}",
-    "TutorialLuckyBox", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel", "TutorialIAP",
-    "keyTutorialBonus", "NewRestaurant221", "TutorialUpgradeCoke",
-
-    // Numbered lessons. Those that are still taught have their rows in core/rules: Openings.h and Boosters.h.
-    "TutorialLevel{19}",
+    // Lessons that were learnt: 1. Features, boosters and restaurants have their own in core/rules/Openings.h, and each
+    // kitchen those of its food.
+    "TutorialBurn", "TutorialTrash", "TutorialCustomer", "TutorialCustomerAngry", "TutorialCard", "OpenBoost2",
+    "startBoost{3}", "TutorialLuckyBox", "TutorialWatchVideo", "TutorialEndless", "TutorialVipEndless", "TutorialNoel",
+    "TutorialIAP", "keyTutorialBonus", "NewRestaurant221", "TutorialUpgradeCoke", "TutorialSalad7", "TutorialChicken",
+    "OpenSalmon", "OpenGinger", "OpenAvocado", "OpenSeaweed", "OpenSoup", "OpenOnion",
 
     // Older progress has these; the game doesn't read them any more.
-    "TutorialDay2", "TutorialHeart", "TutorialGem", "TutorialBin", "TutorialItemBurn",
-    "TutorialCustomerHungry",
-
-    // Lessons about new ingredients, restaurant by restaurant.
-    "TutorialBacon", "TutorialBaconCheese", "TutorialTomato", "CakeShopBlueBurry", "CakeShopStrawberry",
-    "CakeShopChocolateFlake", "CakeShopPink", "CakeShopWhite", "TutorialCheeseMexcian",
-    "TutorialLettuceMexcian", "TutorialTomatoMexcian", "TutorialRiceMexican", "TutorialTaco", "TutorialGuacamole",
-    "TutorialDonutHole", "TutorialChocolateDonut", "TutorialIcing", "TutorialJelly", "TutorialSugar", "TutorialSwirl", "TutorialSalad7",
-    "TutorialCheese7", "TutorialTomato7", "TutorialDonut7", "TutorialSoup7", "TutorialSalmon", "TutorialAvocado",
-    "TutorialSeaweed", "TutorialOnion", "TutorialSoupSushi", "OpenSalmon", "OpenGinger", "OpenAvocado", "OpenSeaweed",
-    "OpenSoup", "OpenOnion", "TutorialChicken", "TutorialMozarella", "TutorialMushroom", "TutorialPepperoni",
-    "TutorialPeppers", "TutorialLettuce", "TutorialLemon", "TutorialMazine", "TutorialSalad", "TutorialShrimp",
-    "TutorialSoup", "CreamCookie", "CreamCherry", "CreamSauce", "CreamChocolate", "CreamSprinkes",
+    "TutorialLevel{19}", "TutorialDay2", "TutorialHeart", "TutorialGem", "TutorialBin", "TutorialItemBurn",
+    "TutorialCustomerHungry", "TutorialBacon",
 };
 
 constexpr Row kStays[] = {

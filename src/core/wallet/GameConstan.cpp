@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
-#include "core/storage/Learnt.h"
 #include "core/storage/PlayerProgress.h"
 
 namespace {
@@ -28,5 +27,8 @@ void GameConstan::SetlevelUnlock(int level) { PlayerProgress::lastOpenLevel = le
 bool GameConstan::Has(const Opening& what) {
     return GetLevelOpen() >= what.level || (!what.lesson.empty() && Knows(what));
 }
-bool GameConstan::Knows(const Opening& what) { return what.lesson.empty() ? Has(what) : !IsNew(what.lesson); }
-void GameConstan::Learn(const Opening& what) { ::Learn(what.lesson); }
+bool GameConstan::Knows(const Opening& what) {
+    return what.lesson.empty() ? Has(what) : PlayerProgress::HasLearnt(what.lesson);
+}
+void GameConstan::Learn(const Opening& what) { Preferences::SetInt(what.lesson, 1); }
+void GameConstan::Forget(const Opening& what) { Preferences::DeleteKey(what.lesson); }

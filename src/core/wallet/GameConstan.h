@@ -1,8 +1,9 @@
-// What the player has, and how far the player has come, as every screen reads it. It lives in the preferences only, so
-// every reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
+// What the player has, and how far the player has come: everybody asks here. It lives in the preferences only, so every
+// reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
 //
-//     const int hearts = GameConstan::GetHeart();
-//     const int level = GameConstan::GetLevelOpen();
+//     if (GameConstan::GetHeart() == 0) …
+//     if (!GameConstan::Knows(Feature::Wheel)) …
+//     GameConstan::SetLevelOpen(30);
 #pragma once
 
 #include "core/rules/Boosters.h"
@@ -31,10 +32,11 @@ struct GameConstan {
     static void SetlevelUnlock(int level);
 
     // What came into the game on the way, a booster as well as Feature::Decoration. Has: the player is far enough.
-    // Knows: and has had it explained.
+    // Knows: and has had it explained. Restaurants have a first lesson, too, and any other one is asked for by its key.
     static bool Has(const Opening& what);
     static bool Knows(const Opening& what);
-    static void Learn(const Opening& what);  // it needs to be explained no more
+    static void Learn(const Opening& what);   // it needs to be explained no more
+    static void Forget(const Opening& what);  // it is explained again
 
     static inline Remembered<int> LevelUnlockWhenNoHeart;  // this level waits for a heart; 0: none does
     static constexpr float speedCus = 0.8f;                // how fast customers walk, in world units a second

@@ -4,7 +4,7 @@
 #include "core/storage/Stored.h"
 
 struct GameData {
-    // Levels won since the daily happiness tasks began anew.
+    // Levels won since the daily happiness tasks began anew. It is only counted, for copies of the progress.
     static inline Stored<int> countTotalWinLevel{"total_win_level_happiness", PreferenceKey::Travels};
 
     // Coins in the pantry jar.

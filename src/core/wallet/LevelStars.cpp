@@ -2,9 +2,10 @@
 
 #include <algorithm>
 
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 
-int LevelStars::Of(int level) { return std::clamp<int>(stars.Of(level), 0, kMost); }
+int LevelStars::Of(int level) { return std::clamp<int>(PlayerProgress::starsOfLevel.Of(level), 0, kMost); }
 
 int LevelStars::Of(const Restaurant& restaurant) {
     int all = 0;
@@ -18,7 +19,7 @@ int LevelStars::All() {
     return all;
 }
 
-bool LevelStars::AreAllWon() { return All() == kMost * Restaurants.back().lastLevel; }
+bool LevelStars::AreAllWon() { return All() == PlayerProgress::kAllStars; }
 
 bool LevelStars::OnlyFirst(int level) {
     const Restaurant& first = Restaurants.front();
@@ -26,10 +27,16 @@ bool LevelStars::OnlyFirst(int level) {
 }
 
 void LevelStars::Earn(int level, int number) {
+    if (GameConstan::GetLevelOpen() <= level) GameConstan::SetLevelOpen(level + 1);
     if (std::min(number, kMost) <= Of(level)) return;
     Set(level, number);
     Purse::Change({.stars = 1}, Why::EveningWon);
 }
 
-void LevelStars::Set(int level, int number) { stars.Of(level) = std::clamp(number, 0, kMost); }
-void LevelStars::Forget(int level) { stars.Of(level).Forget(); }
+void LevelStars::Set(int level, int number) { PlayerProgress::starsOfLevel.Of(level) = std::clamp(number, 0, kMost); }
+void LevelStars::Forget(int level) { PlayerProgress::starsOfLevel.Of(level).Forget(); }
+
+const std::vector<std::string>& LevelStars::Keys() {
+    static const std::vector<std::string> keys = PlayerProgress::starsOfLevel.Keys();
+    return keys;
+}

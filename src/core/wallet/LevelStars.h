@@ -1,13 +1,15 @@
 // The stars of a level: none to three, one for each of its goals. Each is also a star to spend on the next street.
 #pragma once
 
+#include <string>
+#include <vector>
+
 #include "core/rules/Restaurants.h"
-#include "core/storage/Stored.h"
+#include "core/storage/PlayerProgress.h"
 
 struct LevelStars {
-    static constexpr int kMost = 3;
+    static constexpr int kMost = PlayerProgress::kStars;
 
-    static inline StoredFamily stars{"LevelUp{Level}", PreferenceKey::Travels, 0, {0, kMost}};
     static int Of(int level);
     static int Of(const Restaurant& restaurant);  // the stars of all its levels together
     static int All();                             // those of the whole game
@@ -16,11 +18,14 @@ struct LevelStars {
     // The level offers no second star yet: the player must finish the first restaurant before.
     static bool OnlyFirst(int level);
 
-    // The player has won a level, or has bought the star for gems. The same star isn't earned twice.
+    // The player has won a level, or has bought the star for gems: the next level opens. The same star isn't earned
+    // twice.
     static void Earn(int level, int number);
 
     // Sets a level's stars, for a mail from the makers, a tester or a new order of the streets. The player gets no
     // stars to spend for them.
     static void Set(int level, int number);
     static void Forget(int level);
+
+    static const std::vector<std::string>& Keys();  // of all levels, for copies of the progress
 };

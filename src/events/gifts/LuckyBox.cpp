@@ -9,7 +9,6 @@
 #include "core/rules/LuckyPrize.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/Learnt.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
@@ -20,7 +19,7 @@
 #include "ui/popups/Goods.h"
 
 namespace {
-constexpr const char* kLesson = "TutorialLuckyBox";
+constexpr std::string_view kLesson = "TutorialLuckyBox";
 constexpr float kJump = 170;  // from the rim of the box
 
 LuckyBox::Surprise SomeCoins() {
@@ -70,7 +69,7 @@ void LuckyBox::randomLuckyBox() {
 
 void LuckyBox::OnStart() {
     randomLuckyBox();
-    Tutorial->Show(IsNew(kLesson));
+    Tutorial->Show(!GameConstan::Knows(kLesson));
     Tutorial->scale = {};  // points once the box has landed
     Tween::Scale(*Tutorial, 1, 0.25f).As(Ease::OutBack).Delay(0.8f).Real();
     SoundManager::PlaySound(object, "soundActive");
@@ -93,7 +92,7 @@ void LuckyBox::ShowReward() {
     if (step_ != Step::Closed) return;
     step_ = Step::Open;
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);
-    if (Tutorial->IsShown()) Learn(kLesson);
+    if (Tutorial->IsShown()) GameConstan::Learn(kLesson);
     Tutorial->Hide();
     SoundManager::Sound_Open_Gift();
     Jump();

@@ -4,7 +4,6 @@
 #include "ads/RewardedVideos.h"
 #include "core/rules/Deeds.h"
 #include "core/state/GameSetting.h"
-#include "core/storage/Learnt.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -67,7 +66,7 @@ bool HasItsEndlessMode(const DailyObject& goal) {
 // A goal asks for a booster only when the player has used one before, and has enough of them.
 bool HasItsBooster(const BoosterRow& booster, int times) {
     const std::string_view practice = booster.practice.empty() ? booster.lesson : booster.practice;
-    return !IsNew(practice) && GameConstan::GetBooster(booster.id) >= times;
+    return GameConstan::Knows(practice) && GameConstan::GetBooster(booster.id) >= times;
 }
 
 bool IsForGuests(const DailyObject& goal) {

@@ -25,7 +25,7 @@ constexpr LessonOpening kEvenings[] = {
     {.level = Opening(Feature::Clock).level, .style = "TutorialTimer", .step = AboutTheClock},
     {.food = FoodManage::Tomato, .style = "TutorialTomato", .step = AboutTomatoes},
 };
-const Registration kSkipped([] { SkipOnceBehind(kEvenings); });
+const Curriculum<kEvenings> kCurriculum;
 constexpr std::string_view kWords = "Tutorial1";
 
 using Things = LessonStep::Things;
@@ -122,7 +122,7 @@ void TutorialController::OnEnable() {
     for (const LessonOpening& evening : kEvenings)
         if (evening.step != Welcome && HasTutorial(evening.style) &&
             IsTaughtBefore(GameConstan::GetLevelOpen(), evening, Kitchen::instance->menu))
-            Learn(evening.style);
+            GameConstan::Learn(evening.style);
     KitchenLesson::OnEnable();
     if (isTutorial && CurrentStep == AboutPatience) QuenorAnalyticsManager::tutorial(3);
 }

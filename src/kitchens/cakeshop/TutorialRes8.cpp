@@ -13,7 +13,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManager8::WhiteIcing, .style = "CakeShopWhite", .step = AboutWhite},
     {.food = FoodManager8::Strawberry, .style = "CakeShopStrawberry", .step = AboutStrawberries},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = BakeSponge, .station = "BtnBatter"},

@@ -26,7 +26,7 @@ void SkipOnceBehind(std::span<const LessonOpening> openings) {
         const Menu menu = Menu::Read(restaurant);
         const Foods known = KnownFoods::In(restaurant).value_or(0);  // also what second stars have brought
         for (const LessonOpening& lesson : openings)
-            if ((known & lesson.food) || IsTaughtBefore(level, lesson, menu)) Learn(lesson.style);
+            if ((known & lesson.food) || IsTaughtBefore(level, lesson, menu)) GameConstan::Learn(lesson.style);
     });
 }
 

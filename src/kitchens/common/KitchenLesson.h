@@ -2,7 +2,10 @@
 // that comes on the menu later. A restaurant's class gives its two tables, and overrides what is its own.
 #pragma once
 
+#include <deque>
+
 #include "core/state/GameSetting.h"
+#include "core/storage/Stored.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/time/Task.h"
@@ -45,10 +48,23 @@ struct LessonTables {
 // Whether the way to this level leads through that lesson.
 bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 
-// A player who has come further, perhaps on another device, needs none of a restaurant's earlier lessons:
-//
-//     const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+// A player who has come further, perhaps on another device, needs none of a restaurant's earlier lessons.
 void SkipOnceBehind(std::span<const LessonOpening> openings);
+
+// A restaurant's lessons join the game: each is remembered under its key, until the player is too far for it.
+//
+//     const Curriculum<kOpenings> kCurriculum;
+template <const auto& kOpenings>
+class Curriculum {
+public:
+    Curriculum() {
+        for (const LessonOpening& lesson : kOpenings) learnt_.emplace_back(lesson.style, PreferenceKey::Travels);
+    }
+
+private:
+    std::deque<Stored<bool>> learnt_;
+    Registration skipped_{[] { SkipOnceBehind(kOpenings); }};
+};
 
 // The guest who has just got the last dish, and is still here to say thanks. None: null.
 Ref<PlayerController> WhoIsGrateful();
@@ -78,7 +94,7 @@ public:
 
     // An evening for a second or third star may bring two new things at once: the second is explained after the first.
     void FinishTutorial(std::string_view style) {
-        Learn(style);
+        GameConstan::Learn(style);
         const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
         // If the store has refused the key, the same lesson would begin again and again.
         if (!missed || missed->style == style) return StepTutorial<T>::FinishTutorial(style);

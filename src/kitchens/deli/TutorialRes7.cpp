@@ -12,7 +12,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManager7::Tomato, .style = "TutorialTomato7", .step = AboutTomatoes},
     {.food = FoodManager7::Soup, .style = "TutorialSoup7", .step = AboutSoup},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = ToastBread, .station = "BtnBun"},
@@ -37,6 +37,6 @@ int TutorialRes7::TaughtDish(char course, int /*slot*/, int drawn) {
 }
 
 void TutorialRes7::OnServed(const Place& from) {
-    Learn("TutorialSalad7");
+    GameConstan::Learn(std::string_view("TutorialSalad7"));
     KitchenLesson::OnServed(from);
 }

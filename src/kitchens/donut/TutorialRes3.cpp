@@ -14,7 +14,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManage2::ChocolateIcing, .style = "TutorialIcing", .step = AboutIcing},
     {.food = FoodManage2::Hole, .style = "TutorialDonutHole", .step = AboutHoles},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = FryDonut, .station = "BtnVanilla"},

@@ -13,7 +13,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManager9::Cherry, .style = "CreamCherry", .step = AboutCherries},
     {.food = FoodManager9::Sprinkes, .style = "CreamSprinkes", .step = AboutSprinkles},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = BakeWaffle, .station = "BtnBatter"},

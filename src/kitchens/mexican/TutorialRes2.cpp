@@ -14,7 +14,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManage1::Cheese, .style = "TutorialCheeseMexcian", .step = AboutCheese},
     {.food = FoodManage1::Guacamol, .style = "TutorialGuacamole", .step = AboutGuacamole},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = TakeTortilla, .station = "BtnTortilla"},

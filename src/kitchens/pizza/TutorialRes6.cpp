@@ -12,7 +12,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManager6::Mushrooms, .style = "TutorialMushroom", .step = AboutMushrooms},
     {.food = FoodManager6::Pepperoni, .style = "TutorialPepperoni", .step = AboutPepperoni},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = TakeDough, .station = "BtnDough"},
@@ -37,6 +37,6 @@ int TutorialRes6::OrderKind(int guests, int drawn) {
 }
 
 void TutorialRes6::OnServed(const Place&) {
-    Learn("TutorialChicken");
+    GameConstan::Learn(std::string_view("TutorialChicken"));
     AfterThanks(AboutChicken);
 }

@@ -16,7 +16,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManager5::Lettuces, .style = "TutorialSalad", .step = AboutLettuce},
     {.food = FoodManager5::Lemond, .style = "TutorialLemon", .step = AboutLemons},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = GrillFish, .station = "BtnFish"},

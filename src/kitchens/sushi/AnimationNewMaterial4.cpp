@@ -1,7 +1,7 @@
 #include "kitchens/sushi/AnimationNewMaterial4.h"
 
 #include "core/state/GameSetting.h"
-#include "core/storage/Learnt.h"
+#include "core/wallet/GameConstan.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
@@ -34,14 +34,14 @@ bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Les
 void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
     if (GameSetting.isDecorate) return;
     for (const Novelty& one : kNovelties)
-        if ((kitchen.menu.NewestFoods() & one.food) && IsNew(one.key))
+        if ((kitchen.menu.NewestFoods() & one.food) && !GameConstan::Knows(one.key))
             kitchen.object[one.station].Add<AnimationNewMaterial4>(one.key);
 }
 
 Task AnimationNewMaterial4::Pulse() {
     co_await Until(IsInPlainSight);
     co_await Seconds(0.5f);
-    Learn(key_);
+    GameConstan::Learn(key_);
     Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::InBack}, {{1, 1}, 0.3f}}, Clock::Real);
     co_await RealSeconds(0.6f);
     object.AddChild("Stars").Add<Particles>(Bursts::kStars);

@@ -16,7 +16,7 @@ constexpr LessonOpening kOpenings[] = {
     {.food = FoodManage4::Soup, .style = "TutorialSoupSushi", .step = AboutSoup},
     {.food = FoodManage4::Onion, .style = "TutorialOnion", .step = AboutOnion},
 };
-const Registration kSkipped([] { SkipOnceBehind(kOpenings); });
+const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = TakePlate, .station = "BtnPlate"},

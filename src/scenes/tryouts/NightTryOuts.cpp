@@ -20,7 +20,7 @@ namespace {
 // A night that is under way: so many rounds are reached.
 void TryRun(const std::string& name, const Restaurant& restaurant, int stage, void (*then)() = nullptr) {
     const auto build = [&restaurant, stage, then](Object& canvas) {
-        if (stage > 0 || then) Learn(TutorialEndless::kKey);
+        if (stage > 0 || then) GameConstan::Learn(TutorialEndless::kKey);
         EndlessMapControl::PrepareRun(restaurant.Endless());
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };
@@ -32,7 +32,7 @@ void TryRun(const std::string& name, const Restaurant& restaurant, int stage, vo
 }
 
 void TeachFrom(int step) {
-    Preferences::DeleteKey(TutorialEndless::kKey);
+    GameConstan::Forget(TutorialEndless::kKey);
     TeachAtNight(*EndlessManager::instance);
     if (TutorialEndless::intance) TutorialEndless::intance->SetStep(step);
 }
@@ -65,14 +65,14 @@ const Registration kNight([] {
     });
     for (const Restaurant& restaurant : Restaurants)
         TryRun("night/" + std::string(restaurant.place), restaurant, SupportEndless::kLastStage, [] {
-            for (const char* hint : {TutorialVipEndless::kKey, TutorialNoel::kKey}) Learn(hint);
+            for (const std::string_view hint : {TutorialVipEndless::kKey, TutorialNoel::kKey}) GameConstan::Learn(hint);
         });
     const Restaurant& diner = Restaurants.front();
     TryRun("night/first", diner, 0);
     TryRun("night/first-rounds", diner, 0, [] { TeachFrom(1); });
     TryRun("night/first-rules", diner, 0, [] { TeachFrom(2); });
     // The star guest and the festive one have to walk in first: --after 20
-    TryRun("night/star", diner, SupportEndless::kLastStage, [] { Learn(TutorialNoel::kKey); });
+    TryRun("night/star", diner, SupportEndless::kLastStage, [] { GameConstan::Learn(TutorialNoel::kKey); });
     TryRun("night/festive", diner, 1, [] {
         for (const Ref<Object>& person : GameManage::instance->door.Player) {
             auto& guest = *person->Get<PlayerController>();

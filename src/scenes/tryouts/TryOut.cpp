@@ -195,7 +195,8 @@ const struct {
     {"level/serving", Serve},
     {"level/guest-lost",
      [](GameManage& level) {
-         for (const char* lesson : {TutorialCustomer::kKey, TutorialBoostGamePlay::kAngryKey}) Learn(lesson);
+         for (const std::string_view lesson : {TutorialCustomer::kKey, TutorialBoostGamePlay::kAngryKey})
+             GameConstan::Learn(lesson);
          Halfway(level).door.Init3Character();
          level.After(7, [&level] { level.door.GetPlayer()[1]->SetPatience(0); });
      }},
@@ -275,8 +276,8 @@ void TryLevel(
 
 // Where nobody may leave, a guest does, and the player takes the second chance: --after 14
 void LeaveAndGoOn(GameManage& level) {
-    Learn(TutorialBoostGamePlay::kAngryKey);
-    Preferences::DeleteKey(TutorialCustomer::kKey);
+    GameConstan::Learn(TutorialBoostGamePlay::kAngryKey);
+    GameConstan::Forget(TutorialCustomer::kKey);
     Purse::Set(&ModelReward::whisk, 100);
     level.After(9, [&level] {
         if (const auto guests = level.door.GetPlayer(); !guests.empty()) guests.front()->SetPatience(0);
@@ -311,7 +312,7 @@ void TapAsIfToBin(GameManage& level) {
 
 // Food burns where nothing may be thrown away: --after 10
 void LetBurn(GameManage& level) {
-    Learn(TutorialBurn::kKey);
+    GameConstan::Learn(TutorialBurn::kKey);
     Pen<LevelSetup>.isFinish = 7;
     level.After(8, [] {
         Pen<LevelRun>.burnsAfter = 0.1f;
