@@ -186,9 +186,10 @@ void PlayerController::LookAhead() {
         SetAnimation(std::exchange(currentAnim_, {}));
 }
 
-void PlayerController::Say(std::string_view sound) {
+void PlayerController::Say(std::string_view sound, float later) {
     sound = SoundManager::FullOrKnock(sound);
     if (sound.empty()) return;
     characterSound->SetVolume(Loudness::volumSound);
-    characterSound->Play(Sounds::NextTake(sound));
+    characterSound->clip = Sounds::NextTake(sound);
+    characterSound->Play(later);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/sound/Pulse.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/wallet/GameConstan.h"
@@ -100,7 +101,7 @@ void PlayerController::Arrive() {
     Hop(*body);
     ShowOrder();
     _OrderBanner->Show();
-    Say("sound_showOrder");
+    Say("sound_showOrder", Pulse::PastFirstChord());
     ShiftNews::GuestOrdered(*this);
 }
 

@@ -106,7 +106,7 @@ private:
     void SetAnimation(std::string_view name);
     void Glance(std::string_view how, float towards);
     void LookAhead();
-    void Say(std::string_view sound);
+    void Say(std::string_view sound, float later = 0);
     Vec2 Place() const;
 
     Visit visit_ = Visit::Called;

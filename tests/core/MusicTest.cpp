@@ -187,6 +187,25 @@ TEST_F(MusicTest, AJingleTakesOverOnTheBeatAndTheTuneTellsWhenItIsSung) {
     EXPECT_FALSE(band);
 }
 
+TEST_F(MusicTest, WhoeverOrdersAsTheTuneStrikesInIsHeardBehindItsFirstChord) {
+    Files::SetAssets(kBuiltAssets);
+    Sounds::Close();
+    Loudspeaker::OpenForListener();
+    const float chord = Sounds::Length("music/soundBurger-opens-0") - 1, eighth = 30.0f / 138;
+    Enter(Restaurants[0], 1);
+    float heard = 0;
+    const auto waitsAt = [&](float second) {
+        std::vector<Heard> tune(static_cast<std::size_t>((second - heard) * Recording::kRate)), effects(tune.size());
+        Loudspeaker::AddUp(tune, effects);
+        heard = second;
+        return Pulse::PastFirstChord();
+    };
+    EXPECT_EQ(waitsAt(chord - 0.5f), 0);
+    EXPECT_NEAR(waitsAt(chord - 0.1f), 0.1f + eighth, 0.01f);
+    EXPECT_NEAR(waitsAt(chord + 0.1f), eighth - 0.1f, 0.01f);
+    EXPECT_EQ(waitsAt(chord + 0.5f), 0);
+}
+
 TEST_F(MusicTest, EveningAfterEveningTheBandStrikesUpInAnotherWay) {
     Files::SetAssets(kBuiltAssets);
     Sounds::Close();

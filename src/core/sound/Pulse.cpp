@@ -1,10 +1,13 @@
 #include "core/sound/Pulse.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/Recorded.h"
+#include "engine/sound/Recording.h"
+#include "engine/sound/Sounds.h"
 
 namespace {
 constexpr int kLeads = 2;  // eighths, from a jingle's first note to its last, as written
@@ -37,6 +40,14 @@ float Pulse::Until(float position, int beats) const {
 float Pulse::Await(float (Pulse::*moment)(float position) const) {
     const AudioSource* band = HeardBand();
     return band ? (Pulse(band->clip).*moment)(band->Position()) : 0;
+}
+
+float Pulse::PastFirstChord() {
+    constexpr float kMeets = 0.3f, kGoesOn = static_cast<float>(Recording::kOpeningGoesOn) / Recording::kRate;
+    const AudioSource* band = HeardBand();
+    if (!band) return 0;
+    const float chord = Sounds::Length(Recording::OpeningOf(band->clip, 0)) - kGoesOn - band->Heard();
+    return std::abs(chord) < kMeets ? std::max(chord + Pulse(band->clip).eighth_, 0.0f) : 0;
 }
 
 bool Pulse::IsTuneSung() {

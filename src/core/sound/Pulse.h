@@ -18,6 +18,10 @@ public:
     static float Await(float (Pulse::*moment)(float position) const);
     static bool IsTuneSung();  // the band has struck up, and somebody sings
 
+    // Where an evening's tune strikes in, behind the bars that strike up, the band is loudest. Who speaks just then
+    // waits for so many seconds, and is heard behind that chord.
+    static float PastFirstChord();
+
 private:
     float Until(float position, int beats) const;  // the next of them, if one counts so many as one
 
