@@ -7,6 +7,7 @@
 #include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "engine/sound/HeardFrom.h"
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
@@ -32,12 +33,15 @@ void CoinsEffect::OnEnable() {
 
 // The tip jumps out of the customer's hand, and settles on the counter.
 void CoinsEffect::Drop() {
-    constexpr float kHand = 50;
+    constexpr float kHand = 50, kLands = 0.16f;
     object.position = rest_ + Vec2{0, kHand};
     object.scale = {0.4f, 0.4f};
     Tween::MoveY(object, rest_.y, 0.45f).As(Ease::OutBounce);
     Tween::Scale(object, 1, 0.2f).As(Ease::OutBack);
-    SoundManager::Play("coin_drop");
+    After(kLands, [this] {
+        const HeardFrom counter(object.CanvasPosition().x);
+        SoundManager::Play("coin_drop");
+    });
     fell_ = Time::now;
 }
 
