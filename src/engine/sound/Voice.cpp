@@ -69,7 +69,7 @@ float Voice::SecondsHeard() {
 
 // The music stops for a jingle until its last note, and gets softer while a warning begins.
 float Voice::RoomItNeeds() {
-    constexpr float kLastNote = 0.8f, kBegins = 0.7f;  // seconds
+    constexpr float kLastNote = 0.8f, kBegins = 1;  // seconds
     constexpr float kHoldsBack = 0.5f;
     if (rest_ > 0) return 0;
     const float loud = std::min(Volume(), 1.0f);
