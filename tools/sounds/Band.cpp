@@ -113,7 +113,9 @@ std::vector<float> PlayAlone(int program, double hertz, double seconds) {
     fluid_synth_program_change(instrument, 0, program);
     for (const int effect : {kReverb, kChorus}) fluid_synth_cc(instrument, 0, effect, 0);
     fluid_synth_pitch_bend(instrument, 0, static_cast<int>(2 * kBendOfStep + (pitch - key) * kBendOfStep));
-    fluid_synth_noteon(instrument, 0, key, kStrength);
+    const int recorded = Musicians::RecordedAt(program, key);
+    fluid_synth_set_gen(instrument, 0, GEN_COARSETUNE, static_cast<float>(key - recorded));
+    fluid_synth_noteon(instrument, 0, recorded, kStrength);
 
     Sound sound;
     while (sound.size() < Samples(seconds)) stage.Record(sound);

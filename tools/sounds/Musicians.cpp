@@ -57,13 +57,14 @@ constexpr Recording kRecordings[] = {
     {46, 0, -2.5},  {46, 57, -1},   {46, 60, -3.5}, {46, 63, -0.5}, {46, 66, -2},  {46, 67, -0.5},
     {46, 69, -2.5}, {46, 72, 1},    {46, 76, 5},    {46, 82, 2.5},  {46, 83, 5.5},                // harp
     {48, 75, 2},    {48, 78, -0.5},                                                               // strings
+    {64, 74, 0.5},                                                                                // soprano saxophone
     {65, 66, -2.5}, {65, 68, 0},                                                                  // alto saxophone
     {66, 0, -0.5},  {66, 64, 2},    {66, 68, -2.5}, {66, 70, 1},    {66, 72, 3},   {66, 74, -1},  // tenor saxophone
     {71, 0, 1.5},   {71, 63, 4.5},  {71, 66, 3},    {71, 71, -0.5}, {71, 73, 2.5}, {71, 75, 1},
     {71, 81, 2.5},  // clarinet
 };
 
-constexpr int kClarinet = 71, kHarp = 46;
+constexpr int kGlockenspiel = 9, kHarp = 46, kClarinet = 71;
 
 // So many cents are taken off the top of these: the clarinet was recorded so closely that it covers all that glitters,
 // and a muted trumpet's high notes sting.
@@ -80,12 +81,6 @@ double LouderThanRecorded(int program, int key) {
     return louder;
 }
 
-// The harp's highest strings were recorded without their pitch: a lower one sounds faster instead.
-int RecordedAt(int program, int key) {
-    constexpr int kHighest = 81, kFifth = 7;
-    return program == kHarp && key > kHighest ? key - kFifth : key;
-}
-
 double At(std::span<const Moment> way, double age) {
     const auto next = std::ranges::find_if(way, [age](const Moment& moment) { return moment.at > age; });
     if (next == way.end()) return way.back().much;
@@ -94,6 +89,15 @@ double At(std::span<const Moment> way, double age) {
     return last.much + (next->much - last.much) * (age - last.at) / (next->at - last.at);
 }
 }  // namespace
+
+// The harp's highest strings and the glockenspiel's longer bars were recorded without their pitch: others sound faster
+// or slower instead.
+int Musicians::RecordedAt(int program, int key) {
+    constexpr int kHighestString = 81, kFifth = 7, kLongestBar = 88, kOctave = 12;
+    if (program == kHarp && key > kHighestString) return key - kFifth;
+    while (program == kGlockenspiel && key < kLongestBar) key += kOctave;
+    return key;
+}
 
 int Musicians::Read(fluid_midi_event_t* event) {
     const int kind = fluid_midi_event_get_type(event);

@@ -17,6 +17,8 @@ public:
     int Read(fluid_midi_event_t* event);  // what the score says now
     void Play(double seconds);
 
+    static int RecordedAt(int program, int key);  // the key that is struck instead, and tuned to this one
+
 private:
     struct Note {
         int channel, key, strength;  // 0: it ends
