@@ -177,7 +177,7 @@ TEST_F(SoundWorkshop, NoNoteLeapsOutOrVanishesBecauseOfItsRecording) {
     constexpr int kElectricBass = 33;
     const std::vector<double> struck = scale(kElectricBass);
     ASSERT_EQ(struck.size(), 24u);
-    for (const int program : {3, 6, 10, 11, 13, 15, 21, 22, 24, 25, 26, 40, 46, 48, 64, 65, 66, 71}) {
+    for (const int program : {3, 6, 9, 10, 11, 13, 15, 21, 22, 24, 25, 26, 40, 46, 48, 64, 65, 66, 71}) {
         const std::vector<double> notes = scale(program);
         for (size_t i = 1; i < notes.size(); ++i) {
             const double leap = notes[i] - notes[i - 1] - (struck[i] - struck[i - 1]);
@@ -423,7 +423,17 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
         EXPECT_GT(loudness.at(fmt::format("sounds/{}", matters)), loudness.at("sounds/" + softer)) << softer;
         softer = matters;
     }
-    EXPECT_GT(loudness.at("sounds/sound_done"), loudness.at("sounds/comboX4")) << "a pan that is done can't wait";
+    // Of all that sounds at once in a busy kitchen, warnings are heard first, then thanks, what calls the cook, and
+    // hands.
+    const std::vector<std::string> kRanks[] = {{"sound_angry", "guest_leaves", "burger/goal_reached"},
+                                               {"guest_served", "sound_Happy", "coin_drop", "comboX3"},
+                                               {"sound_done", "sound_doneDrink", "sound_showOrder"},
+                                               {"sound_dish", "sound_tap_food", "sound_meat"}};
+    for (size_t rank = 1; rank < std::size(kRanks); ++rank)
+        for (const std::string& louder : kRanks[rank - 1])
+            for (const std::string& later : kRanks[rank])
+                EXPECT_GT(loudness.at("sounds/" + louder), loudness.at("sounds/" + later) + 2)
+                    << louder << ", " << later;
 }
 
 }  // namespace

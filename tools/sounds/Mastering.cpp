@@ -50,7 +50,7 @@ private:
 }  // namespace
 
 double Loudness(const Sound& sound, Span span) {
-    constexpr unsigned long kMoment = 300;  // milliseconds
+    constexpr unsigned long kMoment = 100;  // milliseconds; in a longer one a knock would seem softer than a note
     const bool isWhole = span == Span::Whole;
     const std::unique_ptr<ebur128_state, void (*)(ebur128_state*)> meter(
         ebur128_init(2, kRate, isWhole ? EBUR128_MODE_I : EBUR128_MODE_M),

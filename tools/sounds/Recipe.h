@@ -53,15 +53,15 @@ struct Layer {
     double scatter = 0;  // 0: like clockwork, 1: like a spilled bag of beans
 };
 
-// How much a sound matters. Warnings are heard before all else, thanks come second, and what hands do leaves the tune
-// alone.
-enum class Rank { Warning, Thanks, Hand };
+// How much a sound matters. Warnings are heard before all else, thanks come second, then whatever calls the cook, and
+// what hands do leaves the tune alone.
+enum class Rank { Warning, Thanks, None, Call, Hand };
 
 struct Recipe {
     uint32_t chance = 0;  // from its name: so no two pans spit alike
     std::vector<Layer> layers;
     double room = 0.12;
-    Rank rank = Rank::Thanks;
+    Rank rank = Rank::None;
     double quieter = 0;            // decibels below the loudness of its rank
     int rungs = 0;                 // it rings in the key of the music, at so many heights; 0: it has no key
     double loop = 0;               // seconds after which the sound begins anew without a seam; 0: it is heard once

@@ -23,9 +23,10 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr double kMusicLoudness = -18.7;
-constexpr double kJingleLoudness = -15;  // the music stops for it
+constexpr double kJingleLoudness = -14;  // the music stops for it
 constexpr double kStopsMusic = 2;        // seconds
-const std::map<Rank, double> kLoudness = {{Rank::Warning, -14}, {Rank::Thanks, -18.7}, {Rank::Hand, -24}};
+const std::map<Rank, double> kLoudness = {
+    {Rank::Warning, -11.5}, {Rank::Thanks, -15.5}, {Rank::None, -17}, {Rank::Call, -22}, {Rank::Hand, -28}};
 constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run at once
 
 constexpr const char* kNights = "/night/";                   // the second arrangements
