@@ -58,7 +58,7 @@ void CoveredStation::TellWhen(const Station& station) const {
                                                         : LocalizationText::Format("level", kShop.level));
     }
     if (station.state == Station::NotTonight)
-        return StationTag::Show(object, "interface/icons/clock", LocalizationText::GetText("not-ordered-tonight"));
+        return StationTag::Show(object, "covers/rest", LocalizationText::GetText("not-ordered-tonight"));
     const auto [level, stars] = menu_.FirstWith(station.opensWith);
     if (level == 0) return;
     StationTag::Show(object, "covers/lock",
