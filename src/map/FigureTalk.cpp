@@ -52,18 +52,20 @@ std::vector<Neighbour> Above(Object& canvas) {
 // The words would hide levels, what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
     constexpr float kSign = 8, kHouse = 3, kLevel = 3, kSight = 0.6f;
+    constexpr Vec2 kNumber{84, 74};  // a level's face; its stars may be hidden
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
         if (thing.IsShown()) things.push_back({Covers(thing), matters});
     };
-    for (const Ref<DragSelectLevel>& level : street.dragLevel) add(level->object, kLevel);
+    for (const Ref<DragSelectLevel>& level : street.dragLevel)
+        things.push_back({Rect::Around(level->object.CanvasPosition(), kNumber), kLevel});
     for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
         for (const auto& sign : *signs) add(*sign.ingredientItem, kSign);
     for (const Ref<Object>& onward : {street.gate, street.iconUnlockRes})
         if (onward) add(*onward, kHouse);
     for (const auto& thing : street.object["Street"].Everything()) {
-        if (thing->name == "House" || thing->name == "btnEnless") add(*thing, kHouse);
-        if (thing->name.starts_with("Sight") || thing->name == "carCupcake") add(*thing, kSight);
+        if (thing->name == "House" || thing->name == "btnEnless" || thing->name == "carCupcake") add(*thing, kHouse);
+        if (thing->name.starts_with("Sight")) add(*thing, kSight);
     }
     return things;
 }
@@ -143,7 +145,7 @@ void FigureTalk::LieWhereItHidesLeast() {
     std::vector<Side> sides;
     if (avatar->IsShown()) {
         sides.push_back({{0, 158}, {0, 1}, 90});
-        for (const float height : {58, 92, 24, 126}) {
+        for (const float height : {58, 92, 24, 126, 109}) {
             sides.push_back({{64, height}, {1, 0}, 0});
             sides.push_back({{-64, height}, {-1, 0}, 180});
         }
