@@ -34,14 +34,15 @@ Image* FaceBehind(const Object& price) {
     return nullptr;
 }
 
-// It sits on the coin's shoulder, where it hides no digit.
-Object& GemBeside(const Image& coin) {
-    const Rect& box = coin.object.rect;
-    Object& gem = coin.object.AddChild("HelpingGem");
-    gem.rect = Rect::Around(box.Middle() + Vec2{0.42f * box.width, 0.36f * box.height},
-                            {0.62f * box.width, 0.57f * box.height});
-    gem.Add<Image>("parts/gem").catchesTouch = false;
-    return gem;
+// It hangs on the button's corner, where it hides no digit.
+Object& SignOnCorner(Object& place, const Object& face) {
+    const float high = std::clamp(0.6f * face.rect.height, 24.0f, 44.0f), wide = 1.52f * high;
+    const Vec2 middle = &place == &face ? Vec2{} : face.position;
+    Object& sign = place.AddChild("PlusGems");
+    sign.position = middle + Vec2{face.rect.Right() - 0.3f * wide, face.rect.Top()};
+    sign.rect = Rect::Around({}, {wide, high});
+    sign.Add<Image>("interface/parts/plus-gems").catchesTouch = false;
+    return sign;
 }
 }  // namespace
 
@@ -66,9 +67,7 @@ void PriceTag::OnCreate() {
     face_ = button_->Shown()->name;
     Object& whole = object.Everything().empty() ? *object.Parent() : object;
     Note(whole);
-    const auto coin = std::ranges::find_if(
-        icons_, [](const auto& icon) { return icon->Shown() && icon->Shown()->name.ends_with("/coin"); });
-    if (coin != icons_.end()) helpingGem_ = GemBeside(**coin);
+    plusGems_ = SignOnCorner(whole, object);
     Purse::isShown.Listen(*this, [this] { Refresh(); });
     Refresh();
 }
@@ -90,5 +89,5 @@ void PriceTag::Refresh() {
     button_->Show(isAtOnce ? face_ : shape + (isPayable ? "-gems" : "-off"));
     for (const auto& [text, outline] : words_) text->outlineColour = isAtOnce ? outline : isPayable ? kViolet : kGrey;
     for (const Ref<Image>& icon : icons_) icon->colour = isPayable ? Colour{} : kDull;
-    if (helpingGem_) helpingGem_->Show(isPayable && !isAtOnce);
+    plusGems_->Show(isPayable && !isAtOnce);
 }

@@ -1,6 +1,6 @@
 // Hangs on a button that shows a price, or two, and tells by its colour how the purse can pay it: at once, if gems make
-// up for missing coins (violet, with a gem beside the coin), or not at all (grey; a tap then shows the way to more). It
-// follows the wallet by itself. A popup that takes gems listens later than others.
+// up for missing coins (violet, with a sign on its corner), or not at all (grey; a tap then shows the way to
+// more). It follows the wallet by itself. A popup that takes gems listens later than others.
 #pragma once
 
 #include <vector>
@@ -28,5 +28,5 @@ private:
     std::string face_;                                 // while the purse pays at once
     std::vector<std::pair<Ref<Text>, Colour>> words_;  // the price's texts, with their outlines
     std::vector<Ref<Image>> icons_;
-    Ref<Object> helpingGem_;
+    Ref<Object> plusGems_;
 };
