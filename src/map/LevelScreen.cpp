@@ -133,6 +133,7 @@ void LevelScreen::SetGoalData() {
     if (!goal) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     const bool countsCoins = goal->target == GameSupport::COIN;
+    missonText->tail = 0.72f;  // the x counts, and multiplies nothing
     missonText->Show(countsCoins ? fmt::format("x{}", GameSetting.STAR1)
                                  : LocalizationText::Format("serve-so-many", GameSetting.STAR1));
     txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)

@@ -210,13 +210,14 @@ TEST_F(TextTest, NoWordIsLeftAloneBelowALongLineOfAnotherParagraph) {
     EXPECT_EQ(std::ranges::count_if(text.letters, [last](const auto& letter) { return letter.at.y == last; }), 6);
 }
 
-TEST_F(TextTest, TheGoalIsWrittenSmallerThanWhatIsReached) {
+TEST_F(TextTest, TheGoalIsWrittenSmallerThanWhatIsReachedAndAnXSmallerThanItsNumber) {
     const TextStyle half{.size = 40, .tail = 0.5f};
     const auto widthOf = [](std::string_view text, const TextStyle& style) {
         return TextLayout::Of(text, style, {}).extent.x;
     };
     const TextStyle whole{.size = 40};
     EXPECT_NEAR(widthOf("860/1500", half), widthOf("860", whole) + widthOf("/1500", whole) / 2, 2);
+    EXPECT_NEAR(widthOf("x860", half), widthOf("x", whole) / 2 + widthOf("860", whole), 2);
     EXPECT_FLOAT_EQ(widthOf("860", half), widthOf("860", whole));
 }
 
@@ -281,7 +282,7 @@ TEST_F(TextTest, LinesEndWhereReadersPause) {
         std::u32string text = lines;
         std::erase(text, U'|');
         Fonts::Speak(language);
-        const Setting setting(*Fonts::FaceFor("BM JUA", text), text);
+        const Setting setting(*Fonts::FaceFor("BM JUA", text), text, std::vector<float>(text.size(), 1));
         std::u32string found;
         for (const Line& line : setting.Ease(room))
             found += (found.empty() ? U"" : U"|") + text.substr(line.from, line.to - line.from);

@@ -70,12 +70,12 @@ float Stumble(std::u32string_view soFar, char32_t after, bool isSpaced) {
 
 float Widest(std::span<const Line> lines) { return std::ranges::max(lines, {}, &Line::width).width; }
 
-Setting::Setting(const Face& face, std::u32string_view letters, std::size_t tailFrom, float tail)
+Setting::Setting(const Face& face, std::u32string_view letters, std::span<const float> sizes)
     : glyphs_(Fonts::Shape(face, letters)), pens_{0}, inked_{0}, all_(1) {
     for (Glyph& glyph : glyphs_) {
-        if (glyph.letter < tailFrom) continue;
-        glyph.advance *= tail;
-        glyph.offset = glyph.offset * tail;
+        const float size = sizes[glyph.letter];
+        glyph.advance *= size;
+        glyph.offset = glyph.offset * size;
     }
     const bool isJapanese = std::ranges::any_of(letters, IsKana);
     const auto letterOf = [&](std::size_t glyph) { return letters[glyphs_[glyph].letter]; };

@@ -19,9 +19,8 @@ float Widest(std::span<const Line> lines);
 // A text of size 1 as one endless line, and how it breaks.
 class Setting {
 public:
-    // From the letter `tailFrom` on it is smaller.
-    Setting(const Face& face, std::u32string_view letters, std::size_t tailFrom = std::u32string_view::npos,
-            float tail = 1);
+    // Each letter has a size beside its neighbours.
+    Setting(const Face& face, std::u32string_view letters, std::span<const float> sizes);
 
     std::span<const Glyph> Glyphs() const { return glyphs_; }
 

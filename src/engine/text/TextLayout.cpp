@@ -12,6 +12,17 @@ constexpr float kTolerance = 1.005f;
 
 bool IsSpace(char32_t letter) { return letter == U' ' || letter == 0x3000 || letter == 0x200b; }
 
+// Smaller are the goal behind what is reached: 3/12, the star behind its level: Level 12 - 1, and the x before a
+// number: x820.
+std::vector<float> Sizes(std::u32string_view letters, float small) {
+    const std::size_t tail = std::min(letters.find(U'/'), letters.find(U" - "));
+    std::vector<float> sizes(letters.size(), 1);
+    for (std::size_t i = 0; i < letters.size(); ++i)
+        if (i >= tail || (letters[i] == U'x' && letters.substr(i + 1).find_first_of(U"0123456789") == 0))
+            sizes[i] = small;
+    return sizes;
+}
+
 struct Fitted {
     float size = 0;
     std::vector<Line> lines;
@@ -50,9 +61,8 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     layout.face = Fonts::FaceFor(style.font, markup.letters);
     if (!layout.face || markup.letters.empty() || style.size <= 0) return layout;
 
-    // The goal behind what is reached: 3/12, and the star behind its level: Level 12 - 1.
-    const std::size_t tail = std::min(markup.letters.find(U'/'), markup.letters.find(U" - "));
-    const Setting setting(*layout.face, markup.letters, tail, style.tail);
+    const std::vector<float> sizes = Sizes(markup.letters, style.tail);
+    const Setting setting(*layout.face, markup.letters, sizes);
     const Fonts::Measure measure = Fonts::MeasureOf(style.font);
     const float lineHeight = measure.ascent + measure.descent;
     const Vec2 room{rect.width > 0 ? rect.width * kTolerance : kEndless,
@@ -69,10 +79,9 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     for (const Line& line : lines) {
         pen.x = rect.left + (rect.width - line.width * layout.size) * side;
         for (const Glyph& glyph : setting.Glyphs().subspan(line.from, line.to - line.from)) {
-            const bool isTail = glyph.letter >= tail;
             if (!IsSpace(markup.letters[glyph.letter]))
                 layout.letters.push_back({glyph.number, pen + glyph.offset * layout.size, markup.colours[glyph.letter],
-                                          isTail ? style.tail : 1});
+                                          sizes[glyph.letter]});
             pen.x += glyph.advance * layout.size;
         }
         pen.y -= step;
