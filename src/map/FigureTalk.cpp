@@ -51,7 +51,7 @@ std::vector<Neighbour> Above(Object& canvas) {
 
 // The words would hide levels, what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 8, kHouse = 3, kLevel = 3, kSight = 0.6f;
+    constexpr float kSign = 8, kLevel = 6, kHouse = 3, kTruck = 2, kSight = 0.6f;
     constexpr Vec2 kNumber{84, 74};  // a level's face; its stars may be hidden
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
@@ -64,7 +64,8 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
     for (const Ref<Object>& onward : {street.gate, street.iconUnlockRes})
         if (onward) add(*onward, kHouse);
     for (const auto& thing : street.object["Street"].Everything()) {
-        if (thing->name == "House" || thing->name == "btnEnless" || thing->name == "carCupcake") add(*thing, kHouse);
+        if (thing->name == "House" || thing->name == "btnEnless") add(*thing, kHouse);
+        if (thing->name == "carCupcake") add(*thing, kTruck);
         if (thing->name.starts_with("Sight")) add(*thing, kSight);
     }
     return things;
@@ -145,14 +146,14 @@ void FigureTalk::LieWhereItHidesLeast() {
     std::vector<Side> sides;
     if (avatar->IsShown()) {
         sides.push_back({{0, 158}, {0, 1}, 90});
-        for (const float height : {58, 92, 24, 126, 109}) {
+        for (const float height : {64, 92, 24, 126}) {
             sides.push_back({{64, height}, {1, 0}, 0});
             sides.push_back({{-64, height}, {-1, 0}, 180});
         }
     } else {
         sides.push_back({Talk->position, {0, 1}, 90});
     }
-    constexpr Vec2 kRim{60, 50};
+    constexpr Vec2 kRim{60, 38};
     constexpr float kTailIn = 8, kCorner = 44;
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
     paper.rect = Rect::Around({}, Words(words)->Size() + kRim);

@@ -639,7 +639,7 @@ TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
         EXPECT_LT(std::abs(Level(level).object.CanvasPosition().x), Canvas::width / 2 - 50) << level;
 }
 
-TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRestaurantOrGate) {
+TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRestaurantGateOrTruck) {
     const auto onCanvas = [](const Object& thing) {
         return Rect::Around(thing.CanvasPosition() + thing.rect.Middle(), {thing.rect.width, thing.rect.height});
     };
@@ -666,7 +666,8 @@ TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRes
                 const Rect face = Rect::Around(sign->CanvasPosition() + Vec2{0, 54}, {80, 80});
                 EXPECT_LE(Overlap(paper, face), kTouched * face.width * face.height) << "the sign of level " << its;
             }
-            for (const Object& shown : {std::cref(*street.house), std::cref(*street.gate)}) {
+            const Object& truck = street.object["Street/carCupcake"];
+            for (const Object& shown : {std::cref(*street.house), std::cref(*street.gate), std::cref(truck)}) {
                 const Rect room = onCanvas(shown);
                 EXPECT_LE(Overlap(paper, room), kTouched * room.width * room.height) << shown.name;
             }
