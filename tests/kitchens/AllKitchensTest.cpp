@@ -17,6 +17,7 @@
 #include "lessons/NearMiss.h"
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
+#include "numbers/KnownFoods.h"
 #include "tests/kitchens/InKitchen.h"
 #include "tools/player/Recipes.h"
 #include "ui/localisation/LocalizationText.h"
@@ -284,6 +285,25 @@ TEST_P(AllKitchens, WhatIsNotOpenIsCoveredAndNothingElse) {
         }
         EXPECT_EQ(covered > 0, isFirst);
     }
+}
+
+TEST_P(AllKitchens, AClothHasTheSignOfWhatATapOnItTells) {
+    int seen = 0;
+    for (const Foods known : {Foods{0}, kAnyFood}) {
+        KnownFoods::Remember(restaurant, known);
+        Open(restaurant.firstLevel);
+        Object& covers = Kitchen::instance->object["Covers"];
+        for (const auto& numbered : covers.Numbered("Cloth")) {
+            Object& cloth = numbered.second;
+            if (!cloth.IsShown() || !cloth.Child("Load")) continue;
+            Tap(MiddleOf(covers[cloth.name + "Finger"]));
+            const Object& told = Kitchen::instance->object["StationTag/Icon"];
+            const std::string& sign = cloth["Load/Sign"].GetBelow<Image>()->Shown()->name;
+            EXPECT_EQ(told.GetBelow<Image>()->Shown()->name, sign) << cloth.name;
+            ++seen;
+        }
+    }
+    EXPECT_GT(seen, 0);
 }
 
 TEST_P(AllKitchens, WhatIsCoveredTellsACuriousFingerWhenItOpens) {

@@ -78,9 +78,13 @@ void Stir(Object& load) {
         Clock::Game);
 }
 
-void Lay(Object& cover) {
+// A cloth says the same as the station that a tap on it tells of: one that has the evening off comes before all others.
+void Lay(Object& cover, bool rests) {
     cover.Show();
-    if (Object* load = cover.Child("Load")) Stir(*load);
+    Object* load = cover.Child("Load");
+    if (!load) return;
+    (*load)["Sign"].GetBelow<Image>()->Show(rests ? "covers/rest" : "covers/lock");
+    Stir(*load);
 }
 
 struct Pose {
@@ -122,10 +126,11 @@ void LayCovers(Object& covers, std::span<const Station> stations) {
     struct Cover {
         Object* object;
         bool lies;
+        bool rests;
     };
     std::vector<Cover> all;
     for (const Station& station : stations) {
-        all.push_back({&CoverOf(station, covers), !station.IsOpen()});
+        all.push_back({&CoverOf(station, covers), !station.IsOpen(), station.state == Station::NotTonight});
         Reveal(*station.object, station.IsOpen());
     }
 
@@ -134,14 +139,15 @@ void LayCovers(Object& covers, std::span<const Station> stations) {
         const auto below = std::partition(all.begin(), all.end(),
                                           [&cloth](const Cover& cover) { return !LiesOver(cloth, *cover.object); });
         const bool lies = std::all_of(below, all.end(), [](const Cover& cover) { return cover.lies; });
+        const bool rests = std::any_of(below, all.end(), [](const Cover& cover) { return cover.rests; });
         if (lies) {
             std::for_each(below, all.end(), [](const Cover& cover) { cover.object->Hide(); });
             all.erase(below, all.end());
         }
-        all.push_back({&cloth, lies});
+        all.push_back({&cloth, lies, rests});
     }
     for (const Cover& cover : all) {
-        if (cover.lies) Lay(*cover.object);
+        if (cover.lies) Lay(*cover.object, cover.rests);
         else if (cover.object->IsShown() && !Tween::IsRunning(*cover.object)) LiftOff(*cover.object);
     }
 }
