@@ -131,25 +131,6 @@ TEST_F(WheelTest, SlotsAreDrawnByTheirWeights) {
     EXPECT_NEAR(drawn[80], 3000, 100);
 }
 
-TEST_F(WheelTest, TheFirstPrizeIsOfUseInTheNextEvening) {
-    const auto mayWin = [](const Good& good) {
-        int weight = 0;
-        for (std::size_t i = 0; i < kWheelSlots.size(); ++i)
-            if (kWheelSlots[i].good == good) weight += Panel().spinWheel->percent[i];
-        return weight > 0;
-    };
-    Arrive();
-    Open();
-    EXPECT_TRUE(mayWin(&ModelReward::coin));
-    for (const Good good : {Good(Booster::FastCooking), Good(&ModelReward::tickets), Good(&ModelReward::whisk)})
-        EXPECT_FALSE(mayWin(good));
-    WheelDay::saveTime();
-    HasWon(Restaurants[1].lastLevel);
-    Arrive();
-    Open();
-    for (const WheelSlot& slot : kWheelSlots) EXPECT_TRUE(mayWin(slot.good)) << slot.name;
-}
-
 TEST_F(WheelTest, EndingTheGameInASpinNeitherLosesNorRepeatsIt) {
     Arrive();
     Open();

@@ -7,7 +7,6 @@
 
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/SoundManager.h"
-#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
@@ -27,20 +26,11 @@ float animationCurve(float time) {
     constexpr float kPush = 0.3f;
     return 1 - std::lerp(std::pow(1 - time, 1.6f), std::pow(1 - time, 4.0f), kPush);
 }
-
-// Nobody wins what waits for a later level, and the first prize of all is felt in the very next evening.
-bool IsOfUse(const Good& good) {
-    if (good.booster) return GameConstan::Has(*good.booster);
-    if (good == &ModelReward::coin) return true;
-    return WheelDay::HasSpun() && (good != &ModelReward::tickets || GameConstan::Has(Feature::NightShift));
-}
 }  // namespace
 
 void SpinWheel::OnCreate() {
     Instance = *this;
-    std::ranges::transform(kWheelSlots, percent.begin(), [](const WheelSlot& slot) {
-        return IsOfUse(slot.good) ? WheelReader::OnGetProbability(slot.row) : 0;
-    });
+    std::ranges::transform(kWheelSlots, percent.begin(), WheelReader::OnGetProbability, &WheelSlot::row);
 }
 
 void SpinWheel::SetAngle() {
@@ -53,7 +43,7 @@ void SpinWheel::Draw() {
     std::transform_inclusive_scan(percent.begin(), percent.end(), upTo.begin(), std::plus(),
                                   [](int weight) { return std::max(weight, 0); });
     if (upTo.back() == 0) return;
-    const auto drawn = Chance::Taken(upTo, Chance::Range(1, upTo.back() + 1)) - upTo.begin();
+    const auto drawn = Chance::Taken(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
     customAngle = kRounds + static_cast<float>(kWheelSlots.at(static_cast<std::size_t>(drawn)).angle);
 }
 
