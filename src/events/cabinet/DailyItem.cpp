@@ -37,6 +37,7 @@ namespace {
 // The reward lies on the goal's ticket, one picture for each kind; coins are a heap.
 void ServeReward(Object& row, const ModelReward& reward) {
     constexpr float kApart = 82;
+    while (Object* old = row.Child(0)) old->Destroy();
     for (const ShownGood& good : kGoods) {
         if (reward[good.good] <= 0) continue;
         Object& served = AddGood(row, "screens/tray-good-packed", good, reward[good.good]);
@@ -54,7 +55,6 @@ DailyItem& DailyItem::DailyCreat(const DailyObject& goal, Object& rail, int plac
     ticket["Paper"].GetOrAdd<Image>().Show(kPapers.at(static_cast<std::size_t>(place)));
     Emblem::Of(goal.dailyType).ShowOn(ticket);
     ticket["txtName"].GetOrAdd<Text>().isParagraph = true;  // a long goal breaks before it shrinks
-    ServeReward(ticket["rewardParent"], goal.TodaysReward());
     auto& item = ticket.Add<DailyItem>(goal);
     ticket["btnClaim"].Add<AnimationButtonScale>();
     ticket["btnClaim"].Add<Button>([&item] { item.ClickBtnClaim(); });
@@ -71,6 +71,7 @@ void DailyItem::UpgradeStateItem() {
     object["bgProgress"].Show(!isComplete && !goal.IsClaimable());
     object["btnClaim"].Show(goal.IsClaimable());
     object["txtRewardUI"].Show(!isComplete);
+    ServeReward(object["rewardParent"], goal.TodaysReward());  // it grows with the streets
     object["rewardParent"].Show(!isComplete);
     object["txtTicket"].Show(!isComplete && goal.reward.tickets > 0 && !GameConstan::Knows(Feature::NightShift));
     object["Stamp"].Show(isComplete);

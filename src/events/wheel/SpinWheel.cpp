@@ -43,7 +43,7 @@ void SpinWheel::Draw() {
     std::transform_inclusive_scan(percent.begin(), percent.end(), upTo.begin(), std::plus(),
                                   [](int weight) { return std::max(weight, 0); });
     if (upTo.back() == 0) return;
-    const auto drawn = Chance::Taken(upTo, Chance::Range(0, upTo.back())) - upTo.begin();
+    const auto drawn = Chance::Taken(upTo, Chance::Range(1, upTo.back() + 1)) - upTo.begin();
     customAngle = kRounds + static_cast<float>(kWheelSlots.at(static_cast<std::size_t>(drawn)).angle);
 }
 
