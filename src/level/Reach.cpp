@@ -1,6 +1,7 @@
 #include "level/Reach.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -14,7 +15,10 @@ namespace {
 constexpr float kLucky = 2, kUsual = 1.2f;
 
 int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
-int ToCome() { return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.GuestsToLeave(); }
+int ToCome() {
+    if (!GameSetting.LevelTimer()) return GameSetting.GuestsToLeave();
+    return GameSetting.TIME_LEVEL + static_cast<int>(std::ceil(GameSetting.happyHour));  // which stops the clock
+}
 
 bool CanSwitchTillOn(int gemsSpent) {
     constexpr Booster kTill = Booster::DoubleCoins;
@@ -37,10 +41,9 @@ bool Reach::CallsForTill(int gemsSpent, int times) {
 }
 
 bool Reach::CallsForMore() {
-    constexpr float kLastMoment = 3;  // seconds
+    constexpr int kLastMoment = 3;  // seconds
     if (Verdict::IsPassLevel()) return false;
-    if (GameSetting.LevelTimer())
-        return static_cast<float>(GameSetting.TIME_LEVEL) + GameSetting.happyHour <= kLastMoment;
+    if (GameSetting.LevelTimer()) return ToCome() <= kLastMoment;
     if (const auto spare = MayLeave()) return *spare < 0;
     const int missing = GameSetting.STAR1 - Verdict::Reached();
     return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;

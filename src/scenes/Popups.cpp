@@ -1,5 +1,6 @@
 // The popups that every place in the game may open.
 #include "core/screen/Layer.h"
+#include "core/state/Pause.h"
 #include "core/support/Registration.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Particles.h"
@@ -23,6 +24,7 @@ void MessageBox(Object& popup) {
 
 void NoInternet(Object& popup) {
     auto& notice = popup.Add<Popup>();
+    popup.Add<Pause>(Pause::Time);
     popup.drawOrder = Layer::Anywhere;
     popup["panelObject/txtContent"].GetOrAdd<Text>().Show(LocalizationText::GetText("no-internet") + "\n" +
                                                           LocalizationText::GetText("check-connection"));

@@ -213,10 +213,12 @@ TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
     }
 }
 
-// Eight seconds before the end it brings no more of them: what wins then has to be paid as well.
+// Eight seconds before the end it brings no more of them: what wins then has to be paid as well. A happy hour stops the
+// clock, so its seconds are there, too.
 TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor) {
     const int pardon = GameSetting.priceBuyNSC.Of(1), more = GameSetting.priceBuyNMC.Of(1);
-    for (const auto& [gems, asked] : {std::pair(pardon, "lost"), {pardon + more, "second chance?"}}) {
+    for (const auto& [gems, happyHour, asked] :
+         {std::tuple(pardon, 0.0f, "lost"), {pardon + more, 0, "second chance?"}, {pardon, 20, "second chance?"}}) {
         Purse::Set(&ModelReward::whisk, gems);
         Begin(kNoBurning, 1000);
         Pen<LevelSetup>.Num_Class = 2;
@@ -224,6 +226,7 @@ TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor
         Guest(0);
         Pen<LevelRun>.Current_Coins = 600;
         Pen<LevelPace>.TIME_LEVEL = 8;
+        Pen<LevelRun>.happyHour = happyHour;
         level->verdict.BreakRule(LevelRun::NoBurn);
         Run(3);
         EXPECT_EQ(OnScreen(), asked) << gems;

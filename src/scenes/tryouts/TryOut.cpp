@@ -228,7 +228,12 @@ const struct {
          LevelReader::LoadInfoGameplay(20);
          Halfway(level).verdict.Lose(LevelRun::NoBurn);
      }},
-    {"level/more-guests", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuy, 90); }},
+    {"level/more-guests",
+     [](GameManage& level) {
+         LevelReader::Choose(9);
+         LevelReader::LoadInfoGameplay(9);
+         OfferHelp(level, &Verdict::_CusBuy, 90);
+     }},
     {"level/more-time", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 80); }},
     {"level/more-time-and-till", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 65); }},
     {"level/second-chance", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoTrash); }},
