@@ -728,6 +728,8 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
     Tap(*level->verdict.popupBuyError, "panelObject/btnBuy");
     Run(0.5f);
     EXPECT_TRUE(level->verdict.popupBuyError->IsShown()) << "the second costs 50, and waits for them";
+    Tap((*SceneHandle::live->canvasParent)["NoInternet(Clone)"], "panelObject/btnOk");
+    Run(0.5f);
     level->verdict.popupBuyError->Get<SecondChance>()->Quit();
     EXPECT_TRUE(RunUntil([&] { return level->verdict._gameLose->IsShown(); }, 4));
     EXPECT_EQ(Gems(), 40);
