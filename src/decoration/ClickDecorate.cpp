@@ -12,6 +12,8 @@
 #include "decoration/UIDecorateControl.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
+#include "level/Door.h"
+#include "level/PlayerController.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Parts.h"
@@ -19,14 +21,34 @@
 
 void ClickDecorate::OnStart() {
     RefeshItem();
-    if (!iconTime) Recede();
+    if (iconTime) return;
+    isBehind_ = ComesSecond();
+    StepBack(0);
 }
 
-// During a level the decoration stands farther back than the guests: it is smaller.
-void ClickDecorate::Recede() {
-    constexpr float kSmall = 0.66f, kFoot = 68;
-    object.scale = {kSmall, kSmall};
-    object.position.y -= kFoot * (1 - kSmall);
+void ClickDecorate::OnFrame() {
+    constexpr float kSlowly = 0.7f;
+    if (iconTime || ComesSecond() == isBehind_) return;
+    isBehind_ = !isBehind_;
+    StepBack(kSlowly);
+}
+
+// After a guest who sits beside it, and after what is sold in the shop of upgrades.
+bool ClickDecorate::ComesSecond() const {
+    constexpr float kNextSeat = 150;
+    const Door* door = object.GetAbove<Door>();
+    return !door || std::ranges::any_of(door->Guests(), [this](const Ref<PlayerController>& guest) {
+        return guest && guest->HasOrdered() && std::abs(guest->_target->position.x - object.position.x) < kNextSeat;
+    });
+}
+
+// There it is smaller, and lies in the shade.
+void ClickDecorate::StepBack(float seconds) {
+    constexpr float kAlone = 0.88f, kBehind = 0.76f, kFoot = 68;
+    const float size = isBehind_ ? kBehind : kAlone;
+    Tween::Scale(object, size, seconds).As(Ease::InOutSine);
+    Tween::MoveY(object, drawnAt_ - kFoot * (1 - size), seconds).As(Ease::InOutSine);
+    Tween::Tint(picture->object, isBehind_ ? inShade : alone, seconds);
 }
 
 void ClickDecorate::RefeshItem() {

@@ -21,6 +21,7 @@ public:
 
     Ref<Image> picture;
     std::function<void(int look)> tellTheRoom;  // walls, windows and lamps go with what stands here
+    Colour alone, inShade;                      // the light on it
 
     // There only while the restaurant is decorated.
     Ref<Object> button;
@@ -45,12 +46,16 @@ public:
     DiningRoom& Room() const;
 
     void OnStart() override;
+    void OnFrame() override;
 
 private:
     void LoadPriceItem();
-    void Stir();    // the finest looks move a little
-    void Recede();  // behind the guests, who come first
+    void Stir();                   // the finest looks move a little
+    bool ComesSecond() const;      // or it has the place for itself
+    void StepBack(float seconds);  // or forward again
 
+    const float drawnAt_ = object.position.y;
+    bool isBehind_ = false;
     bool isFinest_ = false;
     Ref<Object> stars_;
 };

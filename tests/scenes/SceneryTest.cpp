@@ -7,6 +7,7 @@
 
 #include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
+#include "decoration/ClickDecorate.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
@@ -24,7 +25,7 @@ protected:
         });
         return level->object["Backdrop"];
     }
-    Colour Decoration() { return level->object["LeftCounter/Picture"].Get<Image>()->colour; }
+    Colour Decoration() { return level->object["Flower"].Get<ClickDecorate>()->inShade; }
     static std::string Walls(Object& room) { return room["Room"].Get<Image>()->Shown()->name; }
 };
 
@@ -43,6 +44,23 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     Tonight::OpensToDecorate();
     EXPECT_EQ(Walls(RoomOn(28, 1, "latenight")), "cakeshop/backdrop") << "one decorates by daylight";
     EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
+}
+
+TEST_F(SceneryTest, APieceOfDecorationShinesUntilAGuestSitsBesideIt) {
+    Begin(12);
+    Object& piece = level->object["Flower"];
+    const auto colour = [&piece] { return piece["Picture"].Get<Image>()->colour; };
+    const float alone = piece.scale.x;
+    EXPECT_EQ(colour(), Colour{});
+    const PlayerController& guest = Guest(0);
+    Run(1);
+    EXPECT_EQ(colour(), Decoration());
+    EXPECT_LT(piece.scale.x, alone);
+    level->door.CancelInvokeCharacter();
+    level->door.Leaves(guest, false);
+    Run(1);
+    EXPECT_EQ(colour(), Colour{});
+    EXPECT_EQ(piece.scale.x, alone);
 }
 
 TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
@@ -132,7 +150,7 @@ TEST_F(SceneryTest, OnePieceOfEachRoomIsItsLampOnceItIsTheFinest) {
             EXPECT_EQ(lights[0]->IsShown(), look == 3);
             const auto stands = bought.Spots();
             const auto shines = std::ranges::count_if(stands, [this](Decorate_Type spot) {
-                return level->object[NameOf(spot)]["Picture"].Get<Image>()->colour == Colour{};
+                return level->object[NameOf(spot)].Get<ClickDecorate>()->inShade == Colour{};
             });
             EXPECT_EQ(shines, look == 3 ? 1 : 0) << "the others stand in the shade behind the guests";
         }
