@@ -39,7 +39,11 @@ Door::Places PeopleIn(const Object& room) {
 
 Door::Door() : ListOrders(PlacesAt(object)), coins(TipsOn(ListOrders)), Player(PeopleIn(object["Customers"])) {}
 
-void Door::OnEnable() { _rand = Chance::Range(3, 8); }
+// Others open the next evening.
+void Door::OnEnable() {
+    constexpr int kAtTheCounter = 5;
+    _rand = kAtTheCounter * GameSetting.Num_Levels + Chance::Range(3, 8);
+}
 
 void Door::InitChar() {
     if (!ExpectsMore()) return;

@@ -98,10 +98,7 @@ Object& Finish(Object& screen) {
 
 // The room goes dark behind the guests; they and the stations stay in the light, and so do the lamps that hang there.
 void Dusk(Object& canvas) {
-    Object& dusk = canvas["Backdrop/Dusk"];
-    dusk.SetCanvasPosition({});
-    dusk.rect = {-1000, -40, 2000, 440};
-    dusk.Add<Image>("night/dusk").catchesTouch = false;
+    Object& dusk = Scenery::CastOverRoom(canvas, "night/dusk");
     constexpr float kOverLateRoom = 0.4f;  // it is painted dark already, with its lamps lit
     if (!Scenery::LateRoom().empty()) dusk.alpha = kOverLateRoom;
 }

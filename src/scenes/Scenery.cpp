@@ -1,6 +1,7 @@
 #include "scenes/Scenery.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "core/rules/Restaurants.h"
@@ -69,11 +70,11 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isFree(isLeft));
 }
 
-// Air between all that was bought and the guests before it.
+// Air between the decorated room and what stands in it.
 Object& HazeBehindGuests(Object& canvas) {
     if (Object* hangs = canvas.Child("Haze")) return *hangs;
     Object& haze = canvas.AddChild("Haze");
-    haze.SetIndex(canvas["Flower"].Index() + 1);  // the foremost piece
+    haze.SetIndex(canvas["LeftCounter"].Index());  // the piece farthest back
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
     const std::string place(RestaurantOfLevel(GameSetting.Num_Levels).place);
@@ -81,17 +82,19 @@ Object& HazeBehindGuests(Object& canvas) {
     return haze;
 }
 
+Object& CastOverTable(Object& canvas, const std::string& picture, float strength) {
+    Object& light = canvas.AddChild("Lamplight");
+    light.rect = {-1000, -384, 2000, 390};
+    light.alpha = strength;
+    light.Add<Image>(picture).catchesTouch = false;
+    return light;
+}
+
 // At night the table lies in the dark like the room, and pans and plates a little, too.
 void LightTheTable(Object& canvas) {
     constexpr float kOnWhatOneCooksWith = 0.4f;
-    const int counter = canvas["Counter"].Index();
-    for (const float strength : {1.0f, kOnWhatOneCooksWith}) {
-        Object& light = canvas.AddChild("Lamplight");
-        if (strength == 1) light.SetIndex(counter + 1);
-        light.rect = {-1000, -384, 2000, 390};
-        light.alpha = strength;
-        light.Add<Image>("night/table").catchesTouch = false;
-    }
+    CastOverTable(canvas, "night/table", 1).SetIndex(canvas["Counter"].Index() + 1);
+    CastOverTable(canvas, "night/table", kOnWhatOneCooksWith);
 }
 
 // What a place's look brings to the room, or to the front of the counter. Whether anything is seen there.
@@ -110,6 +113,19 @@ bool ShowLook(Object& decorated, const std::string& its, int look) {
 void StopTheSnow(Object& life) {
     for (const auto& part : life.Everything())
         if (part->name.starts_with("snow") || part->name.starts_with("skater")) part->Hide();
+}
+
+// One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
+// its usual hour.
+void TellTheHour(Object& canvas) {
+    constexpr std::array kHours{"", "fx/hour", "fx/hour-blue", "fx/hour-rose"};
+    const int level = GameSetting.Num_Levels;
+    const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
+    const std::string hour = kHours[since % kHours.size()];
+    if (hour.empty()) return;
+    constexpr float kBelowTheLamps = 0.28f;
+    Scenery::CastOverRoom(canvas, hour);
+    CastOverTable(canvas, hour, kBelowTheLamps).SetIndex(canvas["Counter"].Index() + 1);
 }
 }  // namespace
 
@@ -166,12 +182,24 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     HazeBehindGuests(canvas).Show(isRoomDecorated || isFrontDecorated);
 }
 
+Object& Scenery::CastOverRoom(Object& canvas, const std::string& light) {
+    Object& dusk = canvas["Backdrop/Dusk"];
+    dusk.SetCanvasPosition({});
+    dusk.rect = {-1000, -40, 2000, 440};
+    dusk.Add<Image>(light).catchesTouch = false;
+    return dusk;
+}
+
 void Scenery::Set(Object& canvas) {
     if (const std::string room = LateRoom(); !room.empty()) {
         Repaint(canvas["Backdrop/Room"], room);
         if (Object* street = canvas.Child("Backdrop/Street")) StandIn(kLateStreet, *street);
+        if (Object* life = canvas.Child("Backdrop/Life"))
+            for (const auto& part : life->Everything())
+                if (part->name.starts_with("pony")) StandIn(kLateStreet, *part);
     }
     if (IsDark()) LightTheTable(canvas);
+    else if (IsTold()) TellTheHour(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && IsTold()) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");

@@ -315,7 +315,7 @@ TEST_F(LessonsTest, TheCookSpeaksOfWhatIsUncovered) {
 TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
     BeginLevel(6);
     Run(8);
-    PlayerController& guest = *GameManage::instance->door.GetPlayer().front();
+    PlayerController& guest = *GameManage::instance->door.Guests().front();
     const float place = guest.object.position.x;
     guest.SetPatience(0);
     Run(15);
