@@ -11,6 +11,7 @@
 #include "engine/store/Chance.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr const char* kConfetti = "FallingConfetti";
@@ -38,6 +39,8 @@ public:
     void For(float seconds) {
         const bool isInLesson = object.drawOrder && !IsWaiting(&Catching::StepBack);
         if (isInLesson) return;  // the lesson shows this part, and puts it back itself
+        if (!object.drawOrder) object.alpha = 0.3f;
+        Tween::FadeAll(object, 1, 0.2f).Real();
         object.drawOrder = Layer::OverLesson;
         Cancel(&Catching::StepBack);
         After(seconds, &Catching::StepBack, Clock::Real);
@@ -54,7 +57,10 @@ std::string_view Payout::IconOf(Money money) {
 
 void Payout::FlyToPurse(const Object& from, Money money, int amount) {
     if (amount <= 0 || !TopBarMap::instance) return;
-    const Object& purse = money == Money::Coins ? *TopBarMap::instance->imgCoin : *TopBarMap::instance->imgGem;
+    TopBarMap& bar = *TopBarMap::instance;
+    const bool areCoins = money == Money::Coins;
+    Object& purse = areCoins ? *bar.imgCoin : *bar.imgGem;
+    bar.ShowWithout(areCoins ? amount : 0, areCoins ? 0 : amount);
     purse.Parent()->GetOrAdd<Catching>().For(2.2f);
     Object& handful = Above(from, 1.5f);
     const Vec2 start = from.CanvasPosition();
@@ -70,9 +76,11 @@ void Payout::FlyToPurse(const Object& from, Money money, int amount) {
             .As(Ease::InQuad)
             .Delay(delay)
             .Real()
-            .Then([&piece, money, isFirst = i == 0] {
+            .Then([&piece, &purse, &bar, money, isFirst = i == 0] {
                 piece.Hide();
+                Bump(purse);
                 if (!isFirst) return;  // one sound is enough for all of them
+                bar.updateCoinGem();
                 if (money == Money::Coins) SoundManager::Play("coins_counted");
                 else SoundManager::Sound_CollectGem();
             });

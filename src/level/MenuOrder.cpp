@@ -64,10 +64,12 @@ void MenuOrder::SetDone(int id) {
 
 void MenuOrder::Tick(Object& dish) {
     Object& place = *dish.Parent();
-    dish.Hide();
+    Tween::Scale(dish, 0, 0.07f).As(Ease::InQuad).Real().Then([&dish] { dish.Hide(); });
     Image& tick = place.AddChild("Tick").Add<Image>();
     tick.ShowNative("parts/served");
     tick.fill = 0;
+    tick.object.scale = {0.3f, 0.3f};
+    Tween::Scale(tick.object, 1, 0.35f).As(Ease::OutBack);
     Tween::Fill(tick.object, 1, 0.4f).Then([this, &place] {
         const auto isOther = [&place](const auto& other) { return other.get() != &place && other->IsShown(); };
         if (std::ranges::none_of(object.Everything(), isOther)) return;  // the last tick goes with the bubble

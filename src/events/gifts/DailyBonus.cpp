@@ -209,8 +209,14 @@ void DailyBonus::CallFXClaim(int id) {
 
 void DailyBonus::ClosePopupClaim() {
     if (!std::exchange(canClose_, false)) return;
-    object["objFX"].Hide();
-    Close();
+    Object& effect = object["objFX"];
+    effect["btnOK"].Hide();
+    panelObject->alpha = 0;  // the treat was the last thing to see
+    for (const char* name : {"panelClose", "Rays", "Won"}) Tween::FadeAll(effect[name], 0, 0.2f).Real();
+    Tween::Scale(effect["iconReward"], 0, 0.2f).As(Ease::InBack).Real().Then([this, &effect] {
+        effect.Hide();
+        Close();
+    });
 }
 
 void DailyBonus::WhenClosed() { object.Hide(); }

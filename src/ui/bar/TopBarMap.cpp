@@ -8,12 +8,8 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
-#include "engine/time/Tween.h"
 #include "ui/bar/Counter.h"
-
-namespace {
-void Hop(Object& icon) { Tween::Scales(icon, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real); }
-}  // namespace
+#include "ui/effects/Motions.h"
 
 void TopBarMap::OnCreate() { instance = *this; }
 
@@ -28,8 +24,8 @@ void TopBarMap::OnStart() {
 }
 
 void TopBarMap::updateCoinGem() {
-    if (Counter::On(*txtCoins).CountTo(GameConstan::GetCoin())) Hop(*imgCoin);
-    if (Counter::On(*txtGems).CountTo(GameConstan::GetGem())) Hop(*imgGem);
+    if (Counter::On(*txtCoins).CountTo(GameConstan::GetCoin())) Bump(*imgCoin);
+    if (Counter::On(*txtGems).CountTo(GameConstan::GetGem())) Bump(*imgGem);
 }
 
 void TopBarMap::ShowWithout(int coins, int gems) {
@@ -67,5 +63,5 @@ void TopBarMap::OnFrame() {
 void TopBarMap::ShowBuyHeart() {
     SoundManager::SoundButtonClick();
     if (TimerHeart::ForSale() > 0) return PlayerLacks(Lacks::Hearts);
-    for (const Ref<Image>& heart : Heart) Hop(heart->object);
+    for (const Ref<Image>& heart : Heart) Bump(heart->object);
 }

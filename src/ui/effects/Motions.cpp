@@ -14,3 +14,5 @@ void PopIn(Object& thing, float seconds) {
     thing.scale = {};
     Tween::Scales(thing, {{{1.2f, 1.2f}, seconds}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
 }
+
+void Bump(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real); }
