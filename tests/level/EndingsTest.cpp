@@ -2,6 +2,7 @@
 // them.
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "core/state/UpgradeLesson.h"
