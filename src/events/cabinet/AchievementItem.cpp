@@ -29,7 +29,7 @@ void AchievementItem::UpgradeStateItem() {
     const std::string_view whyNot = one.WhyNot();
     const bool isOpen = !one.IsComplete() && whyNot.empty();
     ShowTier();
-    object["Cup"].alpha = whyNot.empty() ? 1 : 0.5f;
+    object["Cup"].alpha = one.levelDone > 0 || one.IsClaimable() ? 1 : 0.5f;  // a pale one is still to be won
     object["Card"].GetOrAdd<Image>().Show(one.IsClaimable() ? "events/card-lit" : "events/card");
     object["txtName"].GetOrAdd<Text>().Show(one.Name());
     object["txtContent"].GetOrAdd<Text>().Show(whyNot.empty() ? one.Content() : LocalizationText::GetText(whyNot));
