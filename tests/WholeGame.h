@@ -11,6 +11,7 @@
 #include "engine/store/Chance.h"
 #include "engine/store/Files.h"
 #include "engine/touch/Keys.h"
+#include "engine/touch/Touch.h"
 #include "scenes/Everything.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
@@ -40,6 +41,11 @@ protected:
             Scenes::Step();
             Stage::Step(step);
         }
+    }
+    // With a finger: whatever lies there on top gets it.
+    static void Tap(Vec2 at) {
+        Touches::Press(1, at);
+        Touches::Release(1, at);
     }
     static void PressBack(float wait = 1) {
         if (!DataManager::Instance) Stage::Kept().AddChild("DataManager").Add<DataManager>();

@@ -18,8 +18,7 @@ protected:
     static CupcakeManage& Truck() { return *CupcakeManage::intance; }
     static int Lollipops() { return GameConstan::GetBooster(Booster::Lollipop); }
     static void TapThere(const Object& part) {
-        Touches::Press(1, part.CanvasPosition());
-        Touches::Release(1, part.CanvasPosition());
+        Tap(part.CanvasPosition());
         Run(1);
     }
     // The map's button brings the truck into view.

@@ -152,8 +152,7 @@ TEST_F(NightShiftTest, ADoubleTapOnPlayDoesNotBuyTheTicketThatComesUpInItsPlace)
     EndlessMapControl::instance->ClickEndlessLevel(2);
     Run(1);
     const auto tapAndWait = [play = PopupGoalEndless::instance->btnPlay->CanvasPosition()](float seconds) {
-        Touches::Press(1, play);
-        Touches::Release(1, play);
+        Tap(play);
         Run(seconds);
     };
     tapAndWait(0.25f);

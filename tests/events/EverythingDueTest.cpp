@@ -60,8 +60,7 @@ protected:
 
     static void TapOn(const Object& thing) {
         const Vec2 at = MiddleOf(*TouchablePartOf(thing));
-        Touches::Press(1, at);
-        Touches::Release(1, at);
+        Tap(at);
     }
 
     static void GoOn() {

@@ -19,8 +19,7 @@ protected:
     static void Begin(int id) { Click(*Panel().listItemHappiness[id - 1], "btnClaim"); }
     static void TapBesideIt() {
         constexpr Vec2 kBeside{-600, 0};
-        Touches::Press(1, kBeside);
-        Touches::Release(1, kBeside);
+        Tap(kBeside);
     }
     static int HappyDays() { return AchievementControl::GetScoreAchiment(AchievementType::DaysInGoodMood); }
 

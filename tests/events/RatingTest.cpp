@@ -91,8 +91,7 @@ protected:
         Rating::pretendedPage.clear();
     }
     static void Tap(const Object& button) {
-        Touches::Press(1, button.CanvasPosition());
-        Touches::Release(1, button.CanvasPosition());
+        WholeGame::Tap(button.CanvasPosition());
         Run(1);
     }
 };

@@ -42,10 +42,7 @@ protected:
     }
 
     static Object& Station(std::string_view name) { return Kitchen::instance->object[name]; }
-    static void Tap(Vec2 at) {
-        Touches::Press(1, at);
-        Touches::Release(1, at);
-    }
+    using Evening::Tap;
     static void Tap(const Object& thing) {
         const Object* part = TouchablePartOf(thing);
         if (!part) throw std::runtime_error(thing.name + " can't be tapped: does the drawing have it, by this name?");

@@ -35,11 +35,6 @@ class LessonsTest : public WholeGame {
 protected:
     LessonsTest() { Chance::Seed(7); }
 
-    static void Tap(Vec2 at) {
-        Touches::Press(1, at);
-        Touches::Release(1, at);
-    }
-
     static void BeginLevel(int level) {
         GameConstan::SetLevelOpen(level);
         Pen<LevelSetup>.Num_Levels = level;

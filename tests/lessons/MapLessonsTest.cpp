@@ -272,8 +272,7 @@ TEST_F(MapLessonsTest, OnTheFirstVisitTheNextLevelIsShownAndLaterTheStreets) {
     GameConstan::Forget(Feature::NextLevel);
     World::Arrive(0.5f);
     const Vec2 next = GridMapControl::instance->ButtonOf(2)->object.CanvasPosition();
-    Touches::Press(1, next);
-    Touches::Release(1, next);
+    Tap(next);
     Run(3);
     EXPECT_FALSE(TutorialMap::isTutorialMap) << "who taps it at once needn't be shown";
     EXPECT_TRUE(MapController::instance->levelScreen->IsShown());

@@ -49,8 +49,7 @@ protected:
     static void Tap(const Ref<Object>& screen, std::string_view button, int times = 1) {
         const Vec2 at = (*screen)[button].CanvasPosition();
         for (int i = 0; i < times; ++i) {
-            Touches::Press(1, at);
-            Touches::Release(1, at);
+            WholeGame::Tap(at);
         }
     }
     // The time is up, and so many coins were earned.

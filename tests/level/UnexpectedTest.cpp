@@ -26,8 +26,7 @@ protected:
 
     static void Tap(Object& button) {
         const Vec2 at = button.CanvasPosition();
-        Touches::Press(1, at);
-        Touches::Release(1, at);
+        WholeGame::Tap(at);
     }
     static void TapAllButtons(Object& screen) {
         if (screen.Get<Button>() && screen.IsActive()) Tap(screen);

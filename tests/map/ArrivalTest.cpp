@@ -127,8 +127,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     Arrive(0.5f);
     EXPECT_EQ(WhereThePlayerStands()->idLevel, taqueria.lastLevel);
     Run(1);
-    Touches::Press(1, {0, 250});
-    Touches::Release(1, {0, 250});
+    Tap({0, 250});
     Run(2);
     const auto standsAndSays = [] {
         const Ref<Object>& talk = FigureTalk::instance->Talk;

@@ -80,8 +80,7 @@ TEST_F(MishapsTest, ASecondTapLeavesTheChosenLevelAlone) {
 TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
     static constexpr Vec2 kHere{0, -331};
     const auto tap = [] {
-        Touches::Press(1, kHere);
-        Touches::Release(1, kHere);
+        Tap(kHere);
         Run(0.12f, 0.04f);
     };
     SetData::opensCalendar = true;
@@ -110,8 +109,7 @@ TEST_F(MishapsTest, TapsThatGoOnAfterTheCalendarOpenNothingBeneathIt) {
     TapOn(Stage::Find("Canvas")->Child("DailyBonus(Clone)/objFX/btnOK"), 0);
     const auto tap = [here] {
         Run(0.12f, 0.04f);
-        Touches::Press(1, here);
-        Touches::Release(1, here);
+        Tap(here);
     };
     for (int taps = 0; taps < 15; ++taps) tap();
     ASSERT_FALSE(Find("DailyBonus(Clone)"));
@@ -194,8 +192,7 @@ TEST_F(MishapsTest, AMissingScreenIsToldInTheWindowUntilItWasRead) {
         EXPECT_TRUE(box->txtMessage->Shown().ends_with("screens/lost-long-ago.json"));
     }
     const Vec2 ok = Stage::FindComponent<UIMessageBox>()->btnYes->object.CanvasPosition();
-    Touches::Press(1, ok);
-    Touches::Release(1, ok);
+    Tap(ok);
     Run(1);
     TellOfTrouble();
     EXPECT_FALSE(Stage::FindComponent<UIMessageBox>());

@@ -17,6 +17,8 @@
 
 class World : public WholeGame {
 protected:
+    using WholeGame::Tap;
+
     World() {
         // The player has heard the map's lessons.
         Learns({Feature::NextLevel, Feature::ToUpgrades, Booster::Lollipop, Feature::RatingGift, Feature::MoreStars,
@@ -75,8 +77,7 @@ protected:
     // With a finger: what covers the button gets it instead.
     static void TapOn(const Object* button, float wait = 0.8f) {
         ASSERT_TRUE(button);
-        Touches::Press(1, button->CanvasPosition());
-        Touches::Release(1, button->CanvasPosition());
+        Tap(button->CanvasPosition());
         Run(wait);
     }
 

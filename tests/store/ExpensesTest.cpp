@@ -122,8 +122,7 @@ TEST_F(DearThings, WhoeverDeclinesTheStoreWithADoubleTapIsNotAskedAgain) {
     ASSERT_TRUE(Find("PopupConfirmIAP(Clone)"));
     const Vec2 later = Find("btnNo")->CanvasPosition() + Vec2{20, -20};  // there lies what the popup came from
     for (int tap = 0; tap < 2; ++tap) {
-        Touches::Press(1, later);
-        Touches::Release(1, later);
+        Tap(later);
         Run(0.2f);
     }
     Run(1);

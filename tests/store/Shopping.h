@@ -15,6 +15,8 @@
 
 class Shopping : public WholeGame {
 protected:
+    using WholeGame::Tap;
+
     Shopping() {
         InternetReachabilityVerifier::isNetworkUp = [] { return false; };
         GameUtils::SetLevel(20, 1);
@@ -44,8 +46,7 @@ protected:
         ASSERT_TRUE(Seen(path)) << path;
         const Vec2 at = Seen(path)->CanvasPosition();
         for (int i = 0; i < times; ++i) {
-            Touches::Press(1, at);
-            Touches::Release(1, at);
+            Tap(at);
         }
         Run(1);
     }

@@ -261,8 +261,7 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     const Ref<UIEffectHandle> chest = Stage::Scene().GetBelow<UIEffectHandle>();
     for (int taps = 0; taps < 8 && chest; ++taps) {
         const Vec2 at = (chest->btnClaim->object.IsActive() ? chest->btnClaim->object : chest->object).CanvasPosition();
-        Touches::Press(1, at);
-        Touches::Release(1, at);
+        Tap(at);
         Run(1.5f);
     }
     EXPECT_EQ(Reads(count), "8");

@@ -12,10 +12,6 @@ protected:
     }
 
     static void Run(float seconds) { WholeGame::Run(seconds, 0.02f); }
-    static void Tap(Vec2 at) {
-        Touches::Press(1, at);
-        Touches::Release(1, at);
-    }
 
     Ref<Object> canvas = Stage::Scene().AddChild("Canvas");
     UIManager& factory = UIManager::Instance();

@@ -26,8 +26,7 @@ protected:
 
     static void Press(const Object& thing, float wait = 0.8f) {
         const Vec2 at = MiddleOf(*TouchablePartOf(thing));
-        Touches::Press(1, at);
-        Touches::Release(1, at);
+        Tap(at);
         Run(wait, 0.1f);
     }
     static UpgradeManage& Shop() { return *UpgradeManage::intance; }
