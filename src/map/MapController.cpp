@@ -5,19 +5,16 @@
 #include <numbers>
 
 #include "ads/MyFirebase.h"
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
-#include "core/storage/Deadline.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
 #include "engine/time/Tween.h"
-#include "events/wheel/WheelScene.h"
 #include "level/LevelState.h"
 #include "level/Tonight.h"
 #include "map/DragSelectLevel.h"
@@ -48,8 +45,6 @@ constexpr float kToRim = 38;      // from the middle of a button
 
 Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: it hasn't yet
 
-Deadline WheelRests() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
-
 // Where the way is steep, the player steps to the button's rim, so as not to hide the level above.
 Vec2 FeetOn(const DragSelectLevel& level) {
     for (const int number : {level.idLevel - 1, level.idLevel + 1}) {
@@ -72,14 +67,6 @@ void MapController::OnCreate() {
             else talk->CallOver();
         });
     MyFirebase::SetUserProperty("REST_UNLOCKED", std::to_string(GameSetting.GetIdResOpened()));
-}
-
-bool MapController::OnCheckTimeOpen() { return WheelRests().IsDue(); }
-
-void MapController::OnShowSpinWheel() {
-    WheelScene::instance->OpenWheel();
-    WheelRests().Begin();
-    QuenorAnalyticsManager::Jackpot_wheel_displayed();
 }
 
 bool MapController::MayDecorate(const Restaurant& restaurant) {

@@ -31,10 +31,6 @@ public:
     static void PrepareDecorating(const Restaurant& restaurant);
     static void LoadDecorate(const Restaurant& restaurant);
 
-    // The wheel opens by itself once a day.
-    static bool OnCheckTimeOpen();
-    static void OnShowSpinWheel();
-
     void OnCreate() override;
 
 private:

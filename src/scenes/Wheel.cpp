@@ -143,8 +143,8 @@ void Wheel(Object& popup) {
 
 bool ShowWheelIfDue() {
     const bool hasWon = GameConstan::Has(Feature::Wheel) && LevelState::Now() == LevelState::Won;
-    if (!hasWon || !WheelDay::IsDue() || !MapController::OnCheckTimeOpen()) return false;
-    MapController::OnShowSpinWheel();
+    if (!hasWon || !WheelDay::IsDue() || !WheelScene::OnCheckTimeOpen()) return false;
+    WheelScene::OnShowSpinWheel();
     if (!GameConstan::Knows(Feature::Wheel)) {
         GameConstan::Learn(Feature::Wheel);
         // Whoever has found the wheel alone needs no lesson.

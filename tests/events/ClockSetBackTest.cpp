@@ -14,6 +14,7 @@
 #include "events/happiness/ItemHappiness.h"
 #include "events/weekend/QuestWeekendManager.h"
 #include "events/wheel/WheelDay.h"
+#include "events/wheel/WheelScene.h"
 #include "numbers/StarterPackDays.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
@@ -57,7 +58,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"the weekend quest", 24, OpenQuest, [] { return !Quest::IsRunning(); }},
         {"the next one", 6.5 * 24, OpenQuest, Quest::OnCheckNextQuestWeekend},
         {"the wheel's free spin", 24, WheelDay::saveTime, WheelDay::IsDue},
-        {"the wheel's visit", 12, MapController::OnShowSpinWheel, MapController::OnCheckTimeOpen},
+        {"the wheel's visit", 12, WheelScene::OnShowSpinWheel, WheelScene::OnCheckTimeOpen},
         {"the truck", 3, [] { CupcakeManage::intance->Collect(0); }, CupcakeManage::IsReady},
         {"a counter that is built", 0.5, [] { Diner().BeginBuilding(kCounter, 1, 0.5f); },
          [] { return Diner().HasFinishedBuilding(); }},

@@ -5,6 +5,7 @@
 #include "ads/ShowRewardedVideoScript.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
+#include "core/storage/Deadline.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Payment.h"
@@ -34,6 +35,8 @@ constexpr int kLastForGems = 6;
 constexpr float kAbove = 800;
 constexpr float kSlide = 0.4f;
 
+Deadline NextVisit() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
+
 bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
 int GemsFor(int step) { return IsForGems(step) ? WheelScene::OnGetPriceForSpin(step - kVideo) : 0; }
 }  // namespace
@@ -53,6 +56,14 @@ void WheelScene::OnCreate() {
         txtGems->Show(GameConstan::GetGem());
         NameOffer();
     });
+}
+
+bool WheelScene::OnCheckTimeOpen() { return NextVisit().IsDue(); }
+
+void WheelScene::OnShowSpinWheel() {
+    instance->OpenWheel();
+    NextVisit().Begin();
+    QuenorAnalyticsManager::Jackpot_wheel_displayed();
 }
 
 void WheelScene::onSetTextSpin() {

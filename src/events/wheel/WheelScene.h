@@ -31,6 +31,10 @@ public:
     Ref<Object> effectParent = object["effectParent"];
     Ref<AudioSource> audioMap;  // is silent while the wheel plays its own music
 
+    // It opens by itself once a day.
+    static bool OnCheckTimeOpen();
+    static void OnShowSpinWheel();
+
     void OpenWheel();
     void CloseWheel();
     void SpinMore();
