@@ -22,16 +22,6 @@
 #include "upgrades/Wares.h"
 
 namespace {
-// How far the menu has grown by the evenings before this one, or with it.
-MenuStep MenuUntil(const Restaurant& restaurant, const char* isBefore) {
-    const auto most = ConnectDB().Find(
-        fmt::format("SELECT IFNULL(MAX(FoodID1), 0), IFNULL(MAX(FoodID2), 0), IFNULL(MAX(FoodID3), 0) FROM GamePlay{} "
-                    "WHERE Class < ? OR (Class = ? AND Level {} ?)",
-                    restaurant.levels, isBefore),
-        GameSetting.Num_Class, GameSetting.Num_Class, GameSetting.Num_Levels);
-    return most ? MenuStep{most->Int(0), most->Int(1), most->Int(2)} : MenuStep();
-}
-
 // The dish's name in the player's language. Empty: it has none, and is just "a new dish".
 std::string NameOf(std::string dish) {
     std::ranges::replace(dish, ' ', '-');
@@ -59,15 +49,15 @@ std::string OnTheMenu(const std::string& name) {
 
 // The new dish on this evening's menu. Empty: all dishes have been there before.
 std::string NewOnTheMenu(const Restaurant& restaurant) {
-    if (GameSetting.Num_Levels == restaurant.firstLevel && GameSetting.Num_Class == 1) return {};
     const Menu menu = Menu::Read(restaurant);
-    const MenuStep before = MenuUntil(restaurant, "<"), now = MenuUntil(restaurant, "<=");
-    // While the street grows, guests don't order all of its new dishes yet.
-    const auto dish = std::ranges::find_if(menu.dishes, [&](const Dish& one) {
-        return IndexFood->MayBeOrdered(one) && one.IsOn(now) && !one.IsOn(before);
-    });
-    if (dish == menu.dishes.end()) return {};
-    return OnTheMenu(NameOf(restaurant, *dish, menu.UsedOn(now) & ~menu.UsedOn(before) & menu.OpenFoods()));
+    for (const Menu::Evening& evening : menu.Evenings()) {
+        if (evening.level != GameSetting.Num_Levels || evening.stars != GameSetting.Num_Class) continue;
+        // While the street grows, guests don't order all of its new dishes yet.
+        for (const Dish& dish : menu.dishes)
+            if (evening.Brings(dish) && IndexFood->MayBeOrdered(dish))
+                return OnTheMenu(NameOf(restaurant, dish, menu.NewFoods(evening) & menu.OpenFoods()));
+    }
+    return {};
 }
 
 // Something new that waits on the player's way.
@@ -87,20 +77,15 @@ Coming FeastOf(const Restaurant& restaurant, int before) {
 // A street's first stars bring food, and then its feast. This is what comes from a level on.
 std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int from) {
     const Menu menu = Menu::Read(restaurant);
-    std::optional<MenuStep> known;
-    for (const Row& row : ConnectDB().All(
-             fmt::format("SELECT LEVEL, Mood, FoodID1, FoodID2, FoodID3 FROM GamePlay{} WHERE Class = 1 ORDER BY LEVEL",
-                         restaurant.levels))) {
-        MenuStep now{row.Int("FoodID1"), row.Int("FoodID2"), row.Int("FoodID3")};
-        if (known) std::ranges::transform(now, *known, now.begin(), std::ranges::max);
-        const int level = row.Int("LEVEL"), before = level - GameConstan::GetLevelOpen();
+    for (const Menu::Evening& evening : menu.Evenings()) {
+        if (evening.stars > 1) break;
+        const int before = evening.level - GameConstan::GetLevelOpen();
         for (const Dish& dish : menu.dishes)
-            if (known && level >= from && dish.IsOn(now) && !dish.IsOn(*known))
-                return Coming{level, before, "lesson",
-                              NameOf(restaurant, dish, menu.UsedOn(now) & ~menu.UsedOn(*known))};
-        if (const Coming feast = FeastOf(restaurant, before); level == feast.level && row.Text("Mood") == feast.mood)
+            if (evening.level >= from && evening.Brings(dish))
+                return Coming{evening.level, before, "lesson", NameOf(restaurant, dish, menu.NewFoods(evening))};
+        if (const Coming feast = FeastOf(restaurant, before);
+            evening.level == feast.level && evening.mood == feast.mood)
             return feast;  // the diner's comes with second stars
-        known = now;
     }
     return {};
 }

@@ -94,12 +94,20 @@ Foods Menu::NewestFoods() const {
     return latest;
 }
 
+// What a street serves on its very first evening isn't new there.
+std::vector<Menu::Evening> Menu::Evenings() const {
+    std::vector<Evening> all;
+    for (const Row& row : ConnectDB().All(fmt::format("SELECT * FROM GamePlay{} ORDER BY Class, LEVEL", evenings))) {
+        const MenuStep menu = StepOf(row);
+        all.push_back(
+            {row.Int("LEVEL"), row.Int("Class"), row.Text("Mood"), all.empty() ? menu : all.back().menu, menu});
+    }
+    return all;
+}
+
 std::vector<Menu::Evening> Menu::EveningsWith(Foods foods) const {
-    const std::string all =
-        fmt::format("SELECT LEVEL, Class, FoodID1, FoodID2, FoodID3 FROM GamePlay{} ORDER BY Class, LEVEL", evenings);
-    std::vector<Evening> with;
-    for (const Row& row : ConnectDB().All(all))
-        if (UsedOn(StepOf(row)) & foods) with.push_back({row.Int("LEVEL"), row.Int("Class")});
+    std::vector<Evening> with = Evenings();
+    std::erase_if(with, [&](const Evening& evening) { return (UsedOn(evening.menu) & foods) == 0; });
     return with;
 }
 

@@ -51,7 +51,13 @@ struct Menu {
     struct Evening {
         int level = 0;  // 0: there is none
         int stars = 0;
+        std::string mood = {};
+        MenuStep before = {}, menu = {};  // how far the menu has grown until then, and with it
+
+        bool Brings(const Dish& dish) const { return dish.IsOn(menu) && !dish.IsOn(before); }
     };
-    std::vector<Evening> EveningsWith(Foods foods) const;  // that ask for any of these, by stars and levels
+    std::vector<Evening> Evenings() const;                 // all of the street, by stars and levels: so the menu grows
+    std::vector<Evening> EveningsWith(Foods foods) const;  // that ask for any of these
     Evening FirstWith(Foods foods) const;
+    Foods NewFoods(const Evening& evening) const { return UsedOn(evening.menu) & ~UsedOn(evening.before); }
 };

@@ -44,8 +44,8 @@ void CoveredStation::OnPress(const Touch&) {
 // What no evening brings comes last.
 bool CoveredStation::OpensBefore(const Station& one, const Station& other) const {
     const auto waits = [this](const Station& station) {
-        const auto [level, stars] = menu_.FirstWith(station.opensWith);
-        return std::tuple(station.state != Station::NotTonight, level == 0, stars, level);
+        const Menu::Evening first = menu_.FirstWith(station.opensWith);
+        return std::tuple(station.state != Station::NotTonight, first.level == 0, first.stars, first.level);
     };
     return waits(one) < waits(other);
 }
@@ -59,8 +59,9 @@ void CoveredStation::TellWhen(const Station& station) const {
     }
     if (station.state == Station::NotTonight)
         return StationTag::Show(object, "covers/rest", LocalizationText::GetText("not-ordered-tonight"));
-    const auto [level, stars] = menu_.FirstWith(station.opensWith);
-    if (level == 0) return;
-    StationTag::Show(object, "covers/lock",
-                     stars > 1 ? ComesWithSecondStar(level) : LocalizationText::Format("level", level));
+    const Menu::Evening first = menu_.FirstWith(station.opensWith);
+    if (first.level == 0) return;
+    StationTag::Show(
+        object, "covers/lock",
+        first.stars > 1 ? ComesWithSecondStar(first.level) : LocalizationText::Format("level", first.level));
 }
