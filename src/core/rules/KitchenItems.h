@@ -20,7 +20,7 @@ struct KitchenItem {
     bool isSold = true;             // in the shop of upgrades
     bool isTopping = false;         // a trophy and daily goals count dishes with it
 
-    bool IsFood() const { return places.front() == 0; }
+    constexpr bool IsFood() const { return places.front() == 0; }
 
     int Level() const;   // as stored
     int Bought() const;  // 1 to 3, as the player has upgraded it

@@ -76,7 +76,7 @@ constexpr Regular kRegulars[] = {
 // clang-format on
 }  // namespace
 
-const KitchenPlan FoodManage::plan{
+constexpr KitchenPlan FoodManage::plan{
     .restaurant = GameSupport::BURGER,
     .rows = kRows,
     .trays = kTrays,

@@ -83,7 +83,7 @@ constexpr Regular kRegulars[] = {
 // clang-format on
 }  // namespace
 
-const KitchenPlan FoodManager8::plan{
+constexpr KitchenPlan FoodManager8::plan{
     .restaurant = GameSupport::CAKE_SHOP,
     .rows = kRows,
     .trays = kTrays,

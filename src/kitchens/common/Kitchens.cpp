@@ -9,8 +9,8 @@ std::vector<const KitchenPlan*>& All() {
 }
 }  // namespace
 
-OpenKitchen::OpenKitchen(const KitchenPlan& plan) {
-    All().push_back(&plan);
+OpenKitchen::OpenKitchen(WholePlan whole) {
+    All().push_back(&whole.plan);
     std::ranges::sort(All(), {}, &KitchenPlan::restaurant);
 }
 

@@ -7,7 +7,20 @@
 
 std::span<const KitchenPlan* const> KitchenPlans();
 
+// A plan that shows each of its foods on the plate. Any other doesn't compile.
+struct WholePlan {
+    consteval WholePlan(const KitchenPlan& its) : plan(its) {
+        for (const KitchenItem& item : KitchenItems(RestaurantOf(its.restaurant))) {
+            bool isSeen = !item.IsFood();
+            for (const DishLayer& layer : its.layers) isSeen = isSeen || (layer.food & Product(item.product)) != 0;
+            if (!isSeen) throw "one of the foods in core/rules/KitchenItems.h has no DishLayer in this plan";
+        }
+    }
+
+    const KitchenPlan& plan;
+};
+
 // A restaurant opens its kitchen with one line below its plan: const OpenKitchen kOpen(FoodManage1::plan);
 struct OpenKitchen {
-    explicit OpenKitchen(const KitchenPlan& plan);
+    explicit OpenKitchen(WholePlan whole);
 };

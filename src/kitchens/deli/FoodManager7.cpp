@@ -79,7 +79,7 @@ constexpr Regular kRegulars[] = {
 // clang-format on
 }  // namespace
 
-const KitchenPlan FoodManager7::plan{
+constexpr KitchenPlan FoodManager7::plan{
     .restaurant = GameSupport::DELI,
     .rows = kRows,
     .trays = kTrays,

@@ -82,7 +82,7 @@ constexpr Regular kRegulars[] = {
 // clang-format on
 }  // namespace
 
-const KitchenPlan FoodManage2::plan{
+constexpr KitchenPlan FoodManage2::plan{
     .restaurant = GameSupport::DONUT,
     .rows = kRows,
     .trays = kTrays,

@@ -80,7 +80,7 @@ constexpr Regular kRegulars[] = {
 // clang-format on
 }  // namespace
 
-const KitchenPlan FoodManager9::plan{
+constexpr KitchenPlan FoodManager9::plan{
     .restaurant = GameSupport::ICE_CREAM,
     .rows = kRows,
     .trays = kTrays,

@@ -86,7 +86,7 @@ constexpr Regular kRegulars[] = {
 // clang-format on
 }  // namespace
 
-const KitchenPlan FoodManage1::plan{
+constexpr KitchenPlan FoodManage1::plan{
     .restaurant = GameSupport::MEXICAN,
     .rows = kRows,
     .trays = kTrays,

@@ -82,7 +82,7 @@ void MenuPizza(Kitchen& kitchen) {
 }
 }  // namespace
 
-const KitchenPlan FoodManager6::plan{
+constexpr KitchenPlan FoodManager6::plan{
     .restaurant = GameSupport::PIZZA,
     .rows = kRows,
     .trays = kTrays,

@@ -78,7 +78,7 @@ constexpr Regular kRegulars[] = {
 // clang-format on
 }  // namespace
 
-const KitchenPlan FoodManager5::plan{
+constexpr KitchenPlan FoodManager5::plan{
     .restaurant = GameSupport::SEAFOOD,
     .rows = kRows,
     .trays = kTrays,

@@ -100,7 +100,7 @@ void Furnish(Kitchen& kitchen) {
 }
 }  // namespace
 
-const KitchenPlan FoodManage4::plan{
+constexpr KitchenPlan FoodManage4::plan{
     .restaurant = GameSupport::SUSHI,
     .rows = kRows,
     .trays = kTrays,
