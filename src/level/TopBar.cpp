@@ -154,7 +154,7 @@ void TopBar::TellOfTheRest() {
         words = leaving.plaque;
     }
     if (isReached_ && !IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
-    else if (isReached_) words = stillToWin ? stillToWin() : "";
+    else if (isReached_) words = toWinShown_ = stillToWin ? stillToWin(toWinShown_) : "";
     if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
     tillClosing->Show(!words.empty());
     Words((*tillClosing)["txtTillClosing"])->Show(words);
@@ -231,8 +231,8 @@ void TopBar::WatchClock() {
     if (isHurry) Beat(*IconTimer, 1.15f);
 }
 
-// As even as the drums: on every second beat of theirs, or each second if no band is heard. A tick for each second that
-// waits for its beat would limp.
+// The clock ticks on every second beat of the drums, or once a second where no band plays. If each second were heard on
+// the beat that follows it, the ticks would come unevenly.
 void TopBar::Tick() {
     constexpr float kAhead = 0.1f;
     if (Time::now < ticksAgain_) return;

@@ -21,8 +21,9 @@ public:
     Ref<Object> reached = object["barGoal/Reached"];            // the goal's tick, and the words that pass by with it
     Ref<Object> ribbon = object["GoalReached"];
     Ref<Object> btnAgain = object["btnAgain"];        // once nothing can win the evening any more
-    Ref<Object> tillClosing = object["TillClosing"];  // what can still take a reached goal away, or else:
-    std::function<std::string()> stillToWin;          // … what the last guests' coins are for; empty: nothing
+    Ref<Object> tillClosing = object["TillClosing"];  // what can still take a reached goal away, or else …
+    // … what the last guests' coins are for; empty: nothing. It hears what it said last.
+    std::function<std::string(const std::string& before)> stillToWin;
 
     Ref<Object> IconCus = object["IconCus"];  // what runs out
     Ref<Object> IconTimer = object["IconTimer"];
@@ -84,4 +85,5 @@ private:
     double ticksAgain_ = 0;  // not before this moment
     int leavingShown_ = -1;
     bool isReached_ = false;
+    std::string toWinShown_;
 };

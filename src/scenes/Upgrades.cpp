@@ -43,8 +43,6 @@
 #include "upgrades/UpgradeNews.h"
 
 namespace {
-using namespace std::string_literals;
-
 // Where trays stand close, the tags are narrower.
 void FitTag(DragProductUpgrade& tile, float room) {
     constexpr float kMargins = 12;
@@ -192,21 +190,16 @@ void TellAfterWin(GameManage& level) {
 
 // Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy: what the
 // shop's thumb would point at, if the evening ended now.
-void CountTowardsUpgrade() {
-    if (!TopBar::instance) return;
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    TopBar::instance->stillToWin = [&restaurant, words = ""s]() mutable {
-        if (LevelState::IsDecided()) return words;  // the coins are on their way into the purse
-        const int earned = GameSetting.Current_Coins;
-        if (const Ware* first = FirstWish()) {  // if nothing but levels is missing, coins don't matter
-            const Offer offer = *first->Next();
-            const bool isShutYet = offer.levelUnlock > GameSetting.Num_Levels + 1;
-            return words = isShutYet && offer.FromPurse(earned).IsOutright() ? "" : first->News(earned);
-        }
-        const Ware* wish = RecommendedIn(restaurant, earned);
-        if (!wish || !AffordableNow(*wish, 2 * earned)) return words;
-        return words = wish->News(earned);
-    };
+std::string TowardsUpgrade(const std::string& before) {
+    if (LevelState::IsDecided()) return before;  // the coins are on their way into the purse
+    const int earned = GameSetting.Current_Coins;
+    if (const Ware* first = FirstWish()) {  // if nothing but levels is missing, coins don't matter
+        const Offer offer = *first->Next();
+        const bool isShutYet = offer.levelUnlock > GameSetting.Num_Levels + 1;
+        return isShutYet && offer.FromPurse(earned).IsOutright() ? "" : first->News(earned);
+    }
+    const Ware* wish = RecommendedIn(RestaurantOfLevel(GameSetting.Num_Levels), earned);
+    return wish && AffordableNow(*wish, 2 * earned) ? wish->News(earned) : before;
 }
 
 // After a loss the cook sends the player to the shop of upgrades, but only if the player can buy something there,
@@ -246,7 +239,9 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
 
 const Registration kUpgrades([] {
     ShiftNews::Began.Listen(TellAfterWin);
-    ShiftNews::Began.Listen([](GameManage&) { CountTowardsUpgrade(); });
+    ShiftNews::Began.Listen([](GameManage&) {
+        if (TopBar::instance) TopBar::instance->stillToWin = TowardsUpgrade;
+    });
     GameLost::betterKitchen = WhatToBuyAfterLoss;
     TryOut::OverKitchen("level/won-upgrade", [](GameManage& level) {
         LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
