@@ -11,7 +11,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"

@@ -9,7 +9,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/state/Pen.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/PauseGameControll.h"
 #include "ui/effects/Tie.h"

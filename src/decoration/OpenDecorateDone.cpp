@@ -6,8 +6,8 @@
 #include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
 
-// The dark keeps fingers off, also while it gives way to the light, until the piece has been seen. From then on the
-// next present may be opened.
+// Until the piece has been seen, the dark shade catches all taps, also while it fades. Then the next present can be
+// unwrapped.
 void OpenDecorateDone::Reveal(ClickDecorate& spot) {
     StopTasks();
     object.Show();

@@ -21,7 +21,8 @@ void CircleTutorial::OnFrame() {
     Draw(std::min(countTime / kRound, 1.0f));
 }
 
-// A circle is drawn around the thing; a long frame would cut through its words on the way, and so fades in.
+// A circle is drawn around the thing, as with a pen. Around a line of words the pen would cross the letters, so such a
+// frame fades in.
 void CircleTutorial::Draw(float part) {
     if (!ImageCircle) return;
     if (ImageCircle->fillFrom == Image::FillFrom::Clock) ImageCircle->fill = part;

@@ -54,9 +54,10 @@ bool Reach::CanStillWin(int gems, bool isForMore) {
     const bool bringsMore = isForMore || CallsForMore();
     const bool isOpen = 2 * ToCome() > GameSetting.planned;              // nobody can tell yet
     if (bringsMore && !isOpen && Verdict::Reached() == 0) return false;  // so few guests more are no help
-    if (gems <= 0) return true;                                          // free help comes again and again
+    if (gems <= 0) return true;                                          // free help may be taken as often as needed
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
-    // What is bought must be able to win by itself. Only to help that brings no guests or seconds some can be added.
+    // More guests or seconds must be enough by themselves. After a second chance, which brings none, the player may buy
+    // some as well, if there are gems left for them.
     const int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + 1;
     const int times =
         bringsMore || IAPControler::CanHave(gems + GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, next)) ? 1 : 0;
@@ -67,7 +68,7 @@ bool Reach::CanStillWin(int gems, bool isForMore) {
 }
 
 std::optional<int> Reach::MayLeave() {
-    if (GameSetting.LevelCoin() || GameSetting.LevelTimer() || GameSetting.isEndlessLv) return {};
+    if (GameSetting.LevelCoin() || GameSetting.LevelTimer()) return {};
     return GameSetting.Current_Cus + GameSetting.GuestsToLeave() - GameSetting.STAR1;
 }
 

@@ -3,7 +3,6 @@
 #include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
-#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"

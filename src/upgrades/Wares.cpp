@@ -75,8 +75,8 @@ bool Ware::IsPresent() const { return UpgradeLesson::GivesPlate() && item.key ==
 Menu::Evening Ware::StillToCome() const {
     const std::optional<Foods> known = KnownFoods::In(restaurant);
     if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
-    // While a street still grows, evenings for second stars bring no new food. Who has won one by then waits for the
-    // next.
+    // A second star that is won while the street still grows brings no new food, and can't be won again. So the next
+    // second star brings it.
     const std::vector<Menu::Evening> with = Menu::Read(restaurant).EveningsWith(Product(item.product));
     const auto next = std::ranges::find_if(
         with, [](const Menu::Evening& evening) { return LevelStars::Of(evening.level) < evening.stars; });

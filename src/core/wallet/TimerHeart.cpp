@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/state/GameSetting.h"
 #include "core/state/NotificationsAreStale.h"
-#include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"

@@ -50,7 +50,7 @@ void SpinWheel::Draw() {
 void SpinWheel::Spin() {
     if (isBusy_ || !WheelDay::IsDue()) return;
     if (!nextSpin.IsThere()) nextSpin = 1;
-    WheelDay::saveTime();  // already now: a player who ends the game meanwhile gets the prize, and no second try
+    WheelDay::saveTime();  // else whoever ends the game while the wheel turns could spin it once more
     QuenorAnalyticsManager::Wheel_spinned();
     DoSpin(customAngle, true);
 }
@@ -91,7 +91,7 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
     co_await RealSeconds(1);
 
     wheelMusic->Stop();
-    if (isFreeSpin) WheelDay::saveTime();
+    if (isFreeSpin) WheelDay::saveTime();  // the 24 hours begin when it has stopped
     stopped(WheelSlot::At(-object.turn));
 }
 

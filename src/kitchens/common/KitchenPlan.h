@@ -135,7 +135,7 @@ struct Course {
     char letter;
     Colour tint;                      // of the patch behind it in a bubble
     void (*countServed)() = nullptr;  // among the burgers, cakes, … of the achievements
-    bool givesWay = false;  // of two dishes, guests order the one that isn't used up, and no deck is dealt anew
+    bool givesWay = false;  // as long as it has two dishes, guests order the second once the first had its share
 };
 
 // What is heard only in this restaurant: when one of these foods lands in that row.

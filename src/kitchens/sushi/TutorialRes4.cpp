@@ -62,7 +62,7 @@ void TutorialRes4::Enter(int step) {
         return Cook().Show({.words = Words("Tutorial4", Roll), .lit = lit, .hasSkip = true});
     }
 
-    // The teacher brings something to throw away, and no rule of the evening minds that.
+    // The pupil learns to throw something away: the lesson puts it there, and it breaks no rule of the evening.
     if (step == ClearMat && mat.Holds() == 0) mat.Put(FoodManage4::Tuna, kitchen.object["BtnTuna"].CanvasPosition());
     if (step == MatIsClear && mat.Holds() != 0) kitchen.bin->Take(mat);
     KitchenLesson::Enter(step);

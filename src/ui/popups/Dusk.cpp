@@ -47,7 +47,7 @@ void Dusk::Fall(Object& shade) {
     if (!popup.Parent() || !drawn || !drawn->Shown()) return;
 
     Take();
-    Object& dusk = popup.Parent()->AddChild("Dusk");
+    Object& dusk = popup.Parent()->AddChild();
     Left() = dusk;
     dusk.SetIndex(popup.Index());  // behind the panel, which still shrinks
     dusk.drawOrder = popup.drawOrder;

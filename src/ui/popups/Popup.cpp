@@ -18,7 +18,7 @@
 #include "ui/popups/PopupMotion.h"
 
 namespace {
-// Long phones see the ends of a stage curtain there. From one street to the next it is another one.
+// The shade behind a popup. On long phones one sees that it is a stage curtain; each street has its colour.
 constexpr std::string_view kRed = "interface/parts/shade";
 constexpr std::string_view kGreen = "interface/parts/shade-green", kBlue = "interface/parts/shade-blue";
 constexpr std::array kCurtains{kRed, kGreen, kRed, kBlue, kGreen, kBlue, kRed, kGreen, kBlue};
