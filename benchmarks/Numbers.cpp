@@ -29,19 +29,17 @@ BENCHMARK(StartOfTheGame)->Unit(benchmark::kMillisecond);
 
 void FirstLevelEver(benchmark::State& state) {
     const auto assets = Files::Assets();
-    Pen<LevelSetup>.Num_Class = 1;
     for (auto _ : state) {
         Reopen(assets);
-        LevelReader::LoadInfoGameplay(1);
+        LevelReader::LoadInfoGameplay(1, 1);
     }
     Files::SetAssets(assets);
 }
 BENCHMARK(FirstLevelEver)->Unit(benchmark::kMillisecond);
 
 void AnyLevel(benchmark::State& state) {
-    Pen<LevelSetup>.Num_Class = 1;
     int level = 0;
-    for (auto _ : state) LevelReader::LoadInfoGameplay(1 + (level += 31) % 250);
+    for (auto _ : state) LevelReader::LoadInfoGameplay(1 + (level += 31) % 250, 1);
 }
 BENCHMARK(AnyLevel)->Unit(benchmark::kMillisecond);
 }  // namespace

@@ -46,8 +46,7 @@ int ToStreet(const Restaurant& restaurant) {
 
 int ToLastLevel(const Restaurant& restaurant) {
     Tonight::Forget();
-    LevelReader::Choose(restaurant.lastLevel, kStars);
-    LevelReader::LoadInfoGameplay(restaurant.lastLevel);
+    LevelReader::LoadInfoGameplay(restaurant.lastLevel, kStars);
     return restaurant.KitchenScene();
 }
 

@@ -35,7 +35,7 @@ void Enter(const Entry& entry) {
     const int reached = GameConstan::GetLevelOpen();
     SoundManager::SoundButtonClick();
     if (entry.lesson ? !Preferences::HasKey(entry.lesson) : reached < entry.fromLevel) return;
-    LevelReader::Choose(std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel));
+    LevelReader::LoadInfoGameplay(std::clamp(reached, restaurant.firstLevel, restaurant.lastLevel), 1);
     GameSupportUI::OnLoadNextScene(restaurant.UpgradeScene(), {.levelScroll = entry.scroll});
 }
 

@@ -147,8 +147,7 @@ bool Game::Begin() {
     }
     if (level_ > 0) {
         if (GameConstan::GetLevelOpen() < level_) GameUtils::SetLevel(level_, 1);  // as a player who has come so far
-        LevelReader::Choose(level_, options_.starClass);
-        if (!LevelReader::LoadInfoGameplay(level_)) return false;
+        if (!LevelReader::LoadInfoGameplay(level_, options_.starClass)) return false;
     }
     if (!first_) {
         Log::Error("There is no scene \"{}\". There are:", options_.scene);

@@ -9,7 +9,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "engine/store/Preferences.h"
-#include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "store/AskIfDear.h"
@@ -40,12 +39,12 @@ bool EndlessMapControl::ShowInterruptedRun() {
 }
 
 void EndlessMapControl::SetEventEndless(int index) {
-    if (isLeaving_ || popupGoalEndless->IsClosing()) return;
+    if (popupGoalEndless->IsClosing() || popupGoalEndless->isLeaving) return;
     if (!popupGoalEndless->isUnlock) return Unlock();
     if (SupportEndless::GetTicketEndless() < 1) return PlayerLacks(Lacks::Tickets);
     if (!PrepareRun(index)) return popupGoalEndless->Refuse();
 
-    isLeaving_ = true;
+    popupGoalEndless->isLeaving = true;
     Purse::Pay({.tickets = 1}, Why::NightShift);
     popupGoalEndless->SetTextInfor();
     GameSupportUI::OnLoadNextScene(SupportEndless::At(index)->KitchenScene());
@@ -74,7 +73,5 @@ bool EndlessMapControl::PrepareRun(int index) {
     const Restaurant* restaurant = SupportEndless::At(index);
     if (!restaurant) return false;
     SupportEndless::Choose(index);
-    if (GameSetting.List_Time_Cus[0] <= 0 || !LevelReader::LoadNight(*restaurant)) return false;
-    Tonight::OpensByNight();
-    return true;
+    return GameSetting.List_Time_Cus[0] > 0 && LevelReader::LoadNight(*restaurant);
 }

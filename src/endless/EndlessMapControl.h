@@ -27,6 +27,4 @@ public:
 
 private:
     void Unlock();
-
-    bool isLeaving_ = false;
 };

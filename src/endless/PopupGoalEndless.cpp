@@ -2,10 +2,11 @@
 
 #include <fmt/format.h>
 
+#include <utility>
+
 #include "core/screen/GameSupportUI.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
@@ -107,13 +108,10 @@ void PopupGoalEndless::ClickBtnDecorate() {
 }
 
 void PopupGoalEndless::LeaveFor(SupportEndless::State_Endless where, int scene) {
-    if (IsClosing() || GameSetting.isEndlessLv || GameSetting.StateEndless != SupportEndless::Normal) return;
+    if (IsClosing() || std::exchange(isLeaving, true)) return;
     const Restaurant& restaurant = *SupportEndless::At(indexRestaurant);
-    if (where == SupportEndless::Decorate) {
-        prepareDecorating(restaurant);
-    } else {
-        LevelReader::Choose(restaurant.lastLevel);
-    }
+    if (where == SupportEndless::Decorate) prepareDecorating(restaurant);
+    else LevelReader::LoadInfoGameplay(restaurant.lastLevel, 1);
     SoundManager::SoundButtonClick();
     // The gate to the night shift stands at the last level.
     GameSupportUI::OnLoadNextScene(

@@ -15,6 +15,7 @@ public:
 
     int indexRestaurant = 0;
     bool isUnlock = false;
+    bool isLeaving = false;  // for the night, or for a shop
 
     Object& panel = object["panelObject"];
     Ref<Object> btnPlay = panel["btnPlay"];

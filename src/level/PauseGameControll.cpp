@@ -15,7 +15,6 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/ShiftNews.h"
-#include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
 #include "ui/effects/Tie.h"
@@ -86,8 +85,7 @@ void PauseGameControll::AskAnew() {
 void PauseGameControll::ResetGame() {
     closed(false);
     SoundManager::SoundButtonClick();
-    LevelReader::LoadInfoGameplay(GameSetting.Num_Levels);
-    Tonight::OpensAnew();
+    LevelReader::LoadAnew();
     Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
 }
 

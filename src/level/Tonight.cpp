@@ -11,24 +11,16 @@ namespace {
 constexpr LevelRun& Run = Pen<LevelRun>;
 }
 
-void Tonight::OpensByNight() { Run = {.isEndlessLv = true}; }
-void Tonight::OpensToDecorate() { Run = {.isDecorate = true}; }
-
-void Tonight::OpensAnew() { Run = {.costsNoHeart = Run.costsNoHeart}; }
-
 void Tonight::Open() {
     const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
-    Run = {.isDecorate = Run.isDecorate,
-           .isEndlessLv = Run.isEndlessLv,
-           .state = LevelRun::Playing,
+    Run = {.state = LevelRun::Playing,
            .planned = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM,
-           .costsNoHeart = Run.costsNoHeart || isVeryFirst || TimerHeart::SecondsEndless() > 0};
+           .costsNoHeart = GameSetting.staysFree || isVeryFirst || TimerHeart::SecondsEndless() > 0};
 }
 
-// The map asks how the last level went, not the last night.
+// The map still reads how a level went. A night shift is none, nor is decorating: they leave nothing behind.
 void Tonight::Close() {
-    if (Run.state == LevelRun::Ahead) return;  // the next kitchen is on its way already
-    if (Run.isEndlessLv || Run.isDecorate) Forget();
+    if (GameSetting.isEndlessLv || GameSetting.isDecorate) Forget();
     Run.costsNoHeart = false;
 }
 void Tonight::Forget() { Run = {}; }
@@ -59,7 +51,7 @@ void Tonight::Count(int LevelTally::*what, int number) { Run.*what += number; }
 void Tonight::CountCombo(COMBO_TYPE type) { ++Run.combos.at(static_cast<std::size_t>(type)); }
 
 void Tonight::CountIdFoodByType(ID_FOOD_TYPE type, int idFood) {
-    if (idFood != 0 && !Run.isEndlessLv) ++Run.foods.at(static_cast<std::size_t>(type))[idFood];
+    if (idFood != 0 && !GameSetting.isEndlessLv) ++Run.foods.at(static_cast<std::size_t>(type))[idFood];
 }
 
 void Tonight::BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number) {

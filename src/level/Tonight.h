@@ -6,11 +6,6 @@
 #include "core/state/LevelRun.h"
 
 struct Tonight {
-    // What the next kitchen opens for, unless it is an ordinary evening.
-    static void OpensByNight();
-    static void OpensToDecorate();
-    static void OpensAnew();  // for the same level
-
     static void Open();    // a kitchen opens, and with it a fresh evening
     static void Close();   // the player leaves the evening
     static void Forget();  // how the last evening went is old news

@@ -181,11 +181,10 @@ void DragSelectLevel::AutoClickLevel() {
 }
 
 bool DragSelectLevel::Choose() {
-    LevelReader::Choose(idLevel, idClass);
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(idLevel).id;
     for (const BoosterRow& booster : Boosters)
         if (booster.level == idLevel && !booster.tried.empty()) Preferences::SetInt(booster.tried, 1);
-    return LevelReader::LoadInfoGameplay(idLevel);
+    return LevelReader::LoadInfoGameplay(idLevel, idClass);
 }
 
 void DragSelectLevel::ShowLevelScreen() {

@@ -20,9 +20,9 @@
 #include "engine/time/Tween.h"
 #include "level/EveningName.h"
 #include "level/LevelState.h"
-#include "level/Tonight.h"
 #include "map/MapNews.h"
 #include "map/StreetTalk.h"
+#include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/StarsToGo.h"
@@ -276,7 +276,7 @@ void LevelScreen::UpgradeScene() {
 void LevelScreen::LoadDecorateScene() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
-    Tonight::OpensToDecorate();
+    LevelReader::LoadDecorating(GameSetting.Num_Levels);
     LeaveForShop(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
 }
 

@@ -16,7 +16,6 @@
 #include "engine/picture/Figure.h"
 #include "engine/time/Tween.h"
 #include "level/LevelState.h"
-#include "level/Tonight.h"
 #include "map/DragSelectLevel.h"
 #include "map/FigureTalk.h"
 #include "map/GridMapControl.h"
@@ -74,9 +73,7 @@ bool MapController::MayDecorate(const Restaurant& restaurant) {
 }
 
 void MapController::PrepareDecorating(const Restaurant& restaurant) {
-    LevelReader::Choose(restaurant.firstLevel, 1);
-    LevelReader::LoadInfoGameplay(restaurant.firstLevel);
-    Tonight::OpensToDecorate();
+    LevelReader::LoadDecorating(restaurant.firstLevel);
 }
 
 void MapController::LoadDecorate(const Restaurant& restaurant) {

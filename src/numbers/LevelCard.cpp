@@ -68,8 +68,7 @@ Words Rules() {
 }  // namespace
 
 std::string LevelCard(int level, int stars) {
-    LevelReader::Choose(level, stars);
-    if (!LevelReader::LoadInfoGameplay(level)) return {};
+    if (!LevelReader::LoadInfoGameplay(level, stars)) return {};
 
     const Restaurant& restaurant = RestaurantOfLevel(level);
     FoodNames names(restaurant);

@@ -1,6 +1,7 @@
 #include "numbers/LevelReader.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/rules/KitchenItems.h"
 #include "core/state/Pen.h"
@@ -106,19 +107,14 @@ void KeepKnownDishes(const Restaurant& restaurant) {
 }
 }  // namespace
 
-void LevelReader::Choose(int level, int star) {
-    Next.Num_Levels = level;
-    Next.Num_Class = star;
-    Next.NumCard = 0;
-}
-
-bool LevelReader::LoadInfoGameplay(int idLevels) {
+bool LevelReader::LoadInfoGameplay(int idLevels, int idClass) {
     const Restaurant& restaurant = RestaurantOfLevel(idLevels);
-    const std::optional<Row> level = EveningOf(restaurant, idLevels, Next.Num_Class);
+    const std::optional<Row> level = EveningOf(restaurant, idLevels, idClass);
     if (!level) {
-        Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, Next.Num_Class);
+        Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, idClass);
         return false;
     }
+    Next = {.Num_Levels = idLevels, .Num_Class = idClass};
     Fill(kNumbers, *level);
     Fill(kMenu, *level);
     Next.mood = level->Text("Mood");
@@ -136,6 +132,17 @@ bool LevelReader::LoadInfoGameplay(int idLevels) {
     return true;
 }
 
+void LevelReader::LoadAnew() {
+    const bool isFree = GameSetting.costsNoHeart;
+    LoadInfoGameplay(Next.Num_Levels, Next.Num_Class);
+    Next.staysFree = isFree;
+}
+
+void LevelReader::LoadDecorating(int level) {
+    LoadInfoGameplay(level, 1);
+    Next.isDecorate = true;
+}
+
 bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
     const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, LevelStars::kMost);
     if (!last) return false;
@@ -146,19 +153,21 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
 
 // The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
-    if (!LoadWholeMenu(restaurant)) return false;
-    *IndexFood = {};  // it draws orders freely
-    Next.Num_Levels = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
-    Next.isFinish = 1;
-    Next.STAR1 = 50;
-    Next.PercentTimeBar = 100;
     constexpr int kAllNight = 1000000;  // guests: more than anybody can serve
+    const int level = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
+    const LevelSetup before =
+        std::exchange(Next, {.Num_Levels = level, .isEndlessLv = true, .isFinish = 1, .STAR1 = 50});
+    if (!LoadWholeMenu(restaurant)) {
+        Next = before;
+        return false;
+    }
+    *IndexFood = {};  // it draws orders freely
     Pace = {.CUS_NUM = kAllNight, .TIME_CUS = 30, .ListTimeCusRandom = {3, 4}};
     return true;
 }
 
 void LevelReader::LoadInfoGamePlay1() {
-    Choose(1, 1);
+    Next.Num_Levels = 1;  // also if the game database is missing
+    LoadInfoGameplay(1, 1);
     Next.NumCard = 1;
-    LoadInfoGameplay(1);
 }

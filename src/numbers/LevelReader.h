@@ -1,16 +1,15 @@
-// Reads what the game database says about a level, before its kitchen opens: goal, limits, customers and their orders.
-// Belongs to no scene, since a new player cooks before ever seeing the map.
+// Chooses what the next kitchen opens for, and reads what the game database says about it: goal, limits, customers and
+// their orders. Belongs to no scene, since a new player cooks before ever seeing the map.
 #pragma once
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 
 struct LevelReader {
-    // What is cooked, upgraded or decorated next. Without a star: for the same one as before.
-    static void Choose(int level, int star = GameSetting.Num_Class);
-
-    // For the star class in GameSetting.Num_Class. False: there is no such level, and its numbers stay as they were.
-    static bool LoadInfoGameplay(int idLevels);
+    // An evening for one of the level's stars. False: there is no such evening, and the last choice stays.
+    static bool LoadInfoGameplay(int idLevels, int idClass);
+    static void LoadAnew();                 // the same evening once more
+    static void LoadDecorating(int level);  // nobody comes: that level's kitchen is decorated
 
     // All that the restaurant ever serves. False: its last evening is missing.
     static bool LoadWholeMenu(const Restaurant& restaurant);

@@ -111,7 +111,8 @@ void Lessons(Object& canvas) {
 
 void Shop(Object& canvas, const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
-    if (!restaurant.Has(GameSetting.Num_Levels)) LevelReader::Choose(restaurant.firstLevel);
+    const int level = restaurant.Has(GameSetting.Num_Levels) ? GameSetting.Num_Levels : restaurant.firstLevel;
+    LevelReader::LoadInfoGameplay(level, std::max(GameSetting.Num_Class, 1));  // nobody decorates or works by night now
     canvas.Add<SetData>();
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);
     Foods sold = 0;
@@ -244,13 +245,13 @@ const Registration kUpgrades([] {
     });
     GameLost::betterKitchen = WhatToBuyAfterLoss;
     TryOut::OverKitchen("level/won-upgrade", [](GameManage& level) {
-        LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
+        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         level.verdict.Win();
         level.verdict._gameWin->GetBelow<GameWin>()->news =
             LocalizationText::Format("upgrade-news", LocalizationText::GetText("item8"));
     });
     TryOut::OverKitchen("level/won-ahead", [](GameManage& level) {
-        LevelReader::Choose(GameSetting.Num_Levels, 1);
+        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);
         GameUtils::SetLevel(60, 1);
         level.verdict.Win();
         LookAhead(*level.verdict._gameWin->GetBelow<GameWin>());

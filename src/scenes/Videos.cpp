@@ -62,7 +62,7 @@ void TeachDoubling(Object& button) {
 // The offer comes last: --after 9, and doubled --after 15
 void TryWinning(GameManage& evening, int level) {
     if (!RewardedVideos::service) PlugInForThisScene();
-    LevelReader::Choose(level, 1);
+    LevelReader::LoadInfoGameplay(level, 1);
     Pen<LevelRun>.Current_Coins = 120;
     evening.verdict.Win();
 }

@@ -104,7 +104,7 @@ const Registration kWeekendQuest([] {
     });
     TryOut::OverKitchen("level/won-quest", [](GameManage& level) {
         BeginForTrying(3);
-        LevelReader::Choose(GameSetting.Num_Levels, 1);  // no lucky box in front of it
+        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         QuestInLevel(level);
         level.verdict.Win();
     });

@@ -6,6 +6,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "level/Tonight.h"
@@ -71,11 +72,11 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
 void UpgradeManage::BackMap() {
     SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
-    LevelReader::Choose(GameConstan::GetLevelOpen());
+    LevelReader::LoadInfoGameplay(PlayersWay::Newest(), 1);
 }
 
 void UpgradeManage::LoadSceneDecorate() {
-    Tonight::OpensToDecorate();
+    LevelReader::LoadDecorating(GameSetting.Num_Levels);
     SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
 }

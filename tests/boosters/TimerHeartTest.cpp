@@ -6,6 +6,7 @@
 #include "engine/stage/Object.h"
 #include "engine/stage/Stage.h"
 #include "level/Tonight.h"
+#include "numbers/LevelReader.h"
 #include "store/ShopManager.h"
 #include "tests/core/NewPlayer.h"
 
@@ -145,13 +146,14 @@ TEST_F(TimerHeartTest, EndlessHeartsProtectTheLevelInWhichTheyWereBoughtOrEnd) {
     Tonight::Close();
     Tonight::Open();
     WallClock::Advance(1801);
-    Tonight::OpensAnew();
+    LevelReader::LoadAnew();
     Tonight::Close();
     Tonight::Open();
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 5);
 
     Tonight::Close();
+    Pen<LevelSetup> = {};  // another evening is chosen
     Tonight::Open();
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 4);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <array>
+#include <tuple>
 
 #include "core/rules/KitchenItems.h"
 #include "core/wallet/GameConstan.h"
@@ -20,8 +21,8 @@ TEST_F(LevelReaderTest, EveryRestaurantHasItsOwnTable) {
     Change(marks);
     for (const Restaurant& restaurant : Restaurants) {
         for (const int level : {restaurant.firstLevel, restaurant.lastLevel}) {
-            for (Pen<LevelSetup>.Num_Class = 1; GameSetting.Num_Class <= 3; ++Pen<LevelSetup>.Num_Class) {
-                EXPECT_TRUE(LevelReader::LoadInfoGameplay(level)) << level;
+            for (const int star : {1, 2, 3}) {
+                EXPECT_TRUE(LevelReader::LoadInfoGameplay(level, star)) << level;
                 EXPECT_EQ(GameSetting.STAR1, restaurant.id) << level;
             }
         }
@@ -39,8 +40,7 @@ TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
         {kCustomers, 80, 37}, {kCustomers, 50, 60}, {kCustomers, 100, 30}, {kCustomers, 0, 30}, {kCoins, 80, 30}};
     for (const auto& [goal, percent, seconds] : cases) {
         Change(fmt::format("UPDATE GamePlayBurger SET Goal = {}, Patience = 30.0, PatienceBar = {}", goal, percent));
-        Pen<LevelSetup>.Num_Class = 1;
-        ASSERT_TRUE(LevelReader::LoadInfoGameplay(7));
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(7, 1));
         EXPECT_EQ(GameSetting.TIME_CUS, seconds) << "goal " << goal << ", " << percent << " %";
         EXPECT_EQ(GameSetting.PercentTimeBar, percent ? percent : 100);
     }
@@ -58,8 +58,7 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
                     level, level + 1, level + 9));
     const auto menuAt = [level](int next, int stars) {
         GameConstan::SetLevelOpen(next);
-        Pen<LevelSetup>.Num_Class = stars;
-        EXPECT_TRUE(LevelReader::LoadInfoGameplay(stars == 1 ? next - 1 : level));
+        EXPECT_TRUE(LevelReader::LoadInfoGameplay(stars == 1 ? next - 1 : level, stars));
         return std::array{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
     };
     const struct {
@@ -87,10 +86,9 @@ TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     enum Mexican : std::uint8_t { kCheese = 7, kSaladCheeseTaco = 6 };
     enum Donut : std::uint8_t { kHoles = 8, kHoleOrder = 6, kDonutHoles = 11 };
     const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
-    Pen<LevelSetup>.Num_Class = 1;
     GameConstan::SetLevelOpen(65);
     const auto cheeseTacos = [] {
-        EXPECT_TRUE(LevelReader::LoadInfoGameplay(65));
+        EXPECT_TRUE(LevelReader::LoadInfoGameplay(65, 1));
         return GameSetting.FoodID2 == 4 ? IndexFood2->ShareOf(kSaladCheeseTaco).atMost : 0;
     };
     EXPECT_EQ(cheeseTacos(), 0);
@@ -104,14 +102,13 @@ TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
 
     KnownFoods::Remember(RestaurantOf(GameSupport::DONUT), Product(kHoles));
     GameConstan::SetLevelOpen(85);
-    ASSERT_TRUE(LevelReader::LoadInfoGameplay(85));
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(85, 1));
     EXPECT_EQ(GameSetting.FoodID3, 1);
     EXPECT_EQ(std::ranges::count(IndexFood3->listOrderFood, kHoleOrder), 1) << "a machine whose food nobody wants";
     EXPECT_GT(IndexFood3->ShareOf(kDonutHoles).atMost, 0);
 
-    Pen<LevelSetup>.Num_Class = 3;
     GameConstan::SetLevelOpen(88);
-    ASSERT_TRUE(LevelReader::LoadInfoGameplay(85));
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(85, 3));
     const Menu menu = Menu::Read(RestaurantOf(GameSupport::DONUT));
     std::ptrdiff_t asked = 0;
     for (const int kind : IndexFood3->listOrderFood)
@@ -124,17 +121,27 @@ TEST_F(LevelReaderTest, ADishOfKnownFoodsWaitsForTheEveningThatBringsIt) {
     const Restaurant& sushi = RestaurantOf(GameSupport::SUSHI);
     const Menu menu = Menu::Read(sushi);
     KnownFoods::Remember(sushi, menu.Find(kTunaAvocadoRoll)->madeOf);
-    Pen<LevelSetup>.Num_Class = 1;
     for (const int level : {kBringsIt - 1, kBringsIt}) {
         GameConstan::SetLevelOpen(level);
-        ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(level, 1));
         EXPECT_EQ(menu.Find(kTunaAvocadoRoll)->IsOpen(), level == kBringsIt) << level;
     }
 }
 
+TEST_F(LevelReaderTest, AKitchenOpensForNothingButTheLastChoice) {
+    const auto chosen = [] {
+        return std::tuple(GameSetting.Num_Class, GameSetting.isDecorate, GameSetting.isEndlessLv);
+    };
+    LevelReader::LoadDecorating(25);
+    EXPECT_EQ(chosen(), std::tuple(1, true, false));
+    ASSERT_TRUE(LevelReader::LoadNight(RestaurantOfLevel(25)));
+    EXPECT_EQ(chosen(), std::tuple(0, false, true));
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(26, 2));
+    EXPECT_EQ(chosen(), std::tuple(2, false, false));
+}
+
 TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {
-    Pen<LevelSetup>.Num_Class = 1;
-    ASSERT_TRUE(LevelReader::LoadInfoGameplay(20));
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(20, 1));
     const GameSettingRecord before = GameSetting;
     const auto isAsBefore = [&] {
         return GameSetting.STAR1 == before.STAR1 && GameSetting.TIME_CUS == before.TIME_CUS &&
@@ -143,13 +150,13 @@ TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {
     for (const char* fault : {"DELETE FROM GamePlayCakeShop WHERE LEVEL = 21", "DROP TABLE GamePlayCakeShop"}) {
         Change(fault);
         Log::Listener log;
-        EXPECT_FALSE(LevelReader::LoadInfoGameplay(21)) << fault;
+        EXPECT_FALSE(LevelReader::LoadInfoGameplay(21, 1)) << fault;
         EXPECT_TRUE(isAsBefore()) << fault;
         EXPECT_EQ(log.messages.back(), "GamePlayCakeShop has no level 21 of class 1");
     }
     Files::SetAssets(folder / "nowhere");
     Log::Listener log;
-    EXPECT_FALSE(LevelReader::LoadInfoGameplay(21));
+    EXPECT_FALSE(LevelReader::LoadInfoGameplay(21, 1));
     EXPECT_TRUE(isAsBefore());
 }
 

@@ -16,7 +16,6 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
 #include "level/LostLevel.h"
-#include "level/Tonight.h"
 #include "tests/BuiltAssets.h"
 #include "tests/core/NewPlayer.h"
 
@@ -77,7 +76,7 @@ TEST_F(MusicTest, LaterStarsRulesAndTheNightShiftHaveAnotherArrangementInTheSame
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/MexicanMusic");
     Pen<LevelSetup>.Num_Class = 1;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
-    Tonight::OpensByNight();
+    Pen<LevelSetup>.isEndlessLv = true;
     const BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_EQ(music.audioSouce->clip, "music/night/soundBurger");
     EXPECT_TRUE(music.audioSouce->IsPlaying());

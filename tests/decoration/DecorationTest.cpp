@@ -16,7 +16,6 @@
 #include "kitchens/burger/FoodManage.h"
 #include "lessons/TutorialDecorate.h"
 #include "level/ShiftNews.h"
-#include "level/Tonight.h"
 #include "map/MapController.h"
 #include "numbers/KnownFoods.h"
 #include "scenes/Kitchens.h"
@@ -49,7 +48,7 @@ protected:
         Run(1);
     }
     void Play(int number, bool isEndless = false) {
-        Begin(number, [isEndless] { isEndless ? Tonight::OpensByNight() : Tonight::Forget(); });
+        Begin(number, [isEndless] { Pen<LevelSetup>.isEndlessLv = isEndless; });
     }
 
     static UIDecorateControl& Display() { return *UIDecorateControl::instace; }

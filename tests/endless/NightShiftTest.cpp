@@ -268,10 +268,13 @@ TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers
 
     Night::SetKeyUnlockEndless(1);
     Purse::Set(&ModelReward::tickets, 1);
-    Tap(*OpenPopup(1).btnPlay);
+    PopupGoalEndless& popup = OpenPopup(1);
+    LevelReader::LoadInfoGameplay(1, 1);  // the choice before
+    Tap(*popup.btnPlay);
     Run(2);
     EXPECT_EQ(Night::GetTicketEndless(), 1);
     EXPECT_FALSE(GameSetting.isEndlessLv);
+    EXPECT_EQ(GameSetting.Num_Levels, 1);
 
     BeginRun(3);
     Purse::Set(&ModelReward::coin, 0);

@@ -40,9 +40,7 @@ TEST_F(LuckyBoxTest, PaysWithTheThirdStarAndNotAgainWhenItIsOpened) {
     HasWon(15);
     Preferences::SetInt("TutorialLuckyBox", 0);  // as a copy of the progress leaves a lesson that is still to come
     for (const int star : {2, 3}) {
-        Pen<LevelSetup>.Num_Levels = 11;
-        Pen<LevelSetup>.Num_Class = star;
-        LevelReader::LoadInfoGameplay(11);
+        LevelReader::LoadInfoGameplay(11, star);
         ASSERT_TRUE(Scenes::Enter(Restaurants.front().KitchenScene()));
         Run(0.5f);
         Pen<Economy>.rewardLuckyBox = {7};

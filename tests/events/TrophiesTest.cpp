@@ -35,9 +35,9 @@ protected:
         ClickOnMap("LowerRight/btnAchievements");
     }
     static void CountNights() {
-        Pen<LevelRun>.isEndlessLv = true;
+        Pen<LevelSetup>.isEndlessLv = true;
         for (const int round : {4, 3, 4}) Deeds::Count(Deed::ReachRound, round);
-        Pen<LevelRun>.isEndlessLv = false;
+        Pen<LevelSetup>.isEndlessLv = false;
     }
     void ComeBackForALevel() {
         HasWon(4);

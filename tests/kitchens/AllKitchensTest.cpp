@@ -380,9 +380,8 @@ TEST_P(AllKitchens, EveryLessonLeadsToItsEndAndIsToldOnce) {
 
 TEST_P(AllKitchens, WhoGetsSavedProgressBackIsNotTaughtWhatWasPassed) {
     std::array<int, 3> menu{};
-    Pen<LevelSetup>.Num_Class = 1;
     for (int number = restaurant.firstLevel; number <= restaurant.lastLevel; ++number) {
-        LevelReader::LoadInfoGameplay(number);
+        LevelReader::LoadInfoGameplay(number, 1);
         if (std::exchange(menu, {GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3}) == menu) continue;
         Preferences::DeleteAll();
         GameUtils::SetTutorialByLevel(number + 1);
@@ -412,7 +411,7 @@ TEST_P(AllKitchens, ADishCountsAsTheTableOfDeedsSays) {
     const auto scoreOf = [](int trophy) { return Preferences::GetInt("ScoreType" + std::to_string(trophy)); };
     for (const bool isNight : {false, true})
         for (const Dish& dish : Kitchen::instance->menu.dishes) {
-            Pen<LevelRun>.isEndlessLv = isNight;
+            Pen<LevelSetup>.isEndlessLv = isNight;
             std::map<int, int> before;
             for (int trophy = 1; trophy <= kAchievements; ++trophy) before[trophy] = scoreOf(trophy);
             Kitchen::instance->CountServed(dish);

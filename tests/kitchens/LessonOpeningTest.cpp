@@ -9,14 +9,13 @@ using LessonOpeningTest = Numbers;
 int FirstEveningOf(const LessonOpening& lesson, const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     int level = restaurant.firstLevel;
-    while (level <= restaurant.lastLevel && LevelReader::LoadInfoGameplay(level) && !lesson.Fits(menu)) ++level;
+    while (level <= restaurant.lastLevel && LevelReader::LoadInfoGameplay(level, 1) && !lesson.Fits(menu)) ++level;
     return level;
 }
 
 TEST_F(LessonOpeningTest, FollowsItsFoodWhenAStepIsPutBeforeIt) {
     const Restaurant& cantina = RestaurantOf(GameSupport::MEXICAN);
     const LessonOpening aboutRice{.food = FoodManage1::Rice, .style = "TutorialRiceMexican", .step = 0};
-    LevelReader::Choose(cantina.firstLevel, 1);
     const int evening = FirstEveningOf(aboutRice, cantina);
     EXPECT_GT(evening, cantina.firstLevel);
 

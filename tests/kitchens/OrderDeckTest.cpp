@@ -18,8 +18,7 @@ TEST_F(OrderDeckTest, HoldsWhatTheMenuOfEveryLevelSays) {
 
         for (const Row& menu : ConnectDB().All("SELECT * FROM Menu" + std::string(restaurant.levels))) {
             const int level = menu.Int("Level");
-            Pen<LevelSetup>.Num_Class = menu.Int("Class");
-            ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
+            ASSERT_TRUE(LevelReader::LoadInfoGameplay(level, menu.Int("Class")));
             EXPECT_GE(deck.kinds, 7);
             std::vector<int> expected;
             for (int kind = 1; kind <= deck.kinds; ++kind)
@@ -74,8 +73,7 @@ TEST_F(OrderDeckTest, IsDealtAnewOnTopOfWhatIsLeft) {
 }
 
 TEST_F(OrderDeckTest, ANewDishHasAShareOfItsOwnWhateverItsCode) {
-    Pen<LevelSetup>.Num_Class = 1;
-    ASSERT_TRUE(LevelReader::LoadInfoGameplay(9));
+    ASSERT_TRUE(LevelReader::LoadInfoGameplay(9, 1));
     const int plain = IndexFood->ShareOf(1).atMost;
     Change(
         "INSERT INTO Dishes (Restaurant, Code, Course, FoodID1, FoodID2, FoodID3, MadeOf, Dish)"

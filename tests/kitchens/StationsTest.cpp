@@ -129,7 +129,7 @@ TEST_F(StationsTest, CookedMeatWaitsInItsPanForABun) {
 
 TEST_F(StationsTest, NothingCooksWhileTheKitchenIsDecorated) {
     Open(kAllTacos);
-    Pen<LevelRun>.isDecorate = true;
+    Pen<LevelSetup>.isDecorate = true;
     for (const char* station : {"BtnTortilla", "BtnSteak", "SideMachine"}) Tap(station);
     for (const char* place : {"Dish0", "Pan0", "SideMachine"}) EXPECT_EQ(At(place).Holds(), 0u);
 }

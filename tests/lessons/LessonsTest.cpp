@@ -37,9 +37,7 @@ protected:
 
     static void BeginLevel(int level) {
         GameConstan::SetLevelOpen(level);
-        Pen<LevelSetup>.Num_Levels = level;
-        Pen<LevelSetup>.Num_Class = 1;
-        ASSERT_TRUE(LevelReader::LoadInfoGameplay(level));
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(level, 1));
         ASSERT_TRUE(Scenes::Enter(RestaurantOf(GameSupport::BURGER).KitchenScene()));
         Run(0.2f);
     }
@@ -247,9 +245,8 @@ TEST_F(LessonsTest, WhatEarlierEveningsTaughtIsNotToldAgain) {
 }
 
 TEST_F(LessonsTest, ProgressThatComesBackIsTaughtOnlyWhatIsNewOnTheMenu) {
-    LevelReader::Choose(1, 1);
     int tacos = RestaurantOf(GameSupport::MEXICAN).firstLevel;
-    while (LevelReader::LoadInfoGameplay(tacos) && GameSetting.FoodID2 == 0) ++tacos;
+    while (LevelReader::LoadInfoGameplay(tacos, 1) && GameSetting.FoodID2 == 0) ++tacos;
     GameUtils::SetTutorialByLevel(tacos);
     EXPECT_FALSE(GameConstan::Knows("TutorialTaco"sv));
     GameUtils::SetTutorialByLevel(tacos + 1);

@@ -100,9 +100,7 @@ TEST_F(MapLessonsTest, ALessonThatTheCooksGiftHasDelayedComesWithTheNextTapOnALe
 TEST_F(MapLessonsTest, TheSeventhLevelLeadsToTheDecorationBeforeItExplainsItsClock) {
     const auto openSeventh = [] {
         Arrive(0);
-        Pen<LevelSetup>.Num_Levels = 7;
-        Pen<LevelSetup>.Num_Class = 1;
-        LevelReader::LoadInfoGameplay(7);
+        LevelReader::LoadInfoGameplay(7, 1);
         MapController::instance->levelScreen->Show();
     };
     GameConstan::Learn(Feature::MoreStars);
@@ -127,8 +125,7 @@ TEST_F(MapLessonsTest, TheCookDoesNotRepeatHisLastLessonWhileTheNextOneGetsReady
     TutorialMap& lesson = *TutorialMap::instance;
     ASSERT_TRUE(lesson.object["Bubble"].IsShown());
     lesson.Leave();
-    Pen<LevelSetup>.Num_Levels = Pen<LevelSetup>.Num_Class = 1;
-    LevelReader::LoadInfoGameplay(1);
+    LevelReader::LoadInfoGameplay(1, 1);
     MapController::instance->levelScreen->Show();
     lesson.SetStep(MapStep::PlayForSecondStar);  // it waits for the screen to come to rest
     Run(0.05f);

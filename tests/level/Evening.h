@@ -27,9 +27,7 @@ protected:
 
     // change: what is different this evening.
     void Begin(int number, const std::function<void()>& change = {}) {
-        Pen<LevelSetup>.Num_Levels = number;
-        Pen<LevelSetup>.Num_Class = 1;
-        ASSERT_TRUE(LevelReader::LoadInfoGameplay(number));
+        ASSERT_TRUE(LevelReader::LoadInfoGameplay(number, 1));
         if (change) change();
         ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(number).KitchenScene()));
         Run(0.1f);

@@ -46,8 +46,7 @@ protected:
 
     // As the game database has it, and as far as the street has grown.
     static std::string WordsOf(int level, int star = 1) {
-        LevelReader::Choose(level, star);
-        LevelReader::LoadInfoGameplay(level);
+        LevelReader::LoadInfoGameplay(level, star);
         return Open(level, 1, star).txtTonight->Shown();
     }
 };

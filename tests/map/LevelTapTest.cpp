@@ -130,8 +130,7 @@ TEST_F(LevelTapTest, EveryStreetAnnouncesItsNextNewFood) {
         std::vector<int> news;
         for (std::tuple<int, int, int> before;
              const int level : std::views::iota(restaurant.firstLevel, restaurant.lastLevel + 1)) {
-            LevelReader::Choose(level, 1);
-            LevelReader::LoadInfoGameplay(level);
+            LevelReader::LoadInfoGameplay(level, 1);
             const std::tuple menu{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
             if (std::exchange(before, menu) != menu && level > restaurant.firstLevel) news.push_back(level);
         }

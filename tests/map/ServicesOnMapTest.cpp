@@ -231,7 +231,7 @@ TEST_F(ServicesOnMapTest, TheStarterPackIsOfferedOnceAfterALoss) {
     const auto isOffered = [] { return Find("StarterPack(Clone)") != nullptr; };
     ASSERT_FALSE(isOffered());
     for (const bool isOnTheWay : {true, false}) {
-        LevelReader::Choose(18);
+        LevelReader::LoadInfoGameplay(18, 1);
         ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(18).KitchenScene()));
         Run(0.1f);
         GameManage::instance->verdict.Lose(LevelRun::NoEnoughGoal);

@@ -11,15 +11,15 @@
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
-#include "level/Tonight.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
 class SceneryTest : public Evening {
 protected:
-    Object& RoomOn(int number, int stars, const char* mood) {
+    Object& RoomOn(int number, int stars, const char* mood, bool isDecorate = false) {
         Begin(number, [&] {
+            Pen<LevelSetup>.isDecorate = isDecorate;
             Pen<LevelSetup>.Num_Class = stars;
             Pen<LevelSetup>.mood = mood;
         });
@@ -41,8 +41,7 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_EQ(Walls(late), "late/cakeshop");
     EXPECT_EQ(late["Room"].Everything().front()->Get<Image>()->Shown()->name, "late/cakeshop~2") << "its right half";
 
-    Tonight::OpensToDecorate();
-    EXPECT_EQ(Walls(RoomOn(28, 1, "latenight")), "cakeshop/backdrop") << "one decorates by daylight";
+    EXPECT_EQ(Walls(RoomOn(28, 1, "latenight", true)), "cakeshop/backdrop") << "one decorates by daylight";
     EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
 }
 

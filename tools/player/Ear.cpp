@@ -227,8 +227,7 @@ namespace {
 int TypicalLevel(const Restaurant& restaurant, int stars) {
     int level = (restaurant.firstLevel + restaurant.lastLevel) / 2;
     for (; level < restaurant.lastLevel; ++level) {
-        LevelReader::Choose(level, stars);
-        if (LevelReader::LoadInfoGameplay(level) && GameSetting.LevelCoin()) break;
+        if (LevelReader::LoadInfoGameplay(level, stars) && GameSetting.LevelCoin()) break;
     }
     return level;
 }

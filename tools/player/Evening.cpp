@@ -84,8 +84,7 @@ void ChooseBooster(const Plan& plan) {
 
 bool PrepareKitchen(const Plan& plan) {
     if (plan.isNight) return EndlessMapControl::PrepareRun(RestaurantOfLevel(plan.level).Endless());
-    LevelReader::Choose(plan.level, plan.stars);
-    if (!LevelReader::LoadInfoGameplay(plan.level)) return false;
+    if (!LevelReader::LoadInfoGameplay(plan.level, plan.stars)) return false;
     ChooseBooster(plan);
     if (plan.patience > 0) {
         Pen<LevelPace>.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);

@@ -40,9 +40,7 @@ struct LevelRun : LevelTally {
     };
     enum TypeError { NoTrash, NoBurn, NoCusLeave, NoEnoughGoal };  // why a level was lost
 
-    bool isDecorate = false;   // the kitchen is decorated: no customers come
-    bool isEndlessLv = false;  // a night shift: it goes on until something goes wrong
-    int LevelEndless = 0;      // how many of its rounds are reached
+    int LevelEndless = 0;      // how many of a night shift's rounds are reached
     int numberChacterVip = 0;  // star guests who came in this round
 
     State state = Ahead;                 // LevelState asks and changes it

@@ -1,5 +1,5 @@
-// What the player is about to cook: the level chosen on the map, and what the game database says about it. Once its
-// kitchen is open nothing of it changes.
+// What a kitchen opens for: the level chosen on the map, what the game database says about it, and whether it is cooked
+// there at all. LevelReader makes a fresh one for each kitchen, and nothing of it changes until the next is chosen.
 #pragma once
 
 #include <array>
@@ -10,6 +10,10 @@
 struct LevelSetup {
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
     int Num_Class = 0;   // which of the level's three stars is played for
+
+    bool isDecorate = false;   // the kitchen is decorated: no customers come
+    bool isEndlessLv = false;  // a night shift: it goes on until something goes wrong
+    bool staysFree = false;    // an evening that cost no heart begins anew, and costs none again
 
     int isFinish = 0;          // the goal type, 1 to 20
     int STAR1 = 0;             // coins to earn, or customers to serve

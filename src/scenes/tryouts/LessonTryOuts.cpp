@@ -67,7 +67,7 @@ void ComeTo(int level) {
     GameUtils::SetLevel(level, 1);
     GameUtils::ForceSetGiftData({.set_stars = level - 1});
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
-    LevelReader::Choose(level);
+    LevelReader::LoadInfoGameplay(level, 1);
 }
 
 // The diner's last level is won, and the gate is still shut.

@@ -58,18 +58,13 @@ void Message(UIMessageBox::MsgBoxData data) {
     UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(data), Layer::OverPopup);
 }
 
-void Choose(int level, int starClass) {
-    LevelReader::Choose(level, starClass);
-    LevelReader::LoadInfoGameplay(level);
-}
-
 void BeforeLevel(int level, int star) {
     for (const Booster known : {Booster::DoubleCoins, Booster::NoBurning}) GameConstan::Learn(known);
     for (const Feature known : {Feature::HotLevel, Feature::LastEvening, Feature::Decoration})
         GameConstan::Learn(known);
     GameConstan::SetLevelOpen(level);
     LevelStars::Set(level, star - 1);
-    Choose(level, star);
+    LevelReader::LoadInfoGameplay(level, star);
     MapController::instance->levelScreen->Show();
 }
 
@@ -183,7 +178,7 @@ void OfferHelp(GameManage& level, const Ref<Object> Verdict::*help, int percent,
 }
 
 void Feast(GameManage& level, const Restaurant& restaurant) {
-    LevelReader::Choose(restaurant.lastLevel);
+    LevelReader::LoadInfoGameplay(restaurant.lastLevel, GameSetting.Num_Class);
     Halfway(level).verdict.Lose(LevelRun::NoEnoughGoal);
     Congratualation::Open(*level.verdict._gameLose);
 }
@@ -203,7 +198,7 @@ const struct {
     {"level/cheers", Cheers},
     {"level/won",
      [](GameManage& level) {
-         LevelReader::Choose(GameSetting.Num_Levels, 2);  // the third star brings the lucky box
+         LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 2);  // the third star brings the lucky box
          Halfway(level).verdict.Win();
      }},
     {"level/won-jar",
@@ -217,21 +212,18 @@ const struct {
     {"level/lost", [](GameManage& level) { Halfway(level).verdict.Lose(LevelRun::NoEnoughGoal); }},
     {"level/lost-guests",
      [](GameManage& level) {
-         LevelReader::Choose(9);
-         LevelReader::LoadInfoGameplay(9);
+         LevelReader::LoadInfoGameplay(9, 3);
          Halfway(level).verdict.Lose(LevelRun::NoEnoughGoal);
      }},
     {"level/lost-burnt",
      [](GameManage& level) {
          GameConstan::Learn(Booster::NoBurning);  // knows what would have helped
-         LevelReader::Choose(20);
-         LevelReader::LoadInfoGameplay(20);
+         LevelReader::LoadInfoGameplay(20, 3);
          Halfway(level).verdict.Lose(LevelRun::NoBurn);
      }},
     {"level/more-guests",
      [](GameManage& level) {
-         LevelReader::Choose(9);
-         LevelReader::LoadInfoGameplay(9);
+         LevelReader::LoadInfoGameplay(9, 3);
          OfferHelp(level, &Verdict::_CusBuy, 90);
      }},
     {"level/more-time", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 80); }},
@@ -263,7 +255,7 @@ std::function<void()> InKitchen(std::function<void(GameManage&)> open) {
 
 void Diner(Object& canvas) {
     GameUtils::SetLevel(kTriedLevel, 2);
-    Choose(kTriedLevel, 3);
+    LevelReader::LoadInfoGameplay(kTriedLevel, 3);
     KitchenScene(canvas, FoodManage::plan);
 }
 
@@ -273,7 +265,7 @@ void TryLevel(
     const Restaurant& restaurant = RestaurantOfLevel(level);
     const auto build = [&restaurant, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);
-        Choose(level, 1);
+        LevelReader::LoadInfoGameplay(level, 1);
         Scenes::Find(restaurant.KitchenScene())->behave(canvas);
     };
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), InKitchen(open));
