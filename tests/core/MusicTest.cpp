@@ -107,8 +107,8 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
         float later;
         const char *done, *heard;
     } kEvening[] = {{60, "sound_doneDrink", "sound_doneDrink"},
-                    {2, "sound_doneDrink", "glass_drips"},
-                    {0.2f, "sound_doneDrink", ""},
+                    {3.2f, "sound_doneDrink", "glass_drips"},
+                    {2.5f, "sound_doneDrink", ""},
                     {1, "sound_done", "sound_done"},
                     {4, "sound_doneDrink", "glass_drips"},
                     {1, "sound_done", "pan_knocks"},
@@ -124,11 +124,11 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {2, "sound_angry", "guest_grumbles"},
                     {4, "sound_angry", "sound_angry"},
                     {1, "sound_showOrder", "sound_showOrder"},
-                    {3, "sound_showOrder", "order_pops"},
+                    {3.5f, "sound_showOrder", "order_pops"},
                     {1, "sound_showOrder", ""},
                     {2, "sound_showOrder", "sound_showOrder"},
                     {1, "coin_drop", "coin_drop"},
-                    {1.5f, "coin_drop", ""},
+                    {3.5f, "coin_drop", ""},
                     {1, "coin_drop", "coin_drop"},
                     {1, "sound_Happy", "sound_Happy"},
                     {1, "sound_Happy", "guest_served"}};

@@ -297,6 +297,22 @@ TEST_F(SoundsTest, TheBandHoldsBackWhileAWarningBegins) {
     EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f) << "it comes back before the warning ends";
 }
 
+TEST_F(SoundsTest, QuickHandsGetSofterAndStayHeard) {
+    Make("sounds/hum.wav");
+    std::ofstream(folder / "sounds.json") << R"({"sounds/hum": 0.4535, "hands": ["sounds/hum"]})";
+    const Ear ear(folder);
+    const auto touch = [&ear](float pause) {
+        Stage::Step(pause);
+        Sounds::Play("hum");
+        return Loudest(ear.Hear(200 * kWave));
+    };
+    const float first = touch(2), second = touch(0.3f), third = touch(0.3f);
+    EXPECT_LT(second, 0.9f * first);
+    EXPECT_LT(third, 0.9f * second);
+    for (int i = 0; i < 20; ++i) EXPECT_GT(touch(0.1f), first / 2) << "no answer to the finger";
+    EXPECT_NEAR(touch(2), first, 0.002f) << "after a rest it is heard in full";
+}
+
 TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
     const std::string quietThenLoud = "sox -V1 -R -r 44100 -n -b 16 -c 2 '" + (folder / "music/song.ogg").string() +
                                       "' synth 8 sine 220.5 vol 0.3 fade t 6 8 0";

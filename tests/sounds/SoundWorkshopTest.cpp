@@ -41,7 +41,7 @@ protected:
     void Write(const std::string& name, const std::string& text) const { std::ofstream(assets / name) << text; }
     nlohmann::json Lengths() const {
         auto list = nlohmann::json::parse(std::ifstream(output / "sounds.json"));
-        list.erase("warnings");
+        for (const char* marked : {"warnings", "hands"}) list.erase(marked);
         return list;
     }
 
@@ -418,22 +418,26 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
             EXPECT_NEAR(loudness[name], loudness[firstTake], 2.5) << name << " leaps out from among its takes";
         }
     }
-    std::string softer = "burger_bun";
-    for (const char* matters : {"order_complete", "comboX3", "comboX4", "comboX5", "sound_angry"}) {
-        EXPECT_GT(loudness.at(fmt::format("sounds/{}", matters)), loudness.at("sounds/" + softer)) << softer;
-        softer = matters;
-    }
-    // Of all that sounds at once in a busy kitchen, warnings are heard first, then thanks, what calls the cook, and
-    // hands.
-    const std::vector<std::string> kRanks[] = {{"sound_angry", "guest_leaves", "burger/goal_reached"},
-                                               {"guest_served", "sound_Happy", "coin_drop", "comboX3"},
-                                               {"sound_done", "sound_doneDrink", "sound_showOrder"},
-                                               {"sound_dish", "sound_tap_food", "sound_meat"}};
+    // Of all that sounds at once in a busy kitchen, warnings are heard first, then a run of dishes or a cheer, a
+    // guest's thanks, a single dish or coin, what calls the cook, and hands.
+    const std::vector<std::string> kRanks[] = {
+        {"sound_angry", "guest_leaves", "burger/goal_reached"},
+        {"comboX5", "comboX5_again", "comboX4", "comboX3", "sound_Happy"},
+        {"guest_served", "sound_cash"},
+        {"order_complete", "coin_drop"},
+        {"sound_done", "sound_doneDrink", "sound_showOrder", "pan_knocks", "glass_drips", "order_pops"},
+        {"sound_dish", "sound_tap_food", "sound_meat"}};
+    constexpr double kSteps[] = {0, 2, 1.5, 1.5, 2, 2};  // decibels below the rank before
     for (size_t rank = 1; rank < std::size(kRanks); ++rank)
         for (const std::string& louder : kRanks[rank - 1])
             for (const std::string& later : kRanks[rank])
-                EXPECT_GT(loudness.at("sounds/" + louder), loudness.at("sounds/" + later) + 2)
+                EXPECT_GT(loudness.at("sounds/" + louder), loudness.at("sounds/" + later) + kSteps[rank])
                     << louder << ", " << later;
+    std::string softer = "comboX3";
+    for (const char* further : {"comboX4", "comboX5"}) {
+        EXPECT_GT(loudness.at(fmt::format("sounds/{}", further)), loudness.at("sounds/" + softer) + 0.5) << softer;
+        softer = further;
+    }
 }
 
 }  // namespace

@@ -41,8 +41,8 @@ const std::map<std::string, double Layer::*> kNumbers = {
 const std::map<std::string, Way Layer::*> kWays = {
     {"pitch", &Layer::pitch}, {"below", &Layer::below}, {"above", &Layer::above}, {"around", &Layer::around}};
 
-const std::map<std::string, Rank> kRanks = {
-    {"warning", Rank::Warning}, {"thanks", Rank::Thanks}, {"call", Rank::Call}, {"hand", Rank::Hand}};
+const std::map<std::string, Rank> kRanks = {{"warning", Rank::Warning}, {"joy", Rank::Joy},   {"thanks", Rank::Thanks},
+                                            {"nod", Rank::Nod},         {"call", Rank::Call}, {"hand", Rank::Hand}};
 
 std::vector<std::string> Split(const std::string& text, char between) {
     std::vector<std::string> parts;
@@ -146,7 +146,8 @@ Recipe ReadRecipe(const std::filesystem::path& file) {
             recipe.room = Number(value, line);
         } else if (first == "rank") {
             const auto rank = kRanks.find(value);
-            if (rank == kRanks.end()) throw Mistake(line, "'" + value + "' should be warning, thanks, call or hand");
+            if (rank == kRanks.end())
+                throw Mistake(line, "'" + value + "' should be warning, joy, thanks, nod, call or hand");
             recipe.rank = rank->second;
         } else if (first == "rungs") {
             recipe.rungs = static_cast<int>(Number(value, line));

@@ -53,9 +53,10 @@ struct Layer {
     double scatter = 0;  // 0: like clockwork, 1: like a spilled bag of beans
 };
 
-// How much a sound matters. Warnings are heard before all else, thanks come second, then whatever calls the cook, and
-// what hands do leaves the tune alone.
-enum class Rank { Warning, Thanks, None, Call, Hand };
+// How much a sound matters. Warnings are heard before all else. What goes well is the louder the rarer it is: a run of
+// dishes or a cheer, a guest's thanks, a nod for a single dish or coin. Then comes whatever calls the cook, and what
+// hands do leaves the tune alone.
+enum class Rank { Warning, Joy, None, Thanks, Nod, Call, Hand };
 
 struct Recipe {
     uint32_t chance = 0;  // from its name: so no two pans spit alike

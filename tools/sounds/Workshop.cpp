@@ -25,13 +25,17 @@ namespace {
 constexpr double kMusicLoudness = -18.7;
 constexpr double kJingleLoudness = -14;  // the music stops for it
 constexpr double kStopsMusic = 2;        // seconds
-const std::map<Rank, double> kLoudness = {
-    {Rank::Warning, -11.5}, {Rank::Thanks, -15.5}, {Rank::None, -17}, {Rank::Call, -22}, {Rank::Hand, -28}};
+const std::map<Rank, double> kLoudness = {{Rank::Warning, -11.5}, {Rank::Joy, -14.7}, {Rank::None, -17},
+                                          {Rank::Thanks, -18},    {Rank::Nod, -19.7}, {Rank::Call, -22.7},
+                                          {Rank::Hand, -28}};
 constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run at once
 
 constexpr const char* kNights = "/night/";                   // the second arrangements
 constexpr const char* kBeforeTune = "\n%before the tune\n";  // a line of a score: the tune takes over from it
 constexpr const char* kUnhurried = "\n%unhurried\n";         // a line of a long score that nobody should rush
+
+// The game is told about these: the music gets softer for warnings, and quick hands for each other.
+constexpr const char *kWarnings = "warnings", *kHands = "hands";
 
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 
@@ -42,14 +46,14 @@ struct Job {
     std::string name;   // its path without ending: "music/boot"
     std::string stamp;  // changes with the source, the workshop and the sound font
     Lengths made;
-    int refrain = 0;  // so often its most frequent bar is heard
-    bool isWarning = false;
+    int refrain = 0;     // so often its most frequent bar is heard
+    std::string list{};  // of the game's lists of sounds, the one it belongs to: "warnings", "hands" or none
     bool done = false;
 };
 
 // What earlier runs made, kept beside it: the stamp of each source, the seconds of each sound made from it, its
-// refrain, and whether it warns.
-using Memory = std::map<std::string, std::tuple<std::string, Lengths, int, bool>>;
+// refrain, and its list.
+using Memory = std::map<std::string, std::tuple<std::string, Lengths, int, std::string>>;
 
 std::string Content(const fs::path& file) {
     std::ifstream in(file, std::ios::binary);
@@ -96,7 +100,7 @@ std::set<int> HeightsOf(int rungs) {
 
 void MakeEffect(Job& job, const fs::path& output) {
     const Recipe recipe = ReadRecipe(job.source);
-    job.isWarning = recipe.rank == Rank::Warning;
+    job.list = recipe.rank == Rank::Warning ? kWarnings : recipe.rank == Rank::Hand ? kHands : "";
     const auto make = [&](const std::string& name, double semitones) {
         Sound sound = Cook(recipe, semitones);
         AddRoom(sound, recipe.room);
@@ -136,21 +140,22 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
         return isShort;
     };
     const fs::path name = job.name;
-    job.isWarning = make(name, {.leader = kLeaders.front().program});
+    const bool isShort = make(name, {.leader = kLeaders.front().program});
+    if (isShort) job.list = kWarnings;
     if (Content(job.source).find(fmt::format("program {}", kOwnLeader)) != std::string::npos) {
         const bool isNight = job.name.find(kNights) != std::string::npos;
-        const bool isOverBand = job.isWarning && Content(job.source).find(kBeforeTune) == std::string::npos;
+        const bool isOverBand = isShort && Content(job.source).find(kBeforeTune) == std::string::npos;
         for (const Leader& leader : kLeaders) {
             const double written = isNight ? leader.byNight : leader.byDay;
-            const double pace = job.isWarning ? written : written * 2 / leader.beat;
-            const bool mayStretch = job.isWarning || Content(job.source).find(kUnhurried) != std::string::npos;
+            const double pace = isShort ? written : written * 2 / leader.beat;
+            const bool mayStretch = isShort || Content(job.source).find(kUnhurried) != std::string::npos;
             make(name.parent_path() / leader.place / name.filename(),
                  {.higher = isOverBand ? leader.ringsIn : leader.home,
                   .leader = leader.program,
                   .pace = mayStretch ? pace / StretchAt(static_cast<int>(pace)) : pace,
-                  .inThrees = !job.isWarning && leader.beat == 3});
+                  .inThrees = !isShort && leader.beat == 3});
         }
-    } else if (job.isWarning) {
+    } else if (isShort) {
         for (const int height : HeightsOf(1))
             if (height != 0) make(HigherBy(height, name.filename().string()), {.higher = height});
     }
@@ -275,14 +280,14 @@ Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
     Memory now;
     Lengths lengths;
     std::map<std::string, int> refrains;
-    std::vector<std::string> warnings;
+    std::map<std::string, std::vector<std::string>> lists{{kWarnings, {}}, {kHands, {}}};
     for (const Job& job : jobs) {
-        if (job.done) now[job.name] = {job.stamp, job.made, job.refrain, job.isWarning};
+        if (job.done) now[job.name] = {job.stamp, job.made, job.refrain, job.list};
         else if (const auto known = before.find(job.name); known != before.end()) now.insert(*known);
         if (!now.contains(job.name)) continue;
-        const auto& [stamp, made, refrain, isWarning] = now[job.name];
-        if (isWarning)
-            for (const auto& [sound, length] : made) warnings.push_back(sound);
+        const auto& [stamp, made, refrain, list] = now[job.name];
+        if (!list.empty())
+            for (const auto& [sound, length] : made) lists[list].push_back(sound);
         lengths.merge(Lengths(made));
         if (refrain > 0) refrains[job.name] = refrain;
     }
@@ -291,9 +296,9 @@ Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
             if (!lengths.contains(sound)) fs::remove(FileOf(sound, length, output));
 
     std::ofstream(notebook) << nlohmann::json(now).dump(1) << '\n';
-    nlohmann::json list(lengths);
-    list["warnings"] = warnings;
-    std::ofstream(output / "sounds.json") << list.dump(1) << '\n';
+    nlohmann::json all(lengths);
+    all.update(lists);
+    std::ofstream(output / "sounds.json") << all.dump(1) << '\n';
     std::ofstream(output / "refrains.json") << nlohmann::json(refrains).dump(1) << '\n';
     return outcome;
 }

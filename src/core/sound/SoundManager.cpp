@@ -22,10 +22,10 @@ struct Call {
     std::string_view after;              // another call, behind which this one is softer, too
     double called = -1e9, heard = -1e9;  // when it was last heard in full, and at all
 };
-std::array calls{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 2},
-                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 2, .after = "sound_done"},
-                 Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 2},
-                 Call{.full = "coin_drop", .rest = 2},
+std::array calls{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 3},
+                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 3, .after = "sound_done"},
+                 Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 3},
+                 Call{.full = "coin_drop", .rest = 4},
                  Call{.full = "sound_Happy", .knock = "guest_served", .rest = 10},
                  Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15},
                  Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},

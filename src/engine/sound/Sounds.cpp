@@ -3,22 +3,25 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <random>
 #include <set>
 #include <string>
+#include <utility>
 
 #include "engine/sound/HeardFrom.h"
 #include "engine/sound/Loudspeaker.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
+#include "engine/time/Time.h"
 
 namespace {
 using Lengths = std::map<std::string, float, std::less<>>;
-std::optional<Lengths> lengths;  // read when they are first asked for
-std::set<std::string> warnings;  // read with them
+std::optional<Lengths> lengths;         // read when they are first asked for
+std::set<std::string> warnings, hands;  // read with them
 
 float generalVolume = 1;
 float musicVolume = 1;
@@ -29,8 +32,10 @@ Lengths ReadLengths() {
     try {
         if (text) {
             auto list = nlohmann::json::parse(*text);
-            warnings = list.value("warnings", std::set<std::string>());
-            list.erase("warnings");
+            for (const auto& [name, sounds] : {std::pair("warnings", &warnings), std::pair("hands", &hands)}) {
+                *sounds = list.value(name, std::set<std::string>());
+                list.erase(name);
+            }
             return list.get<Lengths>();
         }
         Log::Error("{} is missing, so the game is silent; build its sounds first", file.string());
@@ -38,6 +43,16 @@ Lengths ReadLengths() {
         Log::Error("{}: {}", file.string(), fault.what());
     }
     return {};
+}
+
+// Quick hands are one gesture: its first touch is heard in full, and each that follows at once is a little softer.
+float LoudnessOfHand() {
+    constexpr double kAtOnce = 0.6;  // seconds
+    constexpr float kSofter = 0.8f, kSoftest = 0.6f;
+    static double touched = -1e9;
+    static float loud = 1;
+    const bool follows = std::abs(Time::real - std::exchange(touched, Time::real)) < kAtOnce;
+    return loud = follows ? std::max(kSoftest, loud * kSofter) : 1;
 }
 }  // namespace
 
@@ -75,6 +90,7 @@ std::string Sounds::NextTake(std::string_view name) {
 
 void Sounds::Play(std::string_view name, float volume, float pitch, float later) {
     if (Length(name) <= 0 || volume <= 0) return;
+    if (hands.contains(Recording::PathOf(name))) volume *= LoudnessOfHand();
     Loudspeaker::Begin(name, {.volume = std::min(volume, 1.0f),
                               .pitch = pitch,
                               .side = HeardFrom::Now(),
