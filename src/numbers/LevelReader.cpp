@@ -6,6 +6,7 @@
 #include "core/rules/KitchenItems.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
@@ -143,8 +144,8 @@ void LevelReader::LoadDecorating(int level) {
     Next.isDecorate = true;
 }
 
-bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
-    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, LevelStars::kMost);
+bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
+    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, stars);
     if (!last) return false;
     Fill(kMenu, *last);
     Fill(kOrders, *last);
@@ -157,11 +158,14 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
     const int level = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     const LevelSetup before =
         std::exchange(Next, {.Num_Levels = level, .isEndlessLv = true, .isFinish = 1, .STAR1 = 50});
-    if (!LoadWholeMenu(restaurant)) {
+    // Second stars bring new dishes.
+    const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
+    if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) {
         Next = before;
         return false;
     }
     *IndexFood = {};  // it draws orders freely
+    KeepKnownDishes(restaurant);
     Pace = {.CUS_NUM = kAllNight, .TIME_CUS = 30, .ListTimeCusRandom = {3, 4}};
     return true;
 }

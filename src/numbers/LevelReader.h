@@ -11,9 +11,9 @@ struct LevelReader {
     static void LoadAnew();                 // the same evening once more
     static void LoadDecorating(int level);  // nobody comes: that level's kitchen is decorated
 
-    // All that the restaurant ever serves. False: its last evening is missing.
-    static bool LoadWholeMenu(const Restaurant& restaurant);
-    // A night shift, which asks for all of that, also for what second stars have yet to bring by day.
+    // All that the restaurant serves by its last evening with so many stars. False: that is missing.
+    static bool LoadWholeMenu(const Restaurant& restaurant, int stars);
+    // A night shift, which asks for all that the player has learnt there.
     static bool LoadNight(const Restaurant& restaurant);
 
     // A new player's first evening, with the kitchen that goes with it.

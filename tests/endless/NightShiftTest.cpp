@@ -30,6 +30,7 @@
 #include "level/TopBar.h"
 #include "map/GridMapControl.h"
 #include "numbers/EconomyReader.h"
+#include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
 #include "store/BoosterPacks.h"
 #include "tests/kitchens/InKitchen.h"
@@ -445,12 +446,9 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     EXPECT_FALSE(EndlessMapControl::instance->popupRewardEndless->IsShown());
 }
 
-TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServesAlsoFromWhoeverHasNoSecondStar) {
+TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServes) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
-        for (int won = restaurant.firstLevel; won <= restaurant.lastLevel; ++won)
-            Preferences::SetInt("LevelUp" + std::to_string(won), 1);
-        GameConstan::SetLevelOpen(restaurant.lastLevel + 1);
         ASSERT_TRUE(EndlessMapControl::PrepareRun(restaurant.Endless()));
         const Menu menu = Menu::Read(restaurant);
         EXPECT_EQ(GameSetting.NUM_FOOD, std::ssize(menu.kinds));
@@ -458,6 +456,23 @@ TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServesAlsoFromWhoeverH
         for (const Dish& dish : menu.dishes)
             EXPECT_EQ(dish.IsOpen(), std::ranges::count(dish.from, kNever) == 0) << dish.code;
     }
+}
+
+TEST_F(NightShiftTest, WhatSecondStarsBringIsOrderedOnceThePlayerHasLearntIt) {
+    const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
+    const Menu menu = Menu::Read(taqueria);
+    const auto dishesWith = [&](int stars) {
+        for (int won = taqueria.firstLevel; won <= taqueria.lastLevel; ++won)
+            LevelStars::Set(won, stars);
+        EXPECT_TRUE(EndlessMapControl::PrepareRun(taqueria.Endless()));
+        return std::ranges::count_if(menu.dishes, &Dish::IsOpen);
+    };
+    const auto learnt = dishesWith(1);
+    EXPECT_GT(learnt, 0);
+    const auto all = dishesWith(2);
+    EXPECT_GT(all, learnt);
+    KnownFoods::Remember(taqueria, kAnyFood);
+    EXPECT_EQ(dishesWith(1), all) << "one evening has taught it";
 }
 
 TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndTheNextEveningIsAsUsual) {
