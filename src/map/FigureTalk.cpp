@@ -130,7 +130,6 @@ void FigureTalk::Say() {
     Talk = avatar->IsShown() ? (*avatar)["Talk"] : object["Switcher/Call"];
     Words((*Talk)["txtTalk"])->Show(words_);
     LieWhereItHidesLeast();
-    if (avatar->IsShown()) avatar->Parent()->ToFront();  // the neighbours' buttons don't lie over the words
     Talk->Show();
     Talk->scale = {0.5f, 0.5f};
     Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();

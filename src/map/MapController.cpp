@@ -1,6 +1,7 @@
 #include "map/MapController.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numbers>
 
@@ -14,6 +15,7 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
+#include "engine/stage/Overlap.h"
 #include "engine/time/Tween.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
@@ -27,7 +29,6 @@
 #include "settings/SettingControler.h"
 
 namespace {
-constexpr Vec2 kFeet{0, 70};  // on a level's button
 constexpr Vec2 kBeforeGate{0, 12};
 constexpr Vec2 kBehindGate{0, 62};     // up the path that is seen through it
 constexpr float kThroughGate = 0.55f;  // seconds
@@ -38,22 +39,22 @@ constexpr int kHops = 2;           // in the sound of them, and from one level t
 constexpr float kFarWay = 1100;    // for each of these the figure hops as often again, and higher
 constexpr float kMostFarWays = 3;  // back through a whole street
 constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a tap on the way
-constexpr float kFigureHeight = 200;
-constexpr float kClearance = 90;  // a button that lies farther to the side isn't hidden
-constexpr float kToRim = 38;      // from the middle of a button
 
 Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: it hasn't yet
 
-// Where the way is steep, the player steps to the button's rim, so as not to hide the level above.
+// The player stands on the button. Where the way is steep, at its rim or beside it, so that neither the figure nor
+// another level hides anything of the other.
 Vec2 FeetOn(const DragSelectLevel& level) {
-    for (const int number : {level.idLevel - 1, level.idLevel + 1}) {
-        const DragSelectLevel* neighbour = GridMapControl::instance->ButtonOf(number);
-        if (!neighbour) continue;
-        const Vec2 way = neighbour->object.position - level.object.position;
-        if (way.y > kFeet.y && way.y < kFigureHeight && std::abs(way.x) < kClearance)
-            return kFeet - Vec2{std::copysign(std::min(kClearance - std::abs(way.x), kToRim), way.x), 0};
-    }
-    return kFeet;
+    constexpr std::array kPlaces{Vec2{0, 70},  Vec2{20, 70},  Vec2{-20, 70}, Vec2{38, 70},  Vec2{-38, 70},
+                                 Vec2{60, 50}, Vec2{-60, 50}, Vec2{84, 20},  Vec2{-84, 20}, Vec2{96, 0}};
+    constexpr Vec2 kFigure{96, 166}, kItsMiddle{8, 47}, kButton{96, 88};
+    return std::ranges::min(kPlaces, {}, [&](Vec2 feet) {
+        const Rect figure = Rect::Around(level.object.position + feet + kItsMiddle, kFigure);
+        float hidden = 0;
+        for (const Ref<DragSelectLevel>& other : GridMapControl::instance->dragLevel)
+            if (&*other != &level) hidden += Overlap(figure, Rect::Around(other->object.position, kButton));
+        return hidden;
+    });
 }
 }  // namespace
 
@@ -112,6 +113,7 @@ Figure& MapController::Player() {
 void MapController::StandAt(DragSelectLevel& level) {
     talk->FallSilent();
     avatar->MoveTo(level.object);
+    level.object.ToFront();
     avatar->position = FeetOn(level);
     avatar->scale = {1, 1};
     avatar->alpha = 1;

@@ -5,11 +5,13 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
+#include "engine/stage/Overlap.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "level/WonLevel.h"
 #include "numbers/LevelReader.h"
 #include "tests/map/World.h"
+#include "ui/effects/Covers.h"
 
 namespace {
 class LevelTapTest : public World {
@@ -80,12 +82,34 @@ TEST_F(LevelTapTest, TheFigureTakesNoTapFromALevelBehindIt) {
     GameConstan::SetlevelUnlock(100);
     Pen<RunningGame>.idRestaurant = GameSupport::DONUT;
     Arrive();
-    ASSERT_TRUE((*MapController::instance->avatar).GetAbove<DragSelectLevel>() == &Level(72)) << "her head is over 73";
+    ASSERT_TRUE((*MapController::instance->avatar).GetAbove<DragSelectLevel>() == &Level(72));
     TapOn(&Level(73).object);
     EXPECT_EQ(GameSetting.Num_Levels, 73);
     Arrive();
     TapOn(&(*MapController::instance->avatar)["Body"]);
     EXPECT_EQ(GameSetting.Num_Levels, 72);
+}
+
+TEST_F(LevelTapTest, ThePlayerAndTheOtherLevelsHideNothingOfEachOther) {
+    constexpr Vec2 kNumber{84, 74};
+    for (const Restaurant& restaurant : Restaurants) {
+        HasWon(restaurant.firstLevel - 1, 3);
+        GameConstan::SetlevelUnlock(restaurant.lastLevel);
+        Pen<RunningGame>.idRestaurant = restaurant.id;
+        Arrive(0);
+        for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) {
+            HasWon(level - 1, 3);
+            for (int time = 0; time < 2; ++time) MapController::instance->avatarPosition();  // the second ends the walk
+            const Object& body = (*MapController::instance->avatar)["Body"];
+            ASSERT_TRUE(body.GetAbove<DragSelectLevel>() == &Level(level)) << level;
+            for (const Ref<DragSelectLevel>& other : GridMapControl::instance->dragLevel) {
+                if (&*other == &Level(level)) continue;
+                EXPECT_EQ(Overlap(Covers(body), Rect::Around(other->object.CanvasPosition(), kNumber)), 0)
+                    << "at " << level << " and " << other->idLevel;
+                EXPECT_LT(other->object.Index(), Level(level).object.Index()) << "at " << level;
+            }
+        }
+    }
 }
 
 TEST_F(LevelTapTest, WithAllStarsOfTheGameEveryLevelIsPlayedForFun) {
