@@ -32,7 +32,7 @@ Stored<int> opened{"WheelCount", PreferenceKey::Travels};
 constexpr int kVideo = 1;
 constexpr int kLastForGems = 6;
 
-constexpr float kAbove = 800;
+constexpr float kBelow = -800;
 constexpr float kSlide = 0.4f;
 
 Deadline NextVisit() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
@@ -88,7 +88,7 @@ void WheelScene::OpenWheel() {
     Earplug::PutIn(object).TakeOutOnceOpen();
     imgBlack->alpha = 0;
     Tween::FadeAll(*imgBlack, 1, kSlide).Real();
-    wheelObjects->position.y = kAbove;
+    wheelObjects->position.y = kBelow;
     Tween::MoveY(*wheelObjects, 0, kSlide).As(Ease::OutCubic).Real();
     txtGems->Show(GameConstan::GetGem());
     onActiveSpinButton(isDue);
@@ -101,7 +101,7 @@ void WheelScene::CloseWheel() {
     spinButton->Hide();
     spineMore->Hide();
     Tween::FadeAll(*imgBlack, 0, kSlide).Real();
-    Tween::MoveY(*wheelObjects, kAbove, kSlide).As(Ease::InCubic).Real().Then([this] { object.Hide(); });
+    Tween::MoveY(*wheelObjects, kBelow, kSlide).As(Ease::InCubic).Real().Then([this] { object.Hide(); });
     wasLookedAt = true;
     SoundManager::SoundButtonClosed();
 }
