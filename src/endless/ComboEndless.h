@@ -11,7 +11,8 @@
 
 class ComboEndless final : public Component {
 public:
-    Ref<Text> textGem = Words(object["textGem"]);
+    Ref<Object> textGem = object["textGem"];
+    Ref<Text> txtMore = Words(object["textGem/txtMore"]);
     Ref<Object> conbo = object["textGem/conbo"];  // the gem beside the number
     int numGem = 0;
 
@@ -22,9 +23,9 @@ public:
 
     void OnStart() override {
         constexpr float kSeen = 2.5f, kFades = 0.3f;
-        textGem->Show(fmt::format("+{}", numGem));
+        txtMore->Show(fmt::format("+{}", numGem));
         Tween::Scales(*conbo, {{{1.3f, 1.3f}, 0.25f}, {{1.3f, 1.3f}, 2}, {{}, 5}}, Clock::Game);
-        Tween::MoveY(textGem->object, 260, 0.8f).As(Ease::OutBack);
+        Tween::MoveY(*textGem, 260, 0.8f).As(Ease::OutBack);
         Tween::FadeAll(object, 0, kFades).Delay(kSeen - kFades);
         After(kSeen, [this] { object.Destroy(); });
     }
