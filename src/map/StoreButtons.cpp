@@ -6,11 +6,9 @@
 
 #include "core/state/Remembered.h"
 #include "core/wallet/GameData.h"
-#include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
 #include "map/FigureTalk.h"
 #include "map/MapNews.h"
-#include "map/UIMapHandle.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
 #include "ui/localisation/TranslatedText.h"
@@ -27,19 +25,8 @@ void StoreNudge::OnCreate() {
 }
 
 void StoreNudge::OnStart() {
-    drawnAt_ = imgSlideNote->position;
-    Every(0, 4, &StoreNudge::DailyRewardAndRotationalSaleEffect);
-}
-
-// The note hangs beside the button, unless it would reach the row that comes from the other corner.
-void StoreNudge::PlaceNote() {
-    constexpr float kNoteAndRow = 614;
-    if (UIMapHandle::Instance) UIMapHandle::Instance->RefreshButtons();
-    const bool hangs = object.CanvasPosition().x + kNoteAndRow > Canvas::width / 2;
-    imgSlideNote->position = hangs ? object["Below"].position : drawnAt_;
-    (*imgSlideNote)["Bubble/Sideways"].Show(!hangs);
-    (*imgSlideNote)["Bubble/Upwards"].Show(hangs);
     noteAt_ = imgSlideNote->position.x;
+    Every(0, 4, &StoreNudge::DailyRewardAndRotationalSaleEffect);
 }
 
 void StoreNudge::DailyRewardAndRotationalSaleEffect() {
@@ -62,7 +49,6 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
     }
     // The cook has the first word on the map.
     if (FigureTalk::instance->HasWords() || std::exchange(playingSideScrolling_, true)) return;
-    PlaceNote();
     imgSlideNote->Show();
     imgSlideNote->position.x = noteAt_ - kWay;
     imgSlideNote->alpha = 0;

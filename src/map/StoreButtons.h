@@ -5,8 +5,8 @@
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
 
-// On the store's button: when the daily gift or a sale is ready, a note slides out and back in, and a small gift box
-// keeps bouncing.
+// On the store's button: when the daily gift or a sale is ready, a note slides out below it and back in, and a small
+// gift box keeps bouncing.
 class StoreNudge final : public Component {
 public:
     Ref<Object> imgSlideNote = object["imgSlideNote"];
@@ -20,12 +20,10 @@ public:
 
 private:
     void OnShowEffectSlideScrolling(bool dailyGiftReward);
-    void PlaceNote();
     void ScaleGiftBoxOnShop();
 
     bool playingSideScrolling_ = false;
     bool wouldHideRestaurant_ = false;  // the note would cover a restaurant that is just being unveiled
-    Vec2 drawnAt_;
     float noteAt_ = 0;
 };
 
