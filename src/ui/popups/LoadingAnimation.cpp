@@ -11,7 +11,6 @@
 #include "core/sound/SteadySound.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
-#include "engine/picture/Animations.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -66,8 +65,6 @@ void LoadingAnimation::OnEnable() {
     rand_ = AnotherDish();
     for (const auto& seen : {ListFood[rand_], walls[rand_]})
         if (seen) seen->Show();
-    const float period = Animations::Length(listNameAnim[rand_]) + 1;
-    Every(period, period, &LoadingAnimation::Cook, Clock::Real);
     Cook();
 }
 
@@ -120,10 +117,7 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     co_await Until([&isFree] { return isFree; });
     if (leavesMap) CallBand(sceneId);
     const float seconds = isHurried_ ? 0 : kFills;
-    bar_ = Tween::Value(*this, loaded, 0.99f, seconds, show).As(Ease::Linear).Real().Then([this] {
-        Cancel(&LoadingAnimation::Cook);
-        Leave();
-    });
+    bar_ = Tween::Value(*this, loaded, 0.99f, seconds, show).As(Ease::Linear).Real().Then([this] { Leave(); });
 }
 
 // The loading screen is still there when the next scene enters, and opens onto it.
