@@ -1,11 +1,8 @@
 #include "level/LevelPopup.h"
 
 #include "engine/time/Tween.h"
+#include "ui/effects/Motions.h"
 #include "ui/popups/PopupMotion.h"
-
-namespace {
-constexpr float kBelow = 480;  // out of sight, for a guest
-}
 
 void LevelPopup::OnCreate() {
     Popup::OnCreate();
@@ -21,8 +18,7 @@ void LevelPopup::OnEnable() {
         Object& guest = *guests[i];
         Tween::Stop(guest);
         guest.alpha = 1;
-        guest.position = places_[i] - Vec2{0, kBelow};
-        Tween::MoveY(guest, places_[i].y, 0.45f).As(Ease::OutBack).Delay(0.15f).Real();
+        RiseTo(guest, places_[i]);
     }
     BringLate(PopupMotion::timeStart);
 }

@@ -38,6 +38,10 @@ void Invitation(Object& popup) {
     auto& invitation = popup.Add<UIQuestWeekendHandle>();
     Object& panel = popup["panelObject"];
     Scatter(popup["Confetti"], Bursts::kConfetti);
+    for (const char* guest : {"Left", "Right"}) RiseTo(popup[guest], popup[guest].position);
+    constexpr Vec2 kAbove{0, 160};
+    popup["Bunting"].position += kAbove;
+    Tween::MoveBy(popup["Bunting"], kAbove * -1, 0.45f).As(Ease::OutBack).Real();
 
     auto& bites = panel["Skewer/imgFill"].GetOrAdd<Image>();
     bites.fillFrom = Image::FillFrom::Bottom;

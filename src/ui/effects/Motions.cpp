@@ -15,4 +15,10 @@ void PopIn(Object& thing, float seconds) {
     Tween::Scales(thing, {{{1.2f, 1.2f}, seconds}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
 }
 
+void RiseTo(Object& guest, Vec2 place) {
+    constexpr float kBelow = 480;  // out of sight
+    guest.position = place - Vec2{0, kBelow};
+    Tween::MoveY(guest, place.y, 0.45f).As(Ease::OutBack).Delay(0.15f).Real();
+}
+
 void Bump(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real); }
