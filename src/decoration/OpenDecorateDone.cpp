@@ -19,6 +19,8 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     for (const Ref<Object>& later : {upPoin, boxBig, imgFadeOut, confetti}) later->Hide();
     boxSmall->Show("decoration/present");
     lightPoin->Show();
+    lightPoin->scale = {};
+    Tween::Scale(*lightPoin, 1, 0.5f).As(Ease::OutBack);
     imgFadeIn->Show();
     imgFadeIn->alpha = 0;
     Tween::FadeAll(*imgFadeIn, 1, 0.2f);
