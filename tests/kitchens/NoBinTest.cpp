@@ -1,24 +1,26 @@
-// Evenings on which nothing may be thrown away, in every kitchen: what nobody will order any more takes up no place for
-// good.
+// Evenings on which nothing may be thrown away, or nothing may burn, in every kitchen: what nobody will order any more
+// takes up no place for good.
 #include <fmt/format.h>
 
 #include <bit>
+#include <cmath>
 
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/common/Tray.h"
+#include "level/ShiftNews.h"
 #include "numbers/OrderDeck.h"
 #include "tests/kitchens/InKitchen.h"
 
 namespace {
 class NoBin : public InKitchen, public testing::WithParamInterface<int> {
 protected:
+    static constexpr int kNoBin = 5, kNoBurning = 4;
     const Restaurant& restaurant = Restaurants[GetParam()];
     const KitchenPlan& plan = **std::ranges::find(KitchenPlans(), restaurant.id, &KitchenPlan::restaurant);
 
     // The guests to come want nothing but drinks.
-    void OpenForDrinks() {
-        constexpr int kNoBin = 5;
-        Open(restaurant.lastLevel, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    void OpenForDrinks(int goal = kNoBin) {
+        Open(restaurant.lastLevel, 1, [goal] { Pen<LevelSetup>.isFinish = goal; });
         KeepOpen();
         for (PlayerController* guest : level->door.GetPlayer()) guest->RemoveCharacter();
         const Foods drink = plan.Find(RowName::Drinks)->makes;
@@ -132,6 +134,39 @@ TEST_P(NoBin, NothingIsCookedThatNobodyWillOrder) {
         Tap(tray->object);
         if (plan.Find(tray->row.to)->to == RowName::None) continue;  // a bun may have to save something from its pan
         EXPECT_EQ(First(tray->row.to).Holds(), 0u) << tray->row.object;
+    }
+}
+
+// All that comes after the pan is full of its food, half made. Whoever follows the signs saves what is done there.
+TEST_P(NoBin, WhatMayNotBurnAlwaysHasAWayOutWhichTheFirstSignNames) {
+    Object* shown = nullptr;
+    for (const PlaceRow& row : plan.rows) {
+        if (row.kind != PlaceRow::Pans) continue;
+        OpenForDrinks(kNoBurning);
+        const Foods food = row.makes ? row.makes : DishIn(*plan.Find(row.to)) & plan.Reaching(row.name);
+        for (const PlaceRow* next = plan.Find(row.to); next; next = plan.Find(next->to)) {
+            Foods base = 0;
+            for (const Ref<Tray>& tray : Kitchen::instance->trays)
+                if (tray->row.to == next->name && First(next->name).WouldTake(0, tray->row.food)) base = tray->row.food;
+            for (const Ref<Place>& place : Kitchen::instance->Places(next->name)) place->Put(base | food, {});
+        }
+        Place& pan = First(row.name);
+        pan.Put(food, {});
+        ASSERT_TRUE(RunUntil([&pan] { return std::isfinite(pan.BurnsIn()); }, 60)) << pan.object.name;
+
+        shown = nullptr;
+        ShiftNews::DishInTheWay.Listen(*level, [&shown](Object& dish) { shown = &dish; });
+        Tap(pan.object);
+        EXPECT_TRUE(shown || pan.Holds() == 0) << pan.object.name;
+        for (int tap = 0; shown && tap < 2; ++tap) Tap(*shown);
+        Run(0.5f);
+        for (const Ref<Tray>& tray : Kitchen::instance->trays)  // a bun for the patty
+            if (shown && tray->row.to == row.to) Tap(tray->object);
+        if (row.to == RowName::Store) Tap(First(RowName::Store).object);
+        Run(0.5f);
+        if (pan.Holds() != 0) Tap(pan.object);
+        EXPECT_EQ(pan.Holds(), 0u) << pan.object.name;
+        EXPECT_TRUE(LevelState::IsInPlay()) << pan.object.name;
     }
 }
 

@@ -1,6 +1,7 @@
 #include "kitchens/common/Bin.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
@@ -32,8 +33,13 @@ void CopyPictures(const Object& from, Object& to) {
     }
 }
 
+// First what keeps food over the fire.
 const Place* Unwanted() {
-    for (const Place* place : Kitchen::instance->AllPlaces())
+    const std::vector<Place*> all = Kitchen::instance->AllPlaces();
+    std::vector<Place*> stuck = all;
+    std::erase_if(stuck, [](const Place* pan) { return std::isinf(pan->BurnsIn()) || !pan->InItsWay(); });
+    if (!stuck.empty()) return (*std::ranges::min_element(stuck, {}, &Place::BurnsIn))->InItsWay();
+    for (const Place* place : all)
         if (place->MayBeBinned() && !place->kitchen.IsAwaited(place->Holds())) return place;
     return nullptr;
 }

@@ -40,7 +40,7 @@ public:
     bool IsAwaited(Foods foods) const;  // something that a guest waits for can come of them
 
     Foods Eaten(Foods foods) const;  // a clean plate is no part of a dish
-    // Nothing, and the bare beginning of a dish such as a bun, have code 0: they are neither served nor thrown away.
+    // Nothing, and the bare beginning of a dish such as a bun, have code 0.
     int CodeOf(Foods foods) const;
     int PriceOf(const Dish& dish, bool isFestive) const;  // tonight
     void CountServed(const Dish& dish) const;             // for the goals of the day and the trophies

@@ -76,6 +76,19 @@ void Place::ClickButton() {
 
 Place* Place::Next() const { return kitchen.PlaceFor(foods_, row.to); }
 
+const Place* Place::InItsWay() const {
+    for (const PlaceRow* next = kitchen.plan.Find(row.to); next; next = kitchen.plan.Find(next->to)) {
+        const auto& places = kitchen.Places(next->name);
+        if (!std::ranges::all_of(places, &Place::Holds)) return nullptr;
+        // Of two sponges for one guest the second is too many.
+        const auto isUseless = [this](const Ref<Place>& one) {
+            return one->MayBeBinned() && (one->Holds() == Holds() || !kitchen.IsAwaited(one->Holds()));
+        };
+        if (const auto one = std::ranges::find_if(places, isUseless); one != places.end()) return one->Get();
+    }
+    return nullptr;
+}
+
 // Food that finds no room stays where it is. A side machine fills up its bowls, also when all are full, and is free
 // again.
 bool Place::PassOn() {
@@ -92,6 +105,8 @@ bool Place::PassOn() {
         for (const Ref<Place>& full : kitchen.Places(row.to)) Squash(full->Food());
         if (row.name != RowName::SideMachine) {
             Refuse(object);
+            const Place* inTheWay = Mishaps::EndsTheEvening(LevelRun::NoBurn) ? InItsWay() : nullptr;
+            if (inTheWay) ShiftNews::DishInTheWay(inTheWay->object);
             return false;
         }
     }

@@ -34,6 +34,9 @@ public:
     virtual void UsedBoostFastCook() {}
     virtual Object& Food() const;  // the food, as it is seen here
 
+    // What has to be thrown away before the food here can go on. None, or a guest waits for it: null
+    const Place* InItsWay() const;
+
     void ClickButton();  // answers a tap
     bool PassOn();       // the food goes to the next row. False: there is no room
 

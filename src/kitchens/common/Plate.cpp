@@ -1,11 +1,22 @@
 #include "kitchens/common/Plate.h"
 
+#include <algorithm>
+
 #include "engine/time/Tween.h"
 #include "kitchens/common/CookingSmoke.h"
 #include "kitchens/common/FoodStack.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
+#include "kitchens/common/Tray.h"
+
+// What comes from a tray, such as a bun, waits for all that is cooked. A sponge keeps the next one in its oven.
+bool Plate::MayBeBinned() const {
+    const auto isBareFrom = [this](const Ref<Tray>& tray) {
+        return tray->row.to == row.name && tray->row.food == Holds();
+    };
+    return row.mayBeBinned && row.to == RowName::None && Holds() != 0 && std::ranges::none_of(kitchen.trays, isBareFrom);
+}
 
 void Plate::OnCreate() {
     stack_ = Food().Add<FoodStack>();
@@ -18,7 +29,6 @@ void Plate::Press() {
         PassOn();
         return kitchen.Teach(row.step);
     }
-    if (idFood() == 0) return Refuse(object);
     if (!Serving::Offer(*this)) NobodyWantsIt();
 }
 

@@ -10,7 +10,7 @@ class Plate : public Place {
 public:
     using Place::Place;
 
-    bool MayBeBinned() const override { return row.mayBeBinned && idFood() != 0; }
+    bool MayBeBinned() const override;
 
     void OnCreate() override;
     void OnPress(const Touch&) final { ClickButton(); }
