@@ -40,7 +40,7 @@ const Place* Unwanted() {
     std::erase_if(stuck, [](const Place* pan) { return std::isinf(pan->BurnsIn()) || !pan->InItsWay(); });
     if (!stuck.empty()) return (*std::ranges::min_element(stuck, {}, &Place::BurnsIn))->InItsWay();
     for (const Place* place : all)
-        if (place->MayBeBinned() && !place->kitchen.IsAwaited(place->Holds())) return place;
+        if (place->IsUseless()) return place;
     return nullptr;
 }
 }  // namespace

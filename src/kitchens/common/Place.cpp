@@ -76,15 +76,13 @@ void Place::ClickButton() {
 
 Place* Place::Next() const { return kitchen.PlaceFor(foods_, row.to); }
 
+bool Place::IsUseless() const { return MayBeBinned() && !kitchen.IsAwaited(foods_); }
+
 const Place* Place::InItsWay() const {
     for (const PlaceRow* next = kitchen.plan.Find(row.to); next; next = kitchen.plan.Find(next->to)) {
         const auto& places = kitchen.Places(next->name);
         if (!std::ranges::all_of(places, &Place::Holds)) return nullptr;
-        // Of two sponges for one guest the second is too many.
-        const auto isUseless = [this](const Ref<Place>& one) {
-            return one->MayBeBinned() && (one->Holds() == Holds() || !kitchen.IsAwaited(one->Holds()));
-        };
-        if (const auto one = std::ranges::find_if(places, isUseless); one != places.end()) return one->Get();
+        if (const auto one = std::ranges::find_if(places, &Place::IsUseless); one != places.end()) return one->Get();
     }
     return nullptr;
 }

@@ -34,7 +34,8 @@ public:
     virtual void UsedBoostFastCook() {}
     virtual Object& Food() const;  // the food, as it is seen here
 
-    // What has to be thrown away before the food here can go on. None, or a guest waits for it: null
+    bool IsUseless() const;  // it can be thrown away, and nobody at the counter waits for what can come of it
+    // What useless food has to go before the food here can go on. None: null
     const Place* InItsWay() const;
 
     void ClickButton();  // answers a tap
