@@ -22,6 +22,12 @@
 namespace {
 // Seconds before the first round lights up, from one to the next, and until the chest hides them.
 constexpr float kLook = 0.3f, kNextRound = 0.15f, kSeen = 1.2f;
+
+// What helps against that mishap the next time.
+const char* AdviceFor(const LevelRule* broken) {
+    if (broken == &GoalTypes::NoBurn) return "TipText9";
+    return broken == &GoalTypes::NoLeaving ? "TipText7" : "TipText22";
+}
 }  // namespace
 
 FinishEndless::FinishEndless() {
@@ -47,6 +53,7 @@ void FinishEndless::OnEnable() {
     const LevelRule* broken = BrokenRule::Find();
     txtWhy->object.Show(broken != nullptr);
     if (broken) Translate::SetTextItem(txtWhy.Get(), broken->failure);
+    Translate::SetTextItem(Advice->Get<Text>(), AdviceFor(broken));
     Prize->Show(stage >= 1);
     LightRounds();
 }
