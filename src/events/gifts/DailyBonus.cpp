@@ -103,6 +103,7 @@ void DailyBonus::OnEnable() {
     if (GameSetting.ScreenIpad()) object["Fit"].scale = {0.88f, 0.88f};
     isClickClaim = canClose_ = false;
     object["objFX"].Hide();
+    (*panelObject)["Title"].alpha = 1;
     LoadAmounts();
     ShowDaily(CurDay > 0 ? CurDay : DaysBehind() + 1);
     (*panelObject)["btnClaim"].Show(CurDay > 0);
@@ -184,6 +185,7 @@ void DailyBonus::CallFXClaim(int id) {
     Object& effect = object["objFX"];
     effect.Show();
     effect["btnOK"].Hide();
+    Tween::FadeAll((*panelObject)["Title"], 0, 0.25f).Real();  // the treat's ribbon takes its place
     for (const char* name : {"panelClose", "Rays", "Won"}) {
         effect[name].alpha = 0;
         Tween::FadeAll(effect[name], 1, 0.3f).Delay(0.25f).Real();
