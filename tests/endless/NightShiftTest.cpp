@@ -358,7 +358,9 @@ TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
 
 TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
     const int hearts = GameConstan::GetHeart();
-    for (const auto why : {LevelRun::NoBurn, LevelRun::NoTrash, LevelRun::NoCusLeave}) {
+    for (const auto& [why, advice] : {std::pair(LevelRun::NoBurn, "TipText9"),
+                                      {LevelRun::NoTrash, "TipText22"},
+                                      {LevelRun::NoCusLeave, "TipText7"}}) {
         SCOPED_TRACE(why);
         BeginRun(0);
         if (why == LevelRun::NoCusLeave) Guest(0).SetPatience(0);
@@ -379,6 +381,7 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
         const FinishEndless& result = *FinishEndless::instance;
         EXPECT_TRUE(result.txtWhy->object.IsShown());
         EXPECT_EQ(result.txtWhy->Shown(), LocalizationText::GetText(BrokenRule::Find()->failure));
+        EXPECT_EQ(result.Advice->Get<Text>()->Shown(), LocalizationText::GetText(advice));
         EXPECT_TRUE(level->door.Guests().empty());
     }
     EXPECT_EQ(GameConstan::GetHeart(), hearts);

@@ -15,7 +15,8 @@ bool Plate::MayBeBinned() const {
     const auto isBareFrom = [this](const Ref<Tray>& tray) {
         return tray->row.to == row.name && tray->row.food == Holds();
     };
-    return row.mayBeBinned && row.to == RowName::None && Holds() != 0 && std::ranges::none_of(kitchen.trays, isBareFrom);
+    return row.mayBeBinned && row.to == RowName::None && Holds() != 0 &&
+           std::ranges::none_of(kitchen.trays, isBareFrom);
 }
 
 void Plate::OnCreate() {
