@@ -207,9 +207,10 @@ std::string TowardsUpgrade(const std::string& before) {
 // perhaps with the present that waits.
 std::string WhatToBuyAfterLoss() {
     if (GameLost::IsComfortDue()) return LocalizationText::GetText("Tutorial1207");
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    const Ware* helps = IsAnyAffordable(restaurant) ? RecommendedIn(restaurant) : nullptr;
-    return helps ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey())) : "";
+    const Ware* helps = RecommendedIn(RestaurantOfLevel(GameSetting.Num_Levels));
+    return helps && AffordableNow(*helps)
+               ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey()))
+               : "";
 }
 
 // A tap on a ware of the cake shop, by a player who has come to that level.

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "core/rules/Openings.h"
+#include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
@@ -26,6 +27,12 @@ std::optional<Row> RowOf(const Ware& ware, int rank) {
                                 ware.item.product, rank);
     if (!row) Log::Error("Upgrade{} has no product {} of rank {}", table, ware.item.product, rank);
     return row;
+}
+
+// Dearer dishes don't win an evening that counts guests: only what saves time does.
+bool AreGuestsStillToServe() {
+    return !GameSetting.LevelCoin() && GameSetting.Current_Cus < GameSetting.STAR1 &&
+           LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class;
 }
 }  // namespace
 
@@ -118,7 +125,9 @@ void Ware::Raise(const Offer& offer) const {
 const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
     const Ware* choice = nullptr;
     std::tuple<bool, bool, double, int> best;
+    const bool isForTime = AreGuestsStillToServe();
     for (const Ware& ware : WaresOf(restaurant)) {
+        if (isForTime && ware.item.IsFood()) continue;
         const std::optional<Offer> offer = ware.Next();
         if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
         // If the coins pay for nothing, the order of the game database counts.

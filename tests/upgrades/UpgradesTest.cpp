@@ -233,6 +233,12 @@ TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
     EXPECT_TRUE(shines());
     WaitedFor::isKnown = true;
     EXPECT_TRUE(RecommendedIn(cakes)->item.IsFood()) << "nobody waited for a pan in the last evening";
+    const LevelSetup before = Pen<LevelSetup>;
+    Pen<LevelSetup>.isFinish = 9;
+    Pen<LevelSetup>.STAR1 = 12;
+    Pen<LevelSetup>.Num_Class = 1;
+    EXPECT_FALSE(RecommendedIn(cakes)->item.IsFood()) << "guests were lost, and dearer cakes serve nobody";
+    Pen<LevelSetup> = before;
 
     const auto other = std::ranges::find_if(Shop().productUpgrade, [&choice](const auto& tile) {
         return tile.Get() != &choice && tile->unlock && tile->offer->FromPurse().IsOutright();
