@@ -46,6 +46,7 @@ public:
     bool IsToBeServed() const { return visit_ <= Visit::Waiting; }
     bool IsLeaving() const { return visit_ >= Visit::Leaving; }
     bool IsInSight() const;
+    bool HasLeftHungry() const { return visit_ == Visit::LeavingUnserved; }  // also when long gone
     bool HasOrdered() const { return visit_ >= Visit::Waiting; }
     bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
 

@@ -23,6 +23,7 @@
 #include "level/GoaldInfo.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
+#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "level/UIPauseHandle.h"
 #include "scenes/Regulars.h"
@@ -46,14 +47,19 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
     Tie(bar["btnGem"], std::move(onPlus));
 }
 
-// The regulars stand beside it, and move while the level is paused.
-Object& LevelWindow(Object& panel, const char* name, const std::string& drawing) {
+// Whoever stands beside it moves while the level is paused.
+Object& EmptyWindow(Object& panel, const char* name, const std::string& drawing) {
     Object& screen = panel.AddChild(name);
     screen.Hide();
     screen.drawOrder = Layer::Evening;
     Drawing::Build("screens/" + drawing, screen);
-    InviteRegulars(screen);
     WakePeople(screen);
+    return screen;
+}
+
+Object& LevelWindow(Object& panel, const char* name, const std::string& drawing) {
+    Object& screen = EmptyWindow(panel, name, drawing);
+    InviteRegulars(screen);
     return screen;
 }
 
@@ -100,8 +106,9 @@ void Won(Object& screen) {
 }
 
 void Cheers(Object& win) {
-    LevelWindow(win, "Complete", "level-complete").Show();
-    Won(LevelWindow(win, "GameWin", "level-won"));
+    EmptyWindow(win, "Complete", "level-complete").Show();
+    Won(EmptyWindow(win, "GameWin", "level-won"));
+    ShiftNews::Won.Listen(win, [&win] { InviteRegulars(win); });  // it is known by now who has had dinner
     auto& cheers = win.Add<AnimationWin>();
     cheers.place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
     cheers.character->Hide();

@@ -10,6 +10,8 @@
 #include "engine/stage/Drawing.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Kitchens.h"
+#include "level/Door.h"
+#include "level/PlayerController.h"
 #include "scenes/Wardrobe.h"
 
 namespace {
@@ -38,6 +40,13 @@ void TakePlace(const Regular& guest, std::string_view place, Object& where) {
     where.position.y += where.scale.y * std::min(kTall * (height - where["body"].scale.y), kHidden);
     where.Add<Figure>(does).clock = clock;
 }
+
+bool IsHungry(const Door& door, const Regular& regular) {
+    return std::ranges::any_of(door.Player, [&regular](const Ref<Object>& person) {
+        const auto& guest = *person->Get<PlayerController>();
+        return guest.animationSpine->object.name == regular.figure && guest.HasLeftHungry();
+    });
+}
 }  // namespace
 
 void Portray(const Regular& guest, std::string_view place, Object& figure) {
@@ -58,17 +67,23 @@ void InviteLocals(Object& screen, int level) {
     for (Object* guest : GuestsIn(screen)) TakePlace(locals[next++ % locals.size()], restaurant.place, *guest);
 }
 
-// The regulars take turns, from one panel and one evening to the next.
+// The regulars take turns, from one panel and one evening to the next. Who has left hungry tonight stays away.
 void InviteRegulars(Object& screen) {
     const auto* kitchen = screen.GetAbove<Kitchen>();
-    if (!kitchen || kitchen->plan.regulars.empty()) return;
+    if (!kitchen) return;
     const KitchenPlan& plan = kitchen->plan;
+    std::vector<Regular> regulars;
+    std::ranges::copy_if(
+        plan.regulars, std::back_inserter(regulars),
+        [door = screen.GetAbove<Door>()](const Regular& one) { return !door || !IsHungry(*door, one); });
+    if (regulars.empty()) regulars.assign(plan.regulars.begin(), plan.regulars.end());
+    if (regulars.empty()) return;
     const std::string_view place = RestaurantOf(plan.restaurant).place;
     static Remembered<std::size_t> next;
     int seat = 0;
     std::vector<const Object*> seated;  // the last one first
     for (Object* guest : GuestsIn(screen)) {
-        TakePlace(plan.regulars[next++ % plan.regulars.size()], place, *guest);
+        TakePlace(regulars[next++ % regulars.size()], place, *guest);
         PutOnHatOfTonight(*guest, seat++ % 2 == 1, seated);
         seated.insert(seated.begin(), guest);
     }
