@@ -42,7 +42,9 @@ void SecondChance::OnEnable() {
 int SecondChance::NextPrice() const { return GameSetting.PriceOfHelp(terms_.prices, numberCount + 1); }
 
 void SecondChance::ShowPrice() {
-    txtPriceGem->Show(PriceGem > 0 ? std::to_string(PriceGem) : LocalizationText::GetText("free"));
+    txtPriceGem->Show(PriceGem);
+    panel["btnBuy/Price"].Show(PriceGem > 0);
+    panel["btnBuy/txtFree"].Show(PriceGem == 0);
     PriceTag::Put(*txtPriceGem, PriceGem);
 }
 
@@ -52,17 +54,14 @@ void SecondChance::ShowGoal() {
     TopBar::FillUp(*LoadBar);
 }
 
-std::string SecondChance::AskForMore() {
-    return LocalizationText::GetText(GameSetting.LevelTimer() ? "more-time" : "more-guests");
-}
-
-std::string SecondChance::FreeTillThen() {
-    return LocalizationText::Format("free-till-then", GameSetting.STAR1 - Verdict::Reached());
+std::string SecondChance::AskForMore() const {
+    const bool isFree = PriceGem == 0;
+    if (GameSetting.LevelTimer()) return LocalizationText::GetText(isFree ? "more-time-free" : "more-time");
+    return LocalizationText::GetText(isFree ? "more-guests-free" : "more-guests");
 }
 
 std::string SecondChance::WhatItTakes() const {
-    if (PriceGem == 0) return FreeTillThen();
-    return Reach::CallsForTill(PriceGem) ? LocalizationText::GetText("help-and-till") : "";
+    return PriceGem > 0 && Reach::CallsForTill(PriceGem) ? LocalizationText::GetText("help-and-till") : "";
 }
 
 void SecondChance::Buy() {

@@ -18,13 +18,12 @@ public:
     Ref<Text> txtCoins = Words(panel["barScore/txtCoins"]);  // the goal, as the bar above the kitchen shows it
     Ref<Image> icon = Drawn(panel["barScore/icon"]);
     Ref<Image> LoadBar = Drawn(panel["barScore/LoadBar"]);
-    Ref<Text> txtPriceGem = Words(panel["btnBuy/txtPriceGem"]);
+    Ref<Text> txtPriceGem = Words(panel["btnBuy/Price/txtPriceGem"]);
 
     int numberCount = 0;  // how often it has opened this evening
     int PriceGem = 0;
 
-    int NextPrice() const;              // in gems, of its next opening
-    static std::string FreeTillThen();  // what is missing, and that free help comes until it is reached
+    int NextPrice() const;  // in gems, of its next opening
 
     void Buy();
     void Quit() { Close(); }
@@ -42,7 +41,7 @@ protected:
     };
     explicit SecondChance(Terms terms);
 
-    static std::string AskForMore();  // "Three more guests?", or seconds where these count
+    std::string AskForMore() const;   // "Three more guests?", or seconds where these count
     std::string WhatItTakes() const;  // … to win with them. Empty: nothing else
 
     virtual void GoOn(Verdict& verdict) = 0;

@@ -18,7 +18,6 @@
 #include "level/GoaldInfo.h"
 #include "level/LevelState.h"
 #include "level/Reach.h"
-#include "level/SecondChance.h"
 #include "level/ShiftNews.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
@@ -55,7 +54,7 @@ LeavingWords WordsOf(int mayLeave, std::optional<int> priceOfMore) {
     if (mayLeave > 0) return {text("may-leave"), ""};
     if (mayLeave == 0) return {text("no-leaving-till-closing"), text("no-leaving-till-closing")};
     if (!priceOfMore) return {text("again-is-free"), text("goal-out-of-reach"), true};
-    if (*priceOfMore == 0) return {text("again-is-free"), SecondChance::FreeTillThen()};
+    if (*priceOfMore == 0) return {text("again-is-free"), text("free-guests-come")};
     return {LocalizationText::Format("too-many-left", *priceOfMore), text("too-many-hungry"), true};
 }
 

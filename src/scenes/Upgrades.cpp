@@ -194,10 +194,9 @@ void TellAfterWin(GameManage& level) {
 std::string TowardsUpgrade(const std::string& before) {
     if (LevelState::IsDecided()) return before;  // the coins are on their way into the purse
     const int earned = GameSetting.Current_Coins;
-    if (const Ware* first = FirstWish()) {  // if nothing but levels is missing, coins don't matter
-        const Offer offer = *first->Next();
-        const bool isShutYet = offer.levelUnlock > GameSetting.Num_Levels + 1;
-        return isShutYet && offer.FromPurse(earned).IsOutright() ? "" : first->News(earned);
+    if (const Ware* first = FirstWish()) {  // coins are counted when they buy it right after this evening
+        const bool isSold = first->Next()->levelUnlock <= GameSetting.Num_Levels + 1;
+        return isSold ? first->News(earned) : LocalizationText::GetText("star-at-closing");
     }
     const Ware* wish = RecommendedIn(RestaurantOfLevel(GameSetting.Num_Levels), earned);
     return wish && AffordableNow(*wish, 2 * earned) ? wish->News(earned) : before;

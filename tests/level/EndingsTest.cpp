@@ -1,5 +1,7 @@
 // How an evening ends or stops: won, lost, bought on, paused, begun anew. The buttons are tapped where the player sees
 // them.
+#include <set>
+
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
@@ -72,6 +74,7 @@ protected:
         Pen<LevelSetup>.STAR1 = 100;
         Pen<LevelPace>.TIME_LEVEL = 60;
     }
+    static std::string PictureOf(const Object& figure) { return figure.GetBelow<Image>()->Shown()->name; }
     static int Gems() { return GameConstan::GetGem(); }
 };
 
@@ -381,6 +384,35 @@ TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
         << choice << ": the shop advises something else";
 }
 
+TEST_F(EndingsTest, ANewcomersCoinsAreCountedOnlyWhenTheyBuySomethingAfterTheWin) {
+    Preferences::DeleteKey("TutorialUpgrade");
+    const int sold = FirstWish()->Next()->levelUnlock;
+    for (const int number : {sold - 2, sold - 1}) {
+        GameConstan::SetLevelOpen(number);
+        Begin(number, OnTimedCoinLevel);
+        Pen<LevelRun>.Current_Coins = 100;
+        TopBar::instance->updateProgressCoin();
+        const std::string says = Words((*TopBar::instance->tillClosing)["txtTillClosing"])->Shown();
+        EXPECT_EQ(says, number == sold - 1 ? FirstWish()->News(100) : LocalizationText::GetText("star-at-closing"));
+    }
+}
+
+TEST_F(EndingsTest, WhoHasLeftHungryDoesNotCheerAtTheWin) {
+    Begin(6, OnTimedCoinLevel);
+    std::set<std::string> hungry;
+    while (hungry.size() < 6) {
+        PlayerController& guest = Guest(0);
+        hungry.insert(PictureOf(guest.animationSpine->object));
+        guest.SetPatience(0);
+        Run(0.1f);
+    }
+    EndWith(100);
+    Object& win = *level->verdict._gameWin;
+    for (const auto& [i, guest] : win["Complete/Place/Crowd"].Numbered("Guest"))
+        EXPECT_FALSE(hungry.contains(PictureOf(guest)));
+    EXPECT_FALSE(hungry.contains(PictureOf(win["GameWin/Guest"])));
+}
+
 // Far from the goal neither a lollipop nor a minute more would have won the evening.
 TEST_F(EndingsTest, FarFromTheGoalTheCookNamesWhatThePlayerCanBuyOrKeepsQuiet) {
     const struct {
@@ -541,7 +573,7 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         bool isOffered = false;
     } cases[] = {{2, 1, 3, once, "too-many-hungry", true}, {2, 1, 4, once, "goal-out-of-reach"},
                  {2, 1, 4, twice, "goal-out-of-reach"},    {2, 0, 3, once, "goal-out-of-reach"},
-                 {1, 1, 9, 0, "free-till-then", true},     {1, 0, 9, 0, "goal-out-of-reach"}};
+                 {1, 1, 9, 0, "free-guests-come", true},   {1, 0, 9, 0, "goal-out-of-reach"}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("star {}, {} missing, {} gems", one.star, one.missing, one.gems));
         Purse::Set(&ModelReward::whisk, one.gems);
@@ -650,7 +682,7 @@ TEST_F(EndingsTest, WhereHelpIsFreeNothingSaysThatTheEveningIsLost) {
     });
     Pen<LevelRun>.Current_Cus = 2;
     EndWithThoseWhoCame();
-    const std::string words = LocalizationText::Format("free-till-then", 10);
+    const std::string words = LocalizationText::GetText("free-guests-come");
     const TopBar& bar = *TopBar::instance;
     for (const bool isTaken : {false, true}) {
         EXPECT_EQ(Words((*bar.tillClosing)["txtTillClosing"])->Shown(), words);
@@ -659,7 +691,8 @@ TEST_F(EndingsTest, WhereHelpIsFreeNothingSaysThatTheEveningIsLost) {
         if (isTaken) break;
         Object& offer = *level->verdict._CusBuy;
         ASSERT_TRUE(offer.IsShown());
-        EXPECT_EQ(Words(offer["panelObject/txtAdvice"])->Shown(), words);
+        EXPECT_EQ(Words(offer["panelObject/txtQuestion"])->Shown(), LocalizationText::GetText("more-guests-free"));
+        EXPECT_FALSE(offer["panelObject/btnBuy/Price"].IsShown()) << "a gem beside it would be a price";
         Tap(offer, "panelObject/btnBuy");
         Run(1);
         ASSERT_TRUE(LevelState::IsInPlay());
