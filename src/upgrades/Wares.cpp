@@ -125,13 +125,12 @@ void Ware::Raise(const Offer& offer) const {
 const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
     const Ware* choice = nullptr;
     std::tuple<bool, bool, double, int> best;
-    const bool isForTime = AreGuestsStillToServe();
     for (const Ware& ware : WaresOf(restaurant)) {
-        if (isForTime && ware.item.IsFood()) continue;
         const std::optional<Offer> offer = ware.Next();
         if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
         // If the coins pay for nothing, the order of the game database counts.
         const bool isNow = ware.IsToBeHad(*offer, moreCoins);
+        if (isNow && ware.item.IsFood() && AreGuestsStillToServe()) continue;
         const std::tuple rank(!isNow, !isNow || WaitedFor::item != &ware.item, isNow ? -ware.GainFor(*offer) : 0,
                               offer->indexRecoment);
         if (choice && rank >= best) continue;

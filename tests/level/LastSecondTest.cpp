@@ -168,11 +168,11 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
         float happyHour;
         const char* question;
         int moreSeconds, moreGuests;
-    } cases[] = {{kNoBurning, 80, 2, 4, 0, "30 more seconds?", 30, 0},
+    } cases[] = {{kNoBurning, 80, 2, 4, 0, "30 extra seconds, free!", 30, 0},
                  {kNoBurning, 80, 2, 4, 10, "Play on?", 0, 0},
                  {kNoBurning, 80, 30, 4, 0, "Play on?", 0, 0},
                  {kNoBurning, 100, 2, 4, 0, "Save your star?", 0, 0},
-                 {kNoBurningForCoins, 80, 0, 0, 0, "Three more guests?", 0, 3},
+                 {kNoBurningForCoins, 80, 0, 0, 0, "Three extra guests, free!", 0, 3},
                  {kNoBurningForCoins, 80, 0, 4, 0, "Play on?", 0, 0}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("{} coins, {} seconds, {} guests", one.coins, one.seconds, one.atCounter));
