@@ -149,7 +149,7 @@ void TopBar::TellOfTheRest() {
         Words((*barLeaving)["Info/Words"])->Show(leaving.sign);
         txtLeaving->object.Show(!leaving.isMissed);
         (*barLeaving)["Missed"].Show(leaving.isMissed);
-        btnAgain->Show(*mayLeave < 0);
+        btnAnew->Show(*mayLeave < 0);
         words = leaving.plaque;
     }
     if (isReached_ && !IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));

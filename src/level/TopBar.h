@@ -20,7 +20,7 @@ public:
     Ref<Image> iconCoins = Drawn(object["barGoal/iconCoins"]);  // coins or customers: tips fly here
     Ref<Object> reached = object["barGoal/Reached"];            // the goal's tick, and the words that pass by with it
     Ref<Object> ribbon = object["GoalReached"];
-    Ref<Object> btnAgain = object["btnAgain"];        // once nothing can win the evening any more
+    Ref<Object> btnAnew = object["btnAnew"];          // once too many guests have left
     Ref<Object> tillClosing = object["TillClosing"];  // what can still take a reached goal away, or else …
     // … what the last guests' coins are for; empty: nothing. It hears what it said last.
     std::function<std::string(const std::string& before)> stillToWin;

@@ -77,7 +77,7 @@ void HeadUpDisplay(Object& bar) {
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
     Tie(bar["btnPause"], [&bar] { bar.GetAbove<GameManage>()->PauseGame(); });
-    Tie(bar["btnAgain"], [&bar] {
+    Tie(bar["btnAnew"], [&bar] {
         GameManage& level = *bar.GetAbove<GameManage>();
         level.PauseGame();
         if (level.popupPause->IsShown()) level.popupPause->Get<PauseGameControll>()->AskAnew();

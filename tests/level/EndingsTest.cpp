@@ -638,7 +638,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
         EXPECT_EQ(plaque.IsShown(), left < 1);
         EXPECT_EQ(plaque["txtTillClosing"].Get<Text>()->Shown(), belowGoal);
         EXPECT_EQ((*TopBar::instance->barLeaving)["Missed"].IsShown(), left < 0) << "0 isn't lost yet";
-        EXPECT_EQ(TopBar::instance->btnAgain->IsShown(), left < 0) << "nobody has to wait for the offer";
+        EXPECT_EQ(TopBar::instance->btnAnew->IsShown(), left < 0) << "nobody has to wait for the offer";
         EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), std::to_string(std::max(left, 0)));
         EXPECT_EQ(info.IsShown(), left < 0) << "it says by itself that only more guests can help";
         EXPECT_TRUE(LevelState::IsInPlay());

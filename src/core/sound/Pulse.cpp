@@ -45,8 +45,9 @@ float Pulse::Await(float (Pulse::*moment)(float position) const) {
 float Pulse::PastFirstChord() {
     constexpr float kMeets = 0.3f, kGoesOn = static_cast<float>(Recording::kOpeningGoesOn) / Recording::kRate;
     const AudioSource* band = HeardBand();
-    if (!band) return 0;
-    const float chord = Sounds::Length(Recording::OpeningOf(band->clip, 0)) - kGoesOn - band->Heard();
+    const std::string opening = band ? Recording::OpeningOf(band->clip, 0) : "";
+    if (!Sounds::Has(opening)) return 0;  // a jingle has none
+    const float chord = Sounds::Length(opening) - kGoesOn - band->Heard();
     return std::abs(chord) < kMeets ? std::max(chord + Pulse(band->clip).eighth_, 0.0f) : 0;
 }
 
