@@ -465,8 +465,7 @@ TEST_F(NightShiftTest, WhatSecondStarsBringIsOrderedOnceThePlayerHasLearntIt) {
     const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
     const Menu menu = Menu::Read(taqueria);
     const auto dishesWith = [&](int stars) {
-        for (int won = taqueria.firstLevel; won <= taqueria.lastLevel; ++won)
-            LevelStars::Set(won, stars);
+        for (int won = taqueria.firstLevel; won <= taqueria.lastLevel; ++won) LevelStars::Set(won, stars);
         EXPECT_TRUE(EndlessMapControl::PrepareRun(taqueria.Endless()));
         return std::ranges::count_if(menu.dishes, &Dish::IsOpen);
     };
