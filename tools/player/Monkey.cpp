@@ -98,7 +98,8 @@ std::optional<std::string> Monkey::WhatIsWrong() {
     const std::string evenings = fmt::format("SELECT Goal, Mood FROM GamePlay{} WHERE Level = ? AND Class = ?",
                                              RestaurantOfLevel(GameSetting.Num_Levels).levels);
     const std::optional<Row> own = ConnectDB().Find(evenings, GameSetting.Num_Levels, GameSetting.Num_Class);
-    const bool isItsMood = own && (own->Text(1) == GameSetting.mood || own->Text(1) == "lesson");  // some lessons wait
-    if (isItsMood && own->Int(0) == GameSetting.isFinish) return {};
+    // While the street grows, an evening of a later lesson is a steady one.
+    const bool waits = GameSetting.mood == "steady" && own && own->Text(1) == "lesson";
+    if (own && own->Int(0) == GameSetting.isFinish && (waits || own->Text(1) == GameSetting.mood)) return {};
     return fmt::format("Level {} - {} is played with another's goal", GameSetting.Num_Levels, GameSetting.Num_Class);
 }
