@@ -53,7 +53,7 @@ void GiveUpSushi(int cap, std::string_view firstDay) {
     MoveStarsDown(cap);
     for (int level = firstOfLast; level <= cap; ++level) LevelStars::Forget(level);
     const bool hadOnlySushi = firstOfLast == kFirst;
-    GameConstan::SetLevelOpen(hadOnlySushi ? kFirst : GameConstan::GetLevelOpen() - kBlock);
+    GameConstan::SetLevelOpen(hadOnlySushi ? kFirst : std::max(GameConstan::GetLevelOpen() - kBlock, 1));
     if (!hadOnlySushi) GameConstan::SetlevelUnlock(cap - kBlock);
     if (!firstDay.empty() && GameConstan::GetLevelOpen() == firstOfLast) GameConstan::Forget(firstDay);
 }

@@ -37,11 +37,6 @@ bool HoldsNothing(const Account::Copy& copy) {
     }
 }
 
-void KeepThisDevice(const Account::Copy& copy) {
-    SyncPayload::SaveDictionaryData(SyncPayload::GetAllMergedData(copy.all_data, true, false));
-    Settle(copy);
-}
-
 // The player's level, coins and gems are those of that copy, or nothing has happened to them since the account heard of
 // this device last: there is nothing to choose.
 bool IsOnlyBehind(const Account::Copy& copy, bool owesAll) {
@@ -102,11 +97,17 @@ void AccountSync::Sync(std::function<void(bool)> then) {
     }));
 }
 
+void AccountSync::KeepThisDevice(const Account::Copy& copy) {
+    SyncPayload::SaveDictionaryData(SyncPayload::GetAllMergedData(copy.all_data, true, false));
+    Settle(copy);
+    owesAll_ = isPending = true;  // until the account has it, another device's progress may come first
+}
+
 void AccountSync::Meet(const Account::Copy& copy) {
     if (HoldsNothing(copy)) return KeepThisDevice(copy);
     OtherProgress::Ask(
-        BasicData::GetServerBasicData(copy), [copy] { KeepThisDevice(copy); }, [copy] { return TakeAccount(copy); },
-        [copy, owesAll = owesAll_] { return IsOnlyBehind(copy, owesAll); });
+        BasicData::GetServerBasicData(copy), [copy] { Instance().KeepThisDevice(copy); },
+        [copy] { return TakeAccount(copy); }, [copy, owesAll = owesAll_] { return IsOnlyBehind(copy, owesAll); });
 }
 
 void AccountSync::Push(std::function<void(bool)> then) {

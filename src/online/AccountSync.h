@@ -28,9 +28,10 @@ private:
     bool IsWaiting() const;  // for an answer, and not in vain yet
     void Watch();
     void Meet(const Account::Copy& copy);
+    void KeepThisDevice(const Account::Copy& copy);  // the account's copy only fills its gaps
     void Push(std::function<void(bool)> then);
 
     double askedAt_ = -1;  // seconds since the start; below 0: no answer is awaited
     double now_ = 0;
-    bool owesAll_ = false;  // the last run ended before its changes were accepted
+    bool owesAll_ = false;  // the account has never accepted all that is here
 };

@@ -61,6 +61,11 @@ TEST_F(ServicesOnMapTest, NothingIsOverwrittenBeforeThePlayerHasChosen) {
     EXPECT_EQ(account->categories["1"], damaged);
 
     Click("btnChoose", "Here");
+    WallClock::Advance(5);  // before the account has heard of it, another device plays on
+    account->Push(R"({"1":{"changed":{"Levels":9,"PlayerCoins":5}}})", Account::OnlyChanges, [](const auto&) {});
+    Run(31, 0.25f);
+    EXPECT_EQ(GameConstan::GetLevelOpen(), 3) << "what was chosen isn't taken away without a question";
+    Click("btnChoose", "Here");
     Run(31, 0.25f);
     EXPECT_NE(account->categories["1"].find(R"("Levels":3)"), std::string::npos);
     EXPECT_FALSE(Find("There"));
