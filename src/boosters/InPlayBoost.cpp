@@ -68,7 +68,7 @@ void InPlayBoost::Report() const {
 
 bool DragButtonCupcake::Help() {
     PlayerController* hungriest =
-        PlayerController::MostImpatient([](const PlayerController& guest) { return guest.Patience() > 0; });
+        PlayerController::LongestWaiting([](const PlayerController& guest) { return guest.Patience() > 0; });
     if (!hungriest) return false;
     Treat(*hungriest, MoveFoodCupCake::food_candy, object);
     SoundManager::Play("boost_lollipop");

@@ -40,7 +40,7 @@ private:
     Calm calm_;  // a player who taps twice means only one booster
 };
 
-// The lollipop: the guest with the least patience left gets the whole order.
+// The lollipop: the guest who has waited longest gets the whole order.
 class DragButtonCupcake final : public InPlayBoost {
 public:
     static inline Ref<DragButtonCupcake> instance;

@@ -134,13 +134,13 @@ void PlayerController::LeaveHungry() {
     Mishaps::GuestLeftHungry(*this);
 }
 
-PlayerController* PlayerController::MostImpatient(const std::function<bool(const PlayerController&)>& holds) {
-    PlayerController* most = nullptr;
+PlayerController* PlayerController::LongestWaiting(const std::function<bool(const PlayerController&)>& holds) {
+    PlayerController* longest = nullptr;
     for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests()) {
         if (!guest || !guest->Waits() || !holds(*guest)) continue;
-        if (!most || guest->Patience() < most->Patience()) most = guest.Get();
+        if (!longest || guest->waited > longest->waited) longest = guest.Get();
     }
-    return most;
+    return longest;
 }
 
 int PlayerController::OrderSussuce(int code) {

@@ -50,8 +50,8 @@ public:
     bool HasOrdered() const { return visit_ >= Visit::Waiting; }
     bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
 
-    // Of those who wait and for whom it holds, the one with the least patience left; of two, the one who came first.
-    static PlayerController* MostImpatient(const std::function<bool(const PlayerController&)>& holds);
+    // Of those who wait and for whom it holds, the one who has waited longest; of two, the one who came first.
+    static PlayerController* LongestWaiting(const std::function<bool(const PlayerController&)>& holds);
 
     int OrderSussuce(int code);         // takes a dish, and says which place of the bubble wanted it
     int CompleteOder(float later = 0);  // takes all that is missing, and says what it costs; thanks come later

@@ -268,8 +268,8 @@ TEST_F(StationsTest, WhatGuestsWaitForIsRemembered) {
     Open(kAllBurgers);
     const auto& items = KitchenItems(Restaurants.front());
     const auto machine = std::ranges::find(items, std::string_view("CokeUp"), &KitchenItem::key);
-    RunUntil([] { return PlayerController::MostImpatient([](const auto&) { return true; }) != nullptr; }, 20);
-    PlayerController* guest = PlayerController::MostImpatient([](const auto&) { return true; });
+    RunUntil([] { return PlayerController::LongestWaiting([](const auto&) { return true; }) != nullptr; }, 20);
+    PlayerController* guest = PlayerController::LongestWaiting([](const auto&) { return true; });
     ASSERT_TRUE(guest);
     guest->idFood = {Kitchen::instance->menu.MadeOf(Diner::Soda)->code};
     SecondsOf(Product("CokeUp")) = 60;

@@ -214,6 +214,20 @@ TEST_F(CustomersTest, WhoeverHasWaitedLongestIsServedOneWishAPress) {
     EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
 }
 
+// At night each round brings guests who are less patient than those of the last one.
+TEST_F(CustomersTest, TimeWaitedCountsAndNotWhatIsLeftOfThePatience) {
+    BeginPatiently();
+    PlayerController& hasty = Guest(1);
+    PlayerController& first = Guest(0);
+    first.idFood = hasty.idFood = {1, 1, 0};
+    hasty.TimeCus = first.TimeCus / 3;
+    first.waited = 10;
+    hasty.waited = 9;
+    ASSERT_LT(hasty.Patience(), first.Patience());
+    Serve(1);
+    EXPECT_EQ(first.idFood, (std::array{0, 1, 0}));
+}
+
 TEST_F(CustomersTest, ThanksAreSaidOnceWhenTheLastDishHasArrived) {
     BeginPatiently();
     PlayerController& guest = Guest(0);

@@ -31,7 +31,7 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
 
 PlayerController* Serving::WhoWants(int idFood) {
     if (idFood == 0) return nullptr;
-    return PlayerController::MostImpatient(
+    return PlayerController::LongestWaiting(
         [idFood](const PlayerController& guest) { return std::ranges::count(guest.idFood, idFood) > 0; });
 }
 

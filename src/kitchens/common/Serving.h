@@ -5,7 +5,7 @@ class Place;
 class PlayerController;
 
 struct Serving {
-    // Of the guests who wait for it, the one with the least patience left. None: no guest wants it.
+    // Of the guests who wait for it, the one who has waited longest. None: no guest wants it.
     static PlayerController* WhoWants(int idFood);
 
     // The player has tapped what lies there: a guest gets it. False: no guest wants it.
