@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/state/GameSetting.h"
-#include "core/streets/Streets.h"
+#include "core/streets/GateSign.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
@@ -41,7 +41,7 @@ void UnlockLevel::UpdateText() {
 bool UnlockLevel::EnoughToUnlock() const {
     if (idRestaurant <= Restaurants.front().id || idRestaurant > Restaurants.back().id) return false;
     const Restaurant& next = Restaurants[static_cast<std::size_t>(idRestaurant - 1)];
-    return GameConstan::GetLevelOpen() == next.firstLevel && Street::HasStarsFor(next);
+    return GameConstan::GetLevelOpen() == next.firstLevel && GateNeed::Stars(next).IsMet();
 }
 
 void ResourceMapHandle::OnCreate() {

@@ -4,6 +4,7 @@
 #include "core/screen/CoversScene.h"
 #include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
+#include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -39,7 +40,7 @@ bool IsBeginner() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 void SkipLessonsAboutStars() {
     if (GameUtils::SkipWayToSecondRestaurant()) return;
     if (GameConstan::GetStar() > Restaurants.front().lastLevel) GameConstan::Learn(Feature::MoreStars);
-    if (Street::HasStarsFor(Restaurants[1])) GameConstan::Learn(Feature::MissingStar);
+    if (GateNeed::Stars(Restaurants[1]).IsMet()) GameConstan::Learn(Feature::MissingStar);
 }
 
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }

@@ -1,14 +1,12 @@
 #include "map/ScrollNavication.h"
 
-#include <fmt/format.h>
-
 #include "core/screen/CoversScene.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
+#include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/time/Tween.h"
 #include "map/Mapcontenner.h"
 
@@ -66,9 +64,7 @@ void ItemNavication::OnEnable() {
     if (isOpen) iconRes->object.scale = kWithoutPrice;
     iconStar->colour = isWithinReach ? Colour{} : kGrey;
     txtStar->colour = isWithinReach ? kGold : kGrey;
-    const int stars = Street::Of(restaurant).stars;
-    const bool isNext = PlayersWay::NextGate().restaurant == &restaurant;
-    txtStar->Show(isNext ? fmt::format("{}/{}", GameConstan::GetStar(), stars) : std::to_string(stars));
+    txtStar->Show(GateNeed::Stars(restaurant).Words());
 }
 
 void ItemNavication::ClickItem() {

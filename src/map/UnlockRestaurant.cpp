@@ -1,12 +1,11 @@
 #include "map/UnlockRestaurant.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/MapReturn.h"
+#include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -20,12 +19,10 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-// A part that is complete shows a full bar and a tick, as the sign at the gate does, and not the stars to spare.
-void ShowPart(Object& part, Text& text, Image& bar, int have, int need) {
-    const int counted = std::min(have, need);
-    text.Show(fmt::format("{}/{}", counted, need));
-    part["Met"].Show(counted == need);
-    bar.fill = static_cast<float>(counted) / static_cast<float>(std::max(need, 1));
+void ShowPart(Object& part, Text& text, Image& bar, const GateNeed& need) {
+    text.Show(need.Words());
+    part["Met"].Show(need.IsMet());
+    bar.fill = std::min(static_cast<float>(need.have) / static_cast<float>(std::max(need.price, 1)), 1.0f);
 }
 // How more stars are won, and what the next of these evenings bring.
 std::string WhereStarsAre() {
@@ -54,13 +51,13 @@ void UnlockRestaurant::OnEnable() {
 
 void UnlockRestaurant::SetData(const Restaurant& next) {
     restaurant_ = &next;
-    const Street& street = Street::Of(next);
-    House->Show(street.House());
+    House->Show(Street::Of(next).House());
     Translate::SetTextItem(txtName.Get(), next.name);
-    ShowPart(panel["Needs/Stars"], *txtStarCollect, *processStar, Street::StarsFor(next), street.stars);
-    ShowPart(panel["Needs/Levels"], *txtLevelPlay, *processLevel, GameConstan::GetLevelOpen() - 1, next.firstLevel - 1);
+    const GateNeed stars = GateNeed::Stars(next);
+    ShowPart(panel["Needs/Stars"], *txtStarCollect, *processStar, stars);
+    ShowPart(panel["Needs/Levels"], *txtLevelPlay, *processLevel, GateNeed::Levels(next));
     const Restaurant* first = GateBefore();
-    const bool hasAdvice = first || !Street::HasStarsFor(next);
+    const bool hasAdvice = first || !stars.IsMet();
     panel["txtMoreStars"].Show(hasAdvice);
     constexpr float kLower = -24;
     panel["Needs"].position.y = hasAdvice ? 0 : kLower;  // in the middle, if nothing stands below
@@ -72,7 +69,7 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     if (Text* words = txtGotoPlay.Get()) words->outlineColour = canOpen ? Colour{29, 92, 18} : Colour{18, 62, 122};
     if (first) return Translate::SetTextItem(txtGotoPlay.Get(), first->name);
     // With enough stars only levels are missing, and the popup names the next one.
-    if (!canOpen && Street::HasStarsFor(next)) txtGotoPlay->Show(LocalizationText::Format("level", PlayersWay::Next()));
+    if (!canOpen && stars.IsMet()) txtGotoPlay->Show(LocalizationText::Format("level", PlayersWay::Next()));
     else Translate::SetTextItem(txtGotoPlay.Get(), canOpen ? "open-restaurant" : "earn-a-star");
 }
 

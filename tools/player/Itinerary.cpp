@@ -12,6 +12,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -80,7 +81,7 @@ int NextLevel(int until, int stars, const Diary& diary) {
             if (level == 0) continue;
             const int passing = PlayersWay::StarInPassing();
             if (wanted == 1 && passing != 0 && Hope(passing, diary) > kLikelyEnough) return passing;
-            const bool mayEnter = Street::IsOpen(restaurant) || Street::HasStarsFor(restaurant);
+            const bool mayEnter = Street::IsOpen(restaurant) || GateNeed::Stars(restaurant).IsMet();
             return mayEnter && !NeedsAChange(level, diary) ? level : EasiestStarBefore(restaurant, diary);
         }
     return 0;

@@ -1,9 +1,22 @@
-// What a closed restaurant still asks of the player, as the sign at its gate, the bar below the map and a win say it.
+// What a closed restaurant asks of the player, and what the player has of it. All that shows it asks here: the sign at
+// its gate, the panel of restaurants, its popup, the bar below the map and a win.
 #pragma once
 
 #include <string>
 
 #include "core/rules/Restaurants.h"
+
+struct GateNeed {
+    int have;
+    int price;
+
+    static GateNeed Stars(const Restaurant& next);
+    static GateNeed Levels(const Restaurant& next);  // all before it are to be won
+
+    bool IsMet() const { return have >= price; }
+    int Missing() const { return price - have; }
+    std::string Words() const;
+};
 
 struct GateSign {
     const char* board;  // the sign's picture

@@ -7,6 +7,7 @@
 
 #include "core/state/GoalTypes.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/GateSign.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -112,5 +113,5 @@ bool PlayersWay::MayOpen(const Restaurant& restaurant) {
 PlayersWay::Gate PlayersWay::NextGate() {
     const auto next = std::ranges::find_if_not(Restaurants, Street::IsOpen);
     if (next == Restaurants.end()) return {};
-    return {&*next, Street::Of(*next).stars - GameConstan::GetStar(), next->firstLevel - GameConstan::GetLevelOpen()};
+    return {&*next, GateNeed::Stars(*next).Missing(), GateNeed::Levels(*next).Missing()};
 }

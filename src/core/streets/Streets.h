@@ -1,7 +1,6 @@
 // The streets of the map, one for each restaurant: how the drawings call them, and what it costs to open them.
 #pragma once
 
-#include <algorithm>
 #include <array>
 #include <string>
 #include <string_view>
@@ -23,9 +22,6 @@ struct Street {
     static const Street& Of(const Restaurant& restaurant);
     // The player may look at a restaurant that isn't open yet, but not play there.
     static bool IsOpen(const Restaurant& restaurant) { return restaurant.id <= GameSetting.GetIdResOpened(); }
-    // The player's stars for a closed restaurant, once those on the way there are paid.
-    static int StarsFor(const Restaurant& gate);
-    static bool HasStarsFor(const Restaurant& gate) { return StarsFor(gate) >= Of(gate).stars; }
     // While first stars are still to be won here, the player isn't led to second ones.
     static bool IsGrowing(const Restaurant& restaurant) { return GameConstan::GetLevelOpen() <= restaurant.lastLevel; }
 };
@@ -43,13 +39,6 @@ static_assert(!Streets.back().name.empty(), "the last restaurant has no street h
 
 inline const Street& Street::Of(const Restaurant& restaurant) {
     return Streets[static_cast<std::size_t>(restaurant.id - 1)];
-}
-
-inline int Street::StarsFor(const Restaurant& gate) {
-    int stars = GameConstan::GetStar();
-    for (const Restaurant& before : Restaurants)
-        if (before.id < gate.id && !IsOpen(before)) stars -= Of(before).stars;
-    return std::max(stars, 0);
 }
 
 // The one that the map shows.
