@@ -114,7 +114,7 @@ bool DragSelectLevel::MayReplay() const {
 
 bool DragSelectLevel::AskToEnter() {
     return DownloadAsset::AskToEnter(RestaurantOfLevel(idLevel), [button = Ref<DragSelectLevel>(*this)] {
-        if (button) button->LeadIn(0);
+        if (button) button->ClickButton();
     });
 }
 
@@ -142,26 +142,23 @@ void DragSelectLevel::ClickButton() {
     }
     AnimationClick();
     SoundManager::SoundButtonClick();
+    if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
+    if (!AskToEnter()) return;
     if (!MayReplay()) {
         if (IsTrainee(idLevel)) SceneHandle::Open("Prefab/Map/AllLevels");
         else LoadData::instance->CheckTutorial();  // the cook was to tell of more stars, and something else came up
         return;
     }
-    const Ref<LevelDoors>& map = LevelDoors::live;
-    if (LevelStars::Of(idLevel) >= LevelStars::kMost && !LevelStars::AreAllWon()) {
+    if (idClass > LevelStars::kMost) {
+        const Ref<LevelDoors>& map = LevelDoors::live;
         if (!map || !map->popupNotJob) return;
         if (auto* popup = map->popupNotJob->Get<PopupNotJob>()) popup->level = idLevel;
         return map->popupNotJob->Show();
     }
-    if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (AskToEnter()) LeadIn(0.3f);
-}
-
-void DragSelectLevel::LeadIn(float wait) {
     if (!Choose()) return;
     chosen_ = *this;
     MapWindow::Cover(true);  // a finger that is too quick opens nothing else
-    After(wait, &DragSelectLevel::ShowLevelScreen, Clock::Real);
+    After(0.3f, &DragSelectLevel::ShowLevelScreen, Clock::Real);
 }
 
 bool DragSelectLevel::IsOneChosen() {

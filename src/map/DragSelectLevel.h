@@ -32,9 +32,8 @@ private:
     bool LiesAt(Vec2 point) const;
     bool MayTap() const;
     bool MayReplay() const;
-    bool AskToEnter();        // false: it is still on its way, and the way in goes on once it is there
-    void LeadIn(float wait);  // leads to the level's screen, so many seconds later
-    bool Choose();            // false: the game database has no such level
+    bool AskToEnter();  // false: the kitchen is still on its way, and the level is tapped again once it is there
+    bool Choose();      // false: the game database has no such level
     void ShowLevelScreen();
 
     static inline Ref<DragSelectLevel> chosen_;

@@ -59,7 +59,7 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
     EXPECT_EQ(Tap(7), "nothing left") << "a finished level asks for no heart";
 
     GameConstan::Forget(Feature::MissingStar);
-    EXPECT_EQ(Tap(8), "") << "a level that can't be played yet asks for none either";
+    EXPECT_EQ(Tap(8), "buy a heart") << "hearts come first";
     GameConstan::Learn(Feature::MissingStar);
 
     TimerHeart::OnSetSeconds(60);

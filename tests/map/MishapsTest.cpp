@@ -41,6 +41,11 @@ TEST_F(MishapsTest, ALessonThatFindsNoHeartStopsForTheHeartPopup) {
     CloseWindows();
     Run(1);
     TapOn(&Level(1).object);
+    EXPECT_TRUE(TopBarMap::instance->buyHeart->IsShown()) << "hearts come first";
+    CloseWindows();
+    Purse::Change({.hearts = 1}, Why::Makers);
+    Run(1);
+    TapOn(&Level(1).object);
     EXPECT_TRUE(TutorialMap::isTutorialMap && TutorialMap::currentStep == MapStep::MoreStars) << "it comes again";
 }
 
