@@ -22,7 +22,7 @@ struct Restaurant {
     std::string_view decoration;  // Decorate…
     std::string_view word;        // in decoration keys, EndlessGameplay… and EndlessReward…
     std::string_view capitals;    // in OPEN_ENDLESS_…, BEST_SCORE_… and KEY_CLAIM_…
-    std::string_view analytics;   // in the names of events
+    std::string_view analytics;   // in the name of its event "played", which counts restaurants as the shop does
     int cookingTime;              // seconds, where no other time is stored
 
     std::string_view firstDay;  // the key that is there once the restaurant's first lesson is done
@@ -40,13 +40,13 @@ struct Restaurant {
 inline constexpr std::array<Restaurant, 9> Restaurants = {{
     {GameSupport::BURGER,      1,  15, "burger-diner",      1, "Burger",   "Burger",   "Burger",  "BURGER",  "burger",    4, "TutorialDay1",           true,  "music/soundBurger",   "burger"},
     {GameSupport::CAKE_SHOP,  16,  40, "cake-shop",         2, "CakeShop", "Cake",     "Cake",    "CAKE",    "cake",      7, "CakeShopChocolateIcing", false, "music/CakeshopMusic", "cakeshop"},
-    {GameSupport::MEXICAN,    41,  70, "taqueria",          4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "mexican",   7, "TutorialRes2Day1",       false, "music/MexicanMusic",  "mexican"},
-    {GameSupport::DONUT,      71, 100, "donut-cafe",        5, "Donut",    "Donut",    "Donut",   "DONUT",   "donut",     7, "TutorialDay1Res3",       true,  "music/DonutMusic",    "donut"},
-    {GameSupport::DELI,      101, 130, "corner-deli",       6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "deli",      5, "TutorialSubwayDay1",     true,  "music/SunbwayMusic",  "deli"},
-    {GameSupport::SUSHI,     131, 160, "sushi-bar",         3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "sushi",     7, "TutorialDay1Res4",       true,  "music/SushiMusic",    "sushi"},
+    {GameSupport::MEXICAN,    41,  70, "taqueria",          4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "deli",      7, "TutorialRes2Day1",       false, "music/MexicanMusic",  "mexican"},
+    {GameSupport::DONUT,      71, 100, "donut-cafe",        5, "Donut",    "Donut",    "Donut",   "DONUT",   "mexican",   7, "TutorialDay1Res3",       true,  "music/DonutMusic",    "donut"},
+    {GameSupport::DELI,      101, 130, "corner-deli",       6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "donut",     5, "TutorialSubwayDay1",     true,  "music/SunbwayMusic",  "deli"},
+    {GameSupport::SUSHI,     131, 160, "sushi-bar",         3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "deli",      7, "TutorialDay1Res4",       true,  "music/SushiMusic",    "sushi"},
     {GameSupport::PIZZA,     161, 190, "pizzeria",          7, "Pizza",    "Pizza",    "Pizza",   "PIZZA",   "pizza",     5, "TutorialPizzaDay1",      true,  "music/PizzaMusic",    "pizza"},
     {GameSupport::SEAFOOD,   191, 220, "harbour-grill",     8, "Seafood",  "Seafood",  "Seafood", "SEAFOOD", "seafood",   5, "TutorialSeafoodDay1",    true,  "music/SeafoodMusic",  "seafood"},
-    {GameSupport::ICE_CREAM, 221, 250, "ice-cream-parlour", 9, "IceCream", "IceCream", "Cream",   "CREAM",   "ice_cream", 5, "CreamDay1",              false, "music/CreamSound",    "icecream"},
+    {GameSupport::ICE_CREAM, 221, 250, "ice-cream-parlour", 9, "IceCream", "IceCream", "Cream",   "CREAM",   "seafood",   5, "CreamDay1",              false, "music/CreamSound",    "icecream"},
 }};
 // clang-format on
 
