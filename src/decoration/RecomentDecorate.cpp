@@ -33,8 +33,10 @@ bool RecomentDecorate::HasWork(int level) {
 }
 
 bool RecomentDecorate::CheckDecorateFull() {
-    return std::ranges::all_of(
-        Restaurants, [](const Restaurant& one) { return !Street::IsOpen(one) || AchievementData::IsDecorated(one); });
+    return std::ranges::all_of(Restaurants, [](const Restaurant& one) {
+        const bool isNewTaqueria = one.id == GameSupport::MEXICAN && GameConstan::GetLevelOpen() <= one.firstLevel;
+        return !Street::IsOpen(one) || isNewTaqueria || AchievementData::IsDecorated(one);
+    });
 }
 
 bool RecomentDecorate::CheckRecomentNewDay() {

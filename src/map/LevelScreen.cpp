@@ -107,7 +107,9 @@ void LevelScreen::ShowBadges() {
 
 void LevelScreen::ShowRecomentDecorate() {
     const int level = GameSetting.Num_Levels;
-    recomentDecorate->Show(GameConstan::Knows(Feature::Decoration) && RecomentDecorate::CheckRecomentDecorate(level));
+    const bool mayRemind =
+        GameConstan::GetLevelOpen() > Opening(Feature::Decoration).level || GameConstan::Knows(Feature::FirstPiece);
+    recomentDecorate->Show(mayRemind && RecomentDecorate::CheckRecomentDecorate(level));
     const bool calls = RecomentDecorate::HasWork(level);
     (*recomentDecorate)["CallsToDecorate"].Show(calls);
     (*recomentDecorate)["Looks"].Show(!calls);
