@@ -196,7 +196,7 @@ void GameLost::BuyStar() {
 
     const int level = GameSetting.Num_Levels;
     boughtStars.Of(level) = 1;
-    WonLevel::KeepStar();
+    WonLevel::KeepStar();  // also the last level of all is passed by it, or its street's night shift would stay shut
     SoundManager::Sound_cash();
 
     skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;
