@@ -5,6 +5,8 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "engine/picture/Image.h"
+#include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Pan.h"
 #include "level/ExpressionsController.h"
@@ -58,6 +60,20 @@ void SpareLevelControls::DoneCookRice(Pan& cooker) {
 void SpareLevelControls::cupcakeEat(PlayerController& customer) {
     customer.SetPatience(1);
     SoundManager::Play("sound_Happy");
+}
+
+void SpareLevelControls::EffectEatCupcake(const PlayerController& customer) {
+    constexpr float kPops = 0.2f, kRides = 0.4f;
+    Object& bar = (*customer._OrderBanner)["Patience/Bar"];
+    if (bar.Child("iconCupcake")) return;
+    Object& lollipop = bar.AddChild("iconCupcake");
+    lollipop.Add<Image>().Show("interface/icons/lollipop");
+    lollipop.rect = Rect::Around({}, {30, 30});
+    lollipop.position.x = bar.rect.left + bar.rect.width * customer.Patience();
+    const float end = bar.rect.left + bar.rect.width;
+    Tween::Scales(lollipop, {{{1.2f, 1.2f}, kPops}, {{0.9f, 0.9f}, kPops}, {{1, 1}, kPops}}, Clock::Game, [&lollipop, end] {
+        Tween::MoveX(lollipop, end, kRides).Then([&lollipop] { lollipop.Destroy(); });
+    });
 }
 
 void SpareLevelControls::AddCoin(PlayerController& customer, int numCoin) {

@@ -3,6 +3,7 @@
 #include "level/ExpressionsController.h"
 #include "level/TopBar.h"
 #include "reserve/SpareBars.h"
+#include "reserve/SpareKitchen.h"
 #include "reserve/SpareLevelControls.h"
 #include "tests/kitchens/InKitchen.h"
 
@@ -41,6 +42,31 @@ TEST_F(SpareKitchenTest, TheBarCanCountDishesOrHeartsInPlaceOfCoins) {
     SpareBars::updateProgressHeart();
     Run(0.5f);
     EXPECT_FLOAT_EQ(bar.imgCoin->fill, 0.25f);
+}
+
+TEST_F(SpareKitchenTest, ACakeWearsOneIcingAndOneThingOnTop) {
+    Object& plate = Stage::Scene().AddChild();
+    for (const char* layer : {"topping1", "topping2"}) plate.AddChild(layer);
+    const auto& cake = plate.Add<CakeDish>();
+    cake.ClickPink();
+    cake.ClickBlueburry();
+    cake.ClickWhite();
+    EXPECT_EQ(cake.topping1->Shown()->name, "cakeshop/dish-white");
+    EXPECT_EQ(cake.topping2->Shown()->name, "cakeshop/dish-blueberry");
+    cake.RefreshDish();
+    EXPECT_FALSE(plate.IsShown());
+}
+
+TEST_F(SpareKitchenTest, AHintIsDueWhenNothingWasTouchedForFiveSeconds) {
+    Object& things = Stage::Scene().AddChild();
+    const auto& clock = things.Add<IdleClock>();
+    auto& mat = things.Add<EventTap>();
+    Run(4);
+    mat.OnPress({});
+    Run(4);
+    EXPECT_FALSE(clock.isShowingHandAnimation);
+    Run(1.5f);
+    EXPECT_TRUE(clock.isShowingHandAnimation);
 }
 
 TEST_F(SpareKitchenTest, AHardLevelHasTwoRules) {

@@ -43,6 +43,13 @@ TEST_F(SpareLevelControlsTest, ATreatMakesAnAngryGuestWaitAnew) {
     Run(0.1f);
     EXPECT_GT(guest.Patience(), 0.9f);
     EXPECT_EQ(guest.idFood, order);
+
+    Object& bar = (*guest._OrderBanner)["Patience/Bar"];
+    const int parts = bar.ChildCount();
+    for (int bite = 0; bite < 2; ++bite) Spare::EffectEatCupcake(guest);
+    EXPECT_EQ(bar.ChildCount(), parts + 1);
+    Run(1.2f);
+    EXPECT_EQ(bar.ChildCount(), parts) << "it has reached the end of the bar";
 }
 
 TEST_F(SpareLevelControlsTest, CoinsRiseFromAGuestWhoseOrderIsOutOfSight) {

@@ -1,5 +1,6 @@
 #include "core/wallet/Purse.h"
 #include "lessons/TutorialUpgrade.h"
+#include "reserve/DragUpgradeControl.h"
 #include "reserve/SpareUpgrades.h"
 #include "tests/upgrades/InShop.h"
 
@@ -22,6 +23,17 @@ TEST_F(SpareUpgradesTest, PayingAloneTakesThePriceOrNothing) {
         EXPECT_EQ(SpareUpgrades::OnCaculateCoinUpgrade(), isPaid);
         EXPECT_EQ(std::pair(GameConstan::GetCoin(), GameConstan::GetGem()), std::pair(0, 0));
     }
+}
+
+TEST_F(SpareUpgradesTest, AnItemThatNoShopOffersCanHaveATileOfItsOwn) {
+    const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
+    const auto& ginger = *std::ranges::find(KitchenItems(bar), false, &KitchenItem::isSold);
+    Enter(bar, bar.lastLevel + 1, kRich);
+    ASSERT_FALSE(Shop().TileOf(ginger.key));
+    Shop().object["Tiles"].AddChild().Add<DragUpgradeControl>(bar, ginger);
+    Run(0.1f);
+    Buy(Tile(ginger.key));
+    EXPECT_EQ(Preferences::GetInt(ginger.key), 2);
 }
 
 TEST_F(SpareUpgradesTest, TheSeafoodRestaurantAnswersForTheIceCreamOne) {
