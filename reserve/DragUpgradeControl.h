@@ -1,5 +1,5 @@
-// A tile that sells one more item in the shop of upgrades: something that the kitchen has, and the shop doesn't offer by
-// itself. It stands where its object stands.
+// A tile that sells one more item in the shop of upgrades: something that the kitchen has, and the shop doesn't offer
+// by itself. It stands where its object stands.
 #pragma once
 
 #include "upgrades/DragProductUpgrade.h"

@@ -71,9 +71,8 @@ void SpareLevelControls::EffectEatCupcake(const PlayerController& customer) {
     lollipop.rect = Rect::Around({}, {30, 30});
     lollipop.position.x = bar.rect.left + bar.rect.width * customer.Patience();
     const float end = bar.rect.left + bar.rect.width;
-    Tween::Scales(lollipop, {{{1.2f, 1.2f}, kPops}, {{0.9f, 0.9f}, kPops}, {{1, 1}, kPops}}, Clock::Game, [&lollipop, end] {
-        Tween::MoveX(lollipop, end, kRides).Then([&lollipop] { lollipop.Destroy(); });
-    });
+    Tween::Scales(lollipop, {{{1.2f, 1.2f}, kPops}, {{0.9f, 0.9f}, kPops}, {{1, 1}, kPops}}, Clock::Game,
+                  [&lollipop, end] { Tween::MoveX(lollipop, end, kRides).Then([&lollipop] { lollipop.Destroy(); }); });
 }
 
 void SpareLevelControls::AddCoin(PlayerController& customer, int numCoin) {

@@ -29,7 +29,7 @@ public:
     // A treat that only calms: the customer waits anew. Today's lollipop brings the whole order.
     static void cupcakeEat(PlayerController& customer);
     static void EffectEatCupcake(const PlayerController& customer);  // a lollipop rides along the patience bar
-    void AddCoin(PlayerController& customer, int numCoin);  // only shows them, a moment later
+    void AddCoin(PlayerController& customer, int numCoin);           // only shows them, a moment later
     static void HideOrderBanner(PlayerController& customer);
 
     // What goes through a customer's head: worth coins, or out of sight.
