@@ -81,9 +81,9 @@ void Door::CallNext(float seconds) {
 }
 
 void Door::AddCustomer() {
-    const bool isEmpty =
-        std::ranges::none_of(ListOrders, [](const Ref<Object>& place) { return Seat(place).checkCus; });
-    if (isEmpty && !CheckOutInitCustomer()) InitChar();
+    for (int place = 0; place < std::ssize(ListOrders); ++place)
+        if (place != kept_ && IsTaken(place)) return;
+    if (!CheckOutInitCustomer()) InitChar();
 }
 
 void Door::LetInMore(int guests) {
@@ -167,9 +167,13 @@ void Door::LetIn(PlayerController& customer, int place) {
 }
 
 bool Door::IsTaken(int place) const { return Seat(ListOrders[place]).checkCus; }
-void Door::Keep(int place) { Seat(ListOrders[place]).checkCus = true; }
+void Door::Keep(int place) {
+    kept_ = place;
+    Seat(ListOrders[place]).checkCus = true;
+}
 
 void Door::Free(int place) {
+    if (place == kept_) kept_ = kNone;
     Seat(ListOrders[place]).checkCus = false;
     AddCustomer();
 }

@@ -57,4 +57,6 @@ private:
     std::vector<Ref<PlayerController>> _List_Player;
     Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
     int _rand = 0;                          // who comes next
+    static constexpr int kNone = -1;
+    int kept_ = kNone;  // the place that nobody is led to, though nobody is there
 };

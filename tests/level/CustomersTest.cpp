@@ -334,6 +334,14 @@ TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {
     EXPECT_EQ(GameSetting.total_cus, 2);
 }
 
+TEST_F(CustomersTest, APlaceThatIsKeptFreeMakesNobodyWaitForTheNextGuest) {
+    Begin(6, [] { Pen<LevelPace>.ListTimeCusRandom = {30, 30}; });
+    ASSERT_TRUE(RunUntil([&] { return GameSetting.total_cus == 1; }, 20));
+    level->door.Keep(level->door.IsTaken(0) ? 3 : 0);
+    ServeAll(Guest(0));
+    EXPECT_TRUE(RunUntil([&] { return GameSetting.total_cus == 2; }, 4));
+}
+
 TEST_F(CustomersTest, WhoeverIsServedInTheLastMomentCountsAsServed) {
     BeginPatiently(9);
     PlayerController& guest = Guest(0);
