@@ -149,7 +149,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "second chance?"}};
     for (const auto& one : cases) {
         Begin(kNoBurningForCoins, one.target, one.guests);
-        Guest(0);
+        Guest(0).idFood = {1, 0, 0};  // three dishes would be cheered, and paid for
         Fry("Pan0");
         ServeAll(Guest(0));
         Pen<LevelRun>.Current_Coins = 0;  // the tip alone is enough
