@@ -32,12 +32,14 @@
 namespace {
 bool IsWithin(const Object& room, Vec2 point) { return room.rect.Holds(room.PlaceOnCanvas().Inverse(point)); }
 
-constexpr std::array kFaces{"map/parts/level-open", "map/parts/level-one", "map/parts/level-two",
+constexpr std::array kFaces{"map/parts/level-new", "map/parts/level-one", "map/parts/level-two",
                             "map/parts/level-three"};
+constexpr std::array kFacesHere{"map/parts/level-open", "map/parts/level-one-here", "map/parts/level-two-here",
+                                "map/parts/level-three"};
 
 bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !GameSetting.unlock_aLl_level; }
 
-// The ring around the next level grows and shrinks, so that the player finds it.
+// The ring around the level where the cook stands grows and shrinks, so that the player finds it.
 void Breathe(Object& ring, bool on) {
     ring.Show(on);
     if (on && !Tween::IsRunning(ring))
@@ -67,19 +69,20 @@ DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
     return button;
 }
 
-void DragSelectLevel::SetState(bool isOpen) {
+void DragSelectLevel::SetState(bool isOpen, int here) {
     const int stars = isOpen ? LevelStars::Of(idLevel) : 0;
+    const bool calls = isOpen && idLevel == here, isNext = calls && stars == 0;
     unlock = isOpen;
     idClass = stars == LevelStars::kMost && LevelStars::AreAllWon() ? LevelStars::kMost : stars + 1;
-    imageButton->Show(!isOpen                            ? "map/parts/level-locked"
-                      : stars == 1 && IsTrainee(idLevel) ? "map/parts/level-only"
-                                                         : kFaces.at(static_cast<std::size_t>(stars)));
+    imageButton->Show(!isOpen ? "map/parts/level-locked"
+                      : stars == 1 && IsTrainee(idLevel)
+                          ? "map/parts/level-only"
+                          : (calls ? kFacesHere : kFaces).at(static_cast<std::size_t>(stars)));
     txtLevel->Show(idLevel);
     txtLevelOpen->Show(idLevel);
-    txtLevel->object.Show(stars > 0);
-    const bool awaitsPlayer = isOpen && stars == 0;
-    txtLevelOpen->object.Show(awaitsPlayer);
-    Breathe(object["Breath"], awaitsPlayer);
+    txtLevel->object.Show(isOpen && !isNext);
+    txtLevelOpen->object.Show(isNext);
+    Breathe(object["Breath"], calls);
 }
 
 // The cook, who may stand on it, keeps his size.

@@ -1,6 +1,7 @@
 // A level's button on the map. A tap leads into the level, if the player may play it.
 #pragma once
 
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
@@ -12,12 +13,12 @@ public:
     bool unlock = false;  // the level may be played
 
     Ref<Image> imageButton;
-    Ref<Text> txtLevel, txtLevelOpen;  // the level's number, and a larger one until the level is won
+    Ref<Text> txtLevel, txtLevelOpen;  // the level's number, and a larger one on the new level that calls
 
     explicit DragSelectLevel(int level) : idLevel(level) {}
     static DragSelectLevel& DrawOn(Object& place, int level);
 
-    void SetState(bool isOpen);
+    void SetState(bool isOpen, int here = PlayersWay::Here());  // here: only this level calls
     void AnimationClick();
     void Celebrate(std::string_view sound);
 

@@ -35,24 +35,20 @@ struct Neighbour {
 };
 
 // What lies over the street would hide the words.
-constexpr float kHidesWords = 10;
+constexpr float kHidesWords = 20;
 
 std::vector<Neighbour> Above(Object& canvas) {
-    constexpr float kPurse = 66, kStreetName = 100;
-    constexpr Vec2 kButton{88, 92};
-    const float left = -Canvas::width / 2, top = Canvas::kHeight / 2;
-    std::vector<Neighbour> things{{{left, top - kPurse, Canvas::width, kPurse}, kHidesWords},
-                                  {{left, -top, Canvas::width, kStreetName}, kHidesWords}};
-    for (const char* edge : {"Left", "Right"})
-        for (const auto& button : canvas[edge].Everything())
-            if (button->IsShown()) things.push_back({Rect::Around(button->CanvasPosition(), kButton), kHidesWords});
+    std::vector<Neighbour> things{{Covers(canvas["Switcher"]), kHidesWords}};
+    for (const char* group : {"TopBar", "Left", "Right"})
+        for (const auto& thing : canvas[group].Everything())
+            if (thing->IsShown()) things.push_back({Covers(*thing), kHidesWords});
     return things;
 }
 
 // The words would hide levels, what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 8, kLevel = 6, kHouse = 3, kTruck = 2, kSight = 0.6f;
-    constexpr Vec2 kNumber{84, 74};  // a level's face; its stars may be hidden
+    constexpr float kSign = 20, kLevel = 20, kHouse = 6, kTruck = 4, kSight = 1;
+    constexpr Vec2 kNumber{88, 80};  // a level's face; its stars may be hidden
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
         if (thing.IsShown()) things.push_back({Covers(thing), matters});
@@ -128,51 +124,64 @@ bool FigureTalk::IsAlone() const {
 
 void FigureTalk::Say() {
     Talk = avatar->IsShown() ? (*avatar)["Talk"] : object["Switcher/Call"];
-    Words((*Talk)["txtTalk"])->Show(words_);
-    LieWhereItHidesLeast();
+    Text& words = *Words((*Talk)["txtTalk"]);
+    words.lines = 6;
+    words.bestFit = false;
+    words.Show(words_);
+    constexpr float kBearable = 4000;
+    if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // then the nearer of two things is enough
+        words.Show(words_.substr(0, words_.find('\n')));
+        LieWhereItHidesLeast();
+    }
     Talk->Show();
     Talk->scale = {0.5f, 0.5f};
     Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
-// The paper is as large as its words. Its tail points at the cook or at the arrow, and it may lie farther to one side
-// than to the other.
-void FigureTalk::LieWhereItHidesLeast() {
+// The paper is as large as its words, which may also stand in a slim column or in one long line. Its tail points at the
+// cook or at the arrow, and it may lie farther to one side than to the other.
+float FigureTalk::LieWhereItHidesLeast() {
     struct Side {
         Vec2 mouth, away;  // where the tail ends, seen from who speaks, and where the paper lies from there
         float turn;        // of the tail
     };
     std::vector<Side> sides;
     if (avatar->IsShown()) {
-        sides.push_back({{0, 158}, {0, 1}, 90});
-        for (const float height : {64, 92, 24, 126}) {
+        for (const float x : {0, 44, -44}) sides.push_back({{x, x == 0 ? 158.0f : 136.0f}, {0, 1}, 90});
+        for (const float height : {64, 76, 52, 88, 40, 100, 28, 112, 124, 136}) {
             sides.push_back({{64, height}, {1, 0}, 0});
             sides.push_back({{-64, height}, {-1, 0}, 180});
         }
     } else {
         sides.push_back({Talk->position, {0, 1}, 90});
     }
-    constexpr Vec2 kRim{60, 38};
-    constexpr float kTailIn = 8, kCorner = 44;
+    constexpr Vec2 kRim{50, 30};
+    constexpr float kTailIn = 8, kCorner = 34, kSteps = 8;
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
-    paper.rect = Rect::Around({}, Words(words)->Size() + kRim);
-    const Vec2 half{paper.rect.width / 2, paper.rect.height / 2};
-
     std::vector<Neighbour> neighbours = Above(object);
     std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
     const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
-    float least = std::numeric_limits<float>::max();
-    for (const auto& [mouth, away, turn] : sides)
-        for (const float aside : {0.0f, 0.25f, -0.25f, 0.5f, -0.5f, 0.75f, -0.75f, 1.0f, -1.0f}) {
-            const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
-            const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
-            const Rect place = Rect::Around(Talk->Parent()->PlaceOnCanvas() * (mouth + middle), half * 2);
-            float hidden = kHidesWords * (place.width * place.height - Overlap(place, screen));
-            for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(place, thing.place);
-            if (hidden >= least) continue;
-            least = hidden;
-            Talk->position = mouth;
-            (*Talk)["Tail"].turn = turn;
-            paper.position = words.position = middle;
-        }
+    float least = std::numeric_limits<float>::max(), column = 0;
+    for (const float wide : {240.0f, 170.0f, 340.0f}) {
+        words.rect = Rect::Around({}, {wide, 0});
+        const Vec2 size = Words(words)->Size() + kRim, half = size * 0.5f;
+        for (const auto& [mouth, away, turn] : sides)
+            for (float step = 0; step <= 2 * kSteps; ++step) {
+                const float aside = (std::fmod(step, 2.0f) == 0 ? step : -step - 1) / 2 / kSteps;
+                const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
+                const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
+                const Rect place = Rect::Around(Talk->Parent()->PlaceOnCanvas() * (mouth + middle), size);
+                float hidden = kHidesWords * (place.width * place.height - Overlap(place, screen));
+                for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(place, thing.place);
+                if (hidden >= least) continue;
+                least = hidden;
+                column = wide;
+                Talk->position = mouth;
+                (*Talk)["Tail"].turn = turn;
+                paper.rect = Rect::Around({}, size);
+                paper.position = words.position = middle;
+            }
+    }
+    words.rect = Rect::Around({}, {column, 0});
+    return least;
 }

@@ -25,7 +25,7 @@ public:
 private:
     bool IsAlone() const;
     void Say();
-    void LieWhereItHidesLeast();
+    float LieWhereItHidesLeast();  // and how much that is
 
     std::string words_;
     std::optional<float> said_;  // seconds since the words came up; below 0 they are still to come

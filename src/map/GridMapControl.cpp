@@ -65,7 +65,8 @@ DragSelectLevel* GridMapControl::ButtonOf(int level) const {
 
 void GridMapControl::LoadShowLevel() {
     const int last = Street::IsOpen(restaurant) ? GameConstan::GetLevelOpen() : 0;
-    for (const Ref<DragSelectLevel>& button : dragLevel) button->SetState(button->idLevel <= last);
+    const int here = PlayersWay::Here();
+    for (const Ref<DragSelectLevel>& button : dragLevel) button->SetState(button->idLevel <= last, here);
 
     btnEnless->Show(SupportEndless::GetLevelRestaurant(restaurant.Endless()));
     if (gate && restaurant.id != Restaurants.back().id) {

@@ -638,41 +638,53 @@ TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
         EXPECT_LT(std::abs(Level(level).object.CanvasPosition().x), Canvas::width / 2 - 50) << level;
 }
 
+// At every level, on the first way through the streets and on the way back for second stars, in windows of all shapes.
 TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRestaurantGateOrTruck) {
-    const auto onCanvas = [](const Object& thing) {
-        return Rect::Around(thing.CanvasPosition() + thing.rect.Middle(), {thing.rect.width, thing.rect.height});
-    };
-    for (const float width : {1024.0f, Canvas::kDrawnWidth, 1707.0f}) {
-        Canvas::width = width;
-        for (const int level : {16, 31, 41, 65, 70, 71, 91, 131, 158, 163, 177, 190, 199}) {
-            SCOPED_TRACE(fmt::format("level {}, {} wide", level, width));
+    constexpr std::array kWidths{1024.0f, Canvas::kDrawnWidth, 1707.0f};
+    for (const bool comesBack : {false, true})
+        for (int level = 1; level <= Restaurants.back().lastLevel; ++level) {
+            Canvas::width = kWidths.at(static_cast<std::size_t>(level + comesBack) % kWidths.size());
+            SCOPED_TRACE(fmt::format("level {}, {} wide{}", level, Canvas::width, comesBack ? ", again" : ""));
             const Restaurant& restaurant = RestaurantOfLevel(level);
             Pen<RunningGame>.idRestaurant = restaurant.id;
             GameConstan::SetlevelUnlock(restaurant.lastLevel);
-            HasWon(level - 1);
-            Arrive(6);
+            HasWon(level - 1, comesBack ? 2 : 1);
+            for (int other = level; other <= restaurant.lastLevel; ++other) LevelStars::Set(other, comesBack ? 1 : 0);
+            if (comesBack) GameConstan::SetLevelOpen(restaurant.lastLevel + 1);
+            Arrive(0);
             const Ref<Object>& talk = FigureTalk::instance->Talk;
-            ASSERT_TRUE(talk && talk->IsShown());
-            const Rect paper = onCanvas((*talk)["Paper"]);
+            if (!RunUntil([&talk] { return talk && talk->IsShown(); }, 6)) continue;  // there is nothing to say
+            const Rect paper = Covers((*talk)["Paper"]);
+            const auto isFree = [&paper](const Rect& room, float touched) {
+                return Overlap(paper, room) <= touched * room.width * room.height;
+            };
             const GridMapControl& street = *GridMapControl::instance;
-            constexpr float kTouched = 0.12f, kLevelTouched = 0.2f;
-            for (const Ref<DragSelectLevel>& other : street.dragLevel) {
-                const Rect face = Rect::Around(other->object.CanvasPosition(), {80, 70});
-                EXPECT_LE(Overlap(paper, face), kLevelTouched * face.width * face.height) << "level " << other->idLevel;
-            }
-            for (const auto& [its, sign] : street.itemUnlockHandle) {
-                if (!sign->IsShown()) continue;
-                const Rect face = Rect::Around(sign->CanvasPosition() + Vec2{0, 54}, {80, 80});
-                EXPECT_LE(Overlap(paper, face), kTouched * face.width * face.height) << "the sign of level " << its;
-            }
-            const Object& truck = street.object["Street/carCupcake"];
-            for (const Object& shown : {std::cref(*street.house), std::cref(*street.gate), std::cref(truck)}) {
-                const Rect room = onCanvas(shown);
-                EXPECT_LE(Overlap(paper, room), kTouched * room.width * room.height) << shown.name;
-            }
+            constexpr float kCorner = 0.05f, kRim = 0.12f;
+            for (const Ref<DragSelectLevel>& other : street.dragLevel)
+                EXPECT_TRUE(isFree(Rect::Around(other->object.CanvasPosition(), {84, 78}), kCorner)) << other->idLevel;
+            for (const auto* signs : {&street.itemUnlockHandle, &street.secondStars})
+                for (const auto& [its, sign] : *signs)
+                    EXPECT_TRUE(!sign->IsShown() || isFree(Covers(*sign), kCorner)) << "the sign of level " << its;
+            const Ref<Object> truck = street.object["Street/carCupcake"];
+            for (const Ref<Object>& shown : {street.house, street.gate, truck})
+                EXPECT_TRUE(!shown || isFree(Covers(*shown), kRim)) << shown->name;
         }
-    }
     Canvas::width = Canvas::kDrawnWidth;
+}
+
+TEST_F(ArrivalTest, OnlyTheLevelWhereTheCookStandsCalls) {
+    constexpr int kNewest = 151;
+    Pen<RunningGame>.idRestaurant = GameSupport::SUSHI;
+    GameConstan::SetlevelUnlock(RestaurantOf(GameSupport::SUSHI).lastLevel);
+    HasWon(kNewest - 1);
+    for (int missing = 0; missing < 130; ++missing) {  // until a second star is due on the way
+        Purse::Change({.stars = 1}, Why::Makers);
+        if (PlayersWay::Here() != kNewest) break;
+    }
+    ASSERT_NE(PlayersWay::Here(), kNewest);
+    Arrive();
+    for (const Ref<DragSelectLevel>& level : GridMapControl::instance->dragLevel)
+        EXPECT_EQ(level->object["Breath"].IsShown(), &*level == WhereThePlayerStands()) << level->idLevel;
 }
 
 TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {

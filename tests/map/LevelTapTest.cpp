@@ -41,7 +41,7 @@ TEST_F(LevelTapTest, ButtonsShowWhatWasWon) {
     LevelStars::Set(4, 0);  // skipped
     Arrive();
     const std::vector<std::string> faces{Face(1), Face(2), Face(3), Face(4), Face(5), Face(6), Face(15)};
-    EXPECT_EQ(faces, (std::vector<std::string>{"only", "two", "three", "open", "open", "locked", "locked"}));
+    EXPECT_EQ(faces, (std::vector<std::string>{"only", "two", "three", "new", "open", "locked", "locked"}));
     EXPECT_EQ(Level(3).idClass, 4);
     EXPECT_EQ(Level(6).idClass, 1);
 }
