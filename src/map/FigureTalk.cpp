@@ -35,7 +35,7 @@ struct Neighbour {
 };
 
 // What lies over the street would hide the words.
-constexpr float kHidesWords = 20;
+constexpr float kHidesWords = 30;
 
 std::vector<Neighbour> Above(Object& canvas) {
     std::vector<Neighbour> things{{Covers(canvas["Switcher"]), kHidesWords}};
@@ -47,7 +47,7 @@ std::vector<Neighbour> Above(Object& canvas) {
 
 // The words would hide levels, what the street is proud of, and the signs that they talk of.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 20, kLevel = 20, kHouse = 6, kTruck = 4, kSight = 1;
+    constexpr float kSign = 30, kLevel = 30, kHouse = 9, kTruck = 6, kSight = 2;
     constexpr Vec2 kNumber{88, 80};  // a level's face; its stars may be hidden
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
@@ -128,7 +128,7 @@ void FigureTalk::Say() {
     words.lines = 6;
     words.bestFit = false;
     words.Show(words_);
-    constexpr float kBearable = 4000;
+    constexpr float kBearable = 6000;
     if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // then the nearer of two things is enough
         words.Show(words_.substr(0, words_.find('\n')));
         LieWhereItHidesLeast();
@@ -162,7 +162,7 @@ float FigureTalk::LieWhereItHidesLeast() {
     std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
     const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
     float least = std::numeric_limits<float>::max(), column = 0;
-    for (const float wide : {240.0f, 170.0f, 340.0f}) {
+    for (const float wide : {240.0f, 200.0f, 340.0f}) {
         words.rect = Rect::Around({}, {wide, 0});
         const Vec2 size = Words(words)->Size() + kRim, half = size * 0.5f;
         for (const auto& [mouth, away, turn] : sides)
