@@ -125,8 +125,7 @@ bool FigureTalk::IsAlone() const {
 void FigureTalk::Say() {
     Talk = avatar->IsShown() ? (*avatar)["Talk"] : object["Switcher/Call"];
     Text& words = *Words((*Talk)["txtTalk"]);
-    words.lines = 6;
-    words.bestFit = false;
+    words.bestFit = false;  // letters keep their size in a slim column, too
     words.Show(words_);
     constexpr float kBearable = 6000;
     if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // then the nearer of two things is enough
@@ -156,22 +155,22 @@ float FigureTalk::LieWhereItHidesLeast() {
         sides.push_back({Talk->position, {0, 1}, 90});
     }
     constexpr Vec2 kRim{50, 30};
-    constexpr float kTailIn = 8, kCorner = 34, kSteps = 8;
+    constexpr float kTailIn = 8, kCorner = 34, kColumn = 240;
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
     std::vector<Neighbour> neighbours = Above(object);
     std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
     const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
     float least = std::numeric_limits<float>::max(), column = 0;
-    for (const float wide : {240.0f, 200.0f, 340.0f}) {
+    for (const float wide : {kColumn, 200.0f, 340.0f}) {
         words.rect = Rect::Around({}, {wide, 0});
         const Vec2 size = Words(words)->Size() + kRim, half = size * 0.5f;
         for (const auto& [mouth, away, turn] : sides)
-            for (float step = 0; step <= 2 * kSteps; ++step) {
-                const float aside = (std::fmod(step, 2.0f) == 0 ? step : -step - 1) / 2 / kSteps;
+            for (float aside = -1; aside <= 1; aside += 0.125f) {
                 const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
                 const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
                 const Rect place = Rect::Around(Talk->Parent()->PlaceOnCanvas() * (mouth + middle), size);
-                float hidden = kHidesWords * (place.width * place.height - Overlap(place, screen));
+                float hidden = std::abs(aside) + (wide == kColumn ? 0 : 2);  // of two free places the plainer one
+                hidden += kHidesWords * (place.width * place.height - Overlap(place, screen));
                 for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(place, thing.place);
                 if (hidden >= least) continue;
                 least = hidden;
