@@ -54,7 +54,7 @@ void ItemBoostShop::OnInitData() {
     buttonBuy->Show(isSold ? "interface/parts/button-small-orange" : "interface/parts/row");  // a mere label
     object["Good/Glow"].Show(isSold);
     txtCost->object.Parent()->Show(isSold);
-    txtUnits->object.Show(isSold);  // they belong to the price
+    txtUnits->object.Parent()->Show(isSold);  // they belong to the price
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
     txtShut->Show(booster ? LocalizationText::Format("level", booster->level)

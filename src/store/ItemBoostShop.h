@@ -34,7 +34,7 @@ public:
     const Ware ware;
     const BoosterRow* const booster = nullptr;  // the booster, if the ware is one
     Ref<Image> icon = Drawn(object["Good/icon"]);
-    Ref<Text> txtUnits = Words(object["Good/txtUnits"]);  // how many the price buys
+    Ref<Text> txtUnits = Words(object["Good/Units/txtUnits"]);  // how many the price buys
     Ref<Object> iConLock = object["Good/iConLock"];
     Ref<Image> buttonBuy = Drawn(object["buttonBuy/Face"]);
     Ref<Text> txtCost = Words(object["buttonBuy/Cost/txtCost"]);  // its parent holds the gem too
