@@ -9,6 +9,7 @@
 #include "core/state/Pause.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/TimerHeart.h"
 #include "level/Reach.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
@@ -37,6 +38,7 @@ void SecondChance::OnEnable() {
     ++numberCount;
     ShowPrice();
     ShowGoal();
+    panel["btnClose/Heart"].Show(!TimerHeart::CanInfiniteHeart());
 }
 
 int SecondChance::NextPrice() const { return GameSetting.PriceOfHelp(terms_.prices, numberCount + 1); }
