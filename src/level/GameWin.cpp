@@ -117,9 +117,10 @@ Task GameWin::Present() {
     OnlyStar->Hide();
     EmptyStars->Show(!isAlone);
     co_await Beat(PopupMotion::timeStart / 2);
-    Counter::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
+    Tween counting = Counter::OnPlayCountEffect(0, GameSetting.Current_Coins, 0.5f, *txtTotalCoin, "+");
     SoundManager::Sound_cash();
     co_await Beat(PopupMotion::timeStart / 2 + kClocheLifts);
+    counting.Finish();
     if (stars >= 1) co_await ShowStars(isAlone ? *OnlyStar : *GroupStar[static_cast<std::size_t>(stars - 1)]);
 
     if (smallLuckyBox->IsShown()) Tween::FadeAll(*Rays, 0, 0.3f).Delay(0.2f);  // the lucky box brings rays of its own
