@@ -8,6 +8,7 @@
 #include "core/sound/SoundManager.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
+#include "kitchens/common/Toss.h"
 #include "lessons/NightHints.h"
 #include "level/LevelState.h"
 
@@ -44,7 +45,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     isComplete = rests_ = false;
     early_ = {};
     object.scale = {};
-    Tween::Scale(object, size_, 0.2f).As(Ease::OutBack);
+    Tween::Scale(object, size_, 0.2f).As(Ease::OutBack).Delay(kTossSeconds);  // it comes up as the food lands
     if (ring_) ring_->Begin(GameSetting.atWork[Booster::FastCooking] ? ClockRing::FastCooking : ClockRing::Cooking);
     sound_->Bend(1);
     sound_->Play(loop_ = sound);
