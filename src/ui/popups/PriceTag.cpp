@@ -4,6 +4,7 @@
 
 #include "core/wallet/Payment.h"
 #include "core/wallet/Purse.h"
+#include "engine/stage/Canvas.h"
 #include "ui/popups/Popup.h"
 
 namespace {
@@ -34,7 +35,7 @@ Image* FaceBehind(const Object& price) {
     return nullptr;
 }
 
-// It hangs on the button's corner, where it hides no digit.
+// It hangs on the button's corner, where it hides no digit, or beside that corner where the screen ends.
 Object& SignOnCorner(Object& place, const Object& face) {
     const float high = std::clamp(0.6f * face.rect.height, 24.0f, 44.0f), wide = 1.52f * high;
     const Vec2 middle = &place == &face ? Vec2{} : face.position;
@@ -42,6 +43,8 @@ Object& SignOnCorner(Object& place, const Object& face) {
     sign.position = middle + Vec2{face.rect.Right() - 0.2f * wide, face.rect.Top() + 0.15f * high};
     sign.rect = Rect::Around({}, {wide, high});
     sign.Add<Image>("interface/parts/plus-gems").catchesTouch = false;
+    const float beyond = (sign.PlaceOnCanvas() * Vec2{wide / 2, 0}).x - Canvas::width / 2;
+    if (beyond > 0) sign.SetCanvasPosition(sign.CanvasPosition() - Vec2{beyond, 0});
     return sign;
 }
 }  // namespace
