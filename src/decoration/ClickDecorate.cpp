@@ -74,6 +74,7 @@ void ClickDecorate::RefeshItem() {
     iconTime->object.Show(lookInWork != 0 && !isWrapped);
     empty->Show(isAtRest && prices);
     editMark->Show(isAtRest && hasAny);
+    wish->Show(!hasAny && name.empty());
     txtPrice->Show(priceOfFirst > 0 ? std::to_string(priceOfFirst) : LocalizationText::GetText("free"));
     PriceTag::Put(*txtPrice, 0, priceOfFirst);
     Room().PointOutNext();

@@ -26,6 +26,7 @@ public:
     // There only while the restaurant is decorated.
     Ref<Object> button;
     Ref<Object> empty, editMark;  // the button's faces, before and after the first purchase
+    Ref<Object> wish;             // stands palely in an empty place while its shop is open
     Ref<Text> txtPrice;           // of the first look: the player sees without a tap what is affordable
     Ref<CountTimeDecorate> iconTime;
 

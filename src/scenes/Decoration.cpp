@@ -59,9 +59,12 @@ void Workable(ClickDecorate& spot) {
     spot.empty = place["btnSpot/Empty"];
     spot.editMark = place["btnSpot/Edit"];
     spot.txtPrice = place["btnSpot/Empty/Price/txtPrice"].Get<Text>();
-    auto& piece = place["btnSpot/Empty/Piece"].Add<Image>();
-    piece.catchesTouch = false;
-    piece.ShowNative(spot.data.PictureOf(spot._type, 1));
+    spot.wish = place["Chosen/Wish"];
+    for (Object* first : {&place["btnSpot/Empty/Piece"], spot.wish.Get()}) {
+        auto& piece = first->Add<Image>();
+        piece.catchesTouch = false;
+        piece.ShowNative(spot.data.PictureOf(spot._type, 1));
+    }
     Breathe(place["btnSpot/Empty/Next"]);
     Tie(*spot.button, [&spot] { spot.Tap(); });
 
