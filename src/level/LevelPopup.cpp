@@ -27,8 +27,7 @@ void LevelPopup::BringLate(float wait) {
     for (const Ref<Object>& one : late) {
         Tween::Stop(*one);
         one->alpha = 1;
-        one->scale = {};
-        Tween::Scale(*one, 0, wait).Real().Then([&button = *one] { PopupMotion::OpenPanel(button); });
+        PopupMotion::OpenPanelAfter(*one, wait);
         wait += 0.1f;
     }
 }

@@ -17,6 +17,7 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
 #include "decoration/RecomentDecorate.h"
+#include "engine/picture/Figure.h"
 #include "engine/time/Tween.h"
 #include "level/EveningName.h"
 #include "level/LevelState.h"
@@ -72,7 +73,7 @@ void LevelScreen::OnEnable() {
     ShowRecomentDecorate();
 
     Popup::OnEnable();
-    PopupMotion::OpenPanel(Side());
+    PopupMotion::OpenPanelAfter(Side(), PopupMotion::timeStart / 2);
 }
 
 void LevelScreen::ShowTitle() {
@@ -199,7 +200,11 @@ Tween LevelScreen::GuestComesIn() {
     groupRecoment->Show();
     charRecoment->Show();
     charRecoment->position = kDoor;
-    return Tween::Move(*charRecoment, kPlace, 1.1f).As(Ease::OutBack).Real();
+    if (auto* guest = charRecoment->GetBelow<Figure>()) {
+        guest->Play("walk-right+happy", Figure::Once);
+        guest->Then("hips+happy+blink");
+    }
+    return Tween::Move(*charRecoment, kPlace, 0.8f).Real();
 }
 
 void LevelScreen::Say(std::string_view key) {

@@ -35,6 +35,11 @@ void PopupMotion::OpenPanel(Object& panel) {
     });
 }
 
+void PopupMotion::OpenPanelAfter(Object& panel, float wait) {
+    panel.scale = {};
+    Tween::Scale(panel, 0, wait).Real().Then([&panel] { OpenPanel(panel); });
+}
+
 void PopupMotion::ClosePanel(Object& panel, std::function<void()> then) {
     Tween::Stop(panel);  // it may still be opening, and the end of that would take over from what closes it
     Tween::FadeAll(panel, 0, timeClose).As(Ease::InCubic).Real();  // or one would see through it while it shrinks

@@ -15,5 +15,6 @@ struct PopupMotion {
     static constexpr float endScale = 0.7f;
 
     static void OpenPanel(Object& panel);
+    static void OpenPanelAfter(Object& panel, float wait);  // for what stands beside another one
     static void ClosePanel(Object& panel, std::function<void()> then = {});
 };
