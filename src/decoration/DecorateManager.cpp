@@ -112,7 +112,7 @@ void DecorateManager::ShowChosen(int chosen) {
     for (int look = 0; look <= DecorateData::kLooks; ++look) {
         const Card& card = cards[look];
         const bool isOwned = IsOwned(look);
-        card.tile->Show(look == chosen ? "interface/parts/tile-on" : "interface/parts/tile");
+        card.tile->Show(look == chosen && look > 0 ? "interface/parts/tile-on" : "interface/parts/tile");
         card.check->Show(look == chosen);
         card.btnChoose->Show(isOwned && look != chosen);
         card.btnPay->Show(!isOwned);
