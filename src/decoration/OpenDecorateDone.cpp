@@ -30,9 +30,12 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     boxBig->Show();
     boxBig->scale = {0.4f, 0.4f};
     Tween::Scale(*boxBig, 1, 0.3f).As(Ease::OutBack);
-    Tween::ShakePlace(box, 20, 12, 2);
-    Tween::ShakeTurn(box, 8, 9, 2);
-    co_await Seconds(1.75f);
+    constexpr float kStirs = 0.58f, kDiesAway = 1;
+    for (const float strength : {8.0f, 15.0f, 24.0f}) {  // each time more, and before it has come to rest
+        Tween::ShakePlace(box, strength, 7, kDiesAway);
+        Tween::ShakeTurn(box, strength / 2, 5, kDiesAway);
+        co_await Seconds(kStirs);
+    }
     Tween::Scales(box, {{{1.12f, 0.82f}, 0.17f, Ease::InOutSine}, {{0.94f, 1.12f}, 0.08f}}, Clock::Game);
     co_await Seconds(0.25f);
 
