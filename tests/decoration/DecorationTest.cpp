@@ -12,6 +12,7 @@
 #include "decoration/UIDecorateControl.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"
+#include "engine/stage/Canvas.h"
 #include "engine/store/Log.h"
 #include "kitchens/burger/FoodManage.h"
 #include "lessons/TutorialDecorate.h"
@@ -184,6 +185,21 @@ TEST_F(DecorationTest, OfAllEmptyPlacesTheCheapestCallsForATapOnceThePurseHoldsI
     EXPECT_EQ(calling(), std::set<Decorate_Type>{});
     Purse::Change({.coin = 1}, Why::Makers);
     EXPECT_EQ(calling(), std::set{Flower});
+}
+
+TEST_F(DecorationTest, OnATabletEachPriceIsWholeWithItsSignForGems) {
+    Canvas::width = Canvas::kNarrowest;
+    Have(0, kRich);
+    for (const Restaurant& restaurant : Restaurants) {
+        Visit(restaurant);
+        for (const Decorate_Type type : Display().data.Spots()) {
+            const Object& sign = (*Spot(type).empty)["Price/PlusGems"];
+            if (Spot(type).priceOfFirst == 0) continue;
+            EXPECT_TRUE(sign.IsActive()) << restaurant.place;
+            EXPECT_LE((sign.PlaceOnCanvas() * Vec2{sign.rect.Right(), 0}).x, Canvas::width / 2 + 1) << restaurant.place;
+        }
+    }
+    Canvas::width = Canvas::kDrawnWidth;
 }
 
 TEST_F(DecorationTest, OnlyTheThirdLookOfAPlacePaysMoreAndTheShopSaysSo) {

@@ -235,6 +235,7 @@ TEST_F(EndingsTest, ADeclinedOfferLosesTheLevelAndAHeart) {
     ASSERT_TRUE(level->verdict._CusBuyTime->IsShown());
     Run(1.5f);
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
+    EXPECT_TRUE((*level->verdict._CusBuyTime)["panelObject/btnClose/Heart"].IsShown()) << "it says what it costs";
     Tap(*level->verdict._CusBuyTime, "panelObject/btnClose", 2);
     Run(2);
     ASSERT_TRUE(level->verdict._gameLose->IsShown());
