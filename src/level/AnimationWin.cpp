@@ -146,7 +146,7 @@ void DropIn(Object& cook, const std::array<float, 4>& heights) {
 }
 
 void AnimationWin::ShowCook() {
-    After(0.3f, [this] { mayHurry_ = true; });
+    After(0.5f, [this] { mayHurry_ = true; });
     float wait = 0.1f;
     for (const Ref<Object>& guest : crowd) {
         Tween::MoveY(*guest, guest->position.y + kBelow, 0.4f).As(Ease::OutBack).Delay(wait);
