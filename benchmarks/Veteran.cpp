@@ -9,6 +9,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "level/Tonight.h"
+#include "map/MainMenu.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
 #include "upgrades/Wares.h"
@@ -38,9 +39,9 @@ void BecomeVeteran() {
 }
 
 int ToStreet(const Restaurant& restaurant) {
-    Pen<ThisDevice>.deleteTutorialMap = true;  // nothing comes up to cover it
+    TesterPanel::deleteTutorialMap = true;  // nothing comes up to cover it
     Pen<RunningGame>.idRestaurant = restaurant.id;
-    Pen<MapReturn>.levelScroll = restaurant.firstLevel;
+    GameSupportUI::comesFor->levelScroll = restaurant.firstLevel;
     return GameSupportUI::kMapScene;
 }
 

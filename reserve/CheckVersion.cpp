@@ -10,10 +10,11 @@
 #include "engine/stage/Template.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Rows.h"
+#include "map/UIWhatNews.h"
 
 void CheckVersion::OnShowUpdateVersion() {
     const auto notice = ConnectDB().Find("SELECT * FROM NewVersion WHERE Level = ?", 1);
-    Pen<ThisDevice>.isWhatNewShow = true;
+    UIWhatNews::isWhatNewShow = true;
     const Template* popup = Template::Find("Prefab/UpdateVersion");
     Object* canvas = Stage::Find("Canvas");
     if (popup && canvas)

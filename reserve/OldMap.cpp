@@ -15,6 +15,7 @@
 #include "map/DragSelectLevel.h"
 #include "map/LoadData.h"
 #include "map/UIMapHandle.h"
+#include "map/UIWhatNews.h"
 #include "store/StarterPackControler.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -64,7 +65,7 @@ void PopupNotIE::OnEnable() {
 
 void WhatNew::OnStart() {
     intance = *this;
-    const bool isNews = GameSetting.isWhatNewShow && !isCommingSoon;
+    const bool isNews = UIWhatNews::isWhatNewShow && !isCommingSoon;
     txtVersion->Show("Version : " + Preferences::GetString("Version"));
     txtVersion->object.Show(isNews);
     news->Show(isNews);
@@ -72,7 +73,7 @@ void WhatNew::OnStart() {
 }
 
 void WhatNew::ClickOK() {
-    Links::Open(GameSetting.isWhatNewShow ? App::storePage : URL_link);
+    Links::Open(UIWhatNews::isWhatNewShow ? App::storePage : URL_link);
     Preferences::SetInt("click_what_new", 1);
     Close(0);
 }

@@ -6,6 +6,8 @@
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "map/DragSelectLevel.h"
+#include "map/MainMenu.h"
+#include "map/UIWhatNews.h"
 #include "numbers/StarterPackDays.h"
 #include "reserve/OldMap.h"
 #include "reserve/OldMapButtons.h"
@@ -36,7 +38,7 @@ TEST_F(OldMapTest, WhatIsNewHasTwoFormsAndOnlyItsCloseButtonCountsALook) {
     Links::opened = [&link](const std::string& page) { link = page; };
     Preferences::SetString("Version", "2.1");
     for (const bool isNewer : {true, false}) {
-        Pen<ThisDevice>.isWhatNewShow = isNewer;
+        UIWhatNews::isWhatNewShow = isNewer;
         auto& popup = Bare<WhatNew>();
         popup.news = popup.object.AddChild();
         popup.coming = popup.object.AddChild();
@@ -106,8 +108,8 @@ TEST_F(OldMapTest, TheRoadGetsItsTwoLevelsAndTheButtonsTheirCaptions) {
     Run(0.1f);
     EXPECT_EQ(captions.txtShop->Shown(), LocalizationText::GetText("shop"));
     EXPECT_EQ(captions.timeoOffer->Shown(), "");
-    Pen<Offers>.HasOffer = true;
-    Pen<Offers>.FirstTimeOffer = 7 * 24;  // hours
+    OfferOfToday->HasOffer = true;
+    OfferOfToday->FirstTimeOffer = 7 * 24;  // hours
     StarterPackOffer().Begin();
     captions.OnSetButton();
     EXPECT_EQ(captions.timeoOffer->Shown(), "Last chance!");
@@ -158,7 +160,7 @@ TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
         const char* lesson;  // opens the gate; none: that level does
         int scene, level;
     };
-    Pen<ThisDevice>.deleteTutorialMap = true;
+    TesterPanel::deleteTutorialMap = true;
     for (const Case& one : {Case{[] { Old::UpgradeSceneRest(1); }, 9, "TutorialUpgrade", 4, 9},
                             {[] { Old::UpgradeSceneRest(2); }, 17, nullptr, 6, 17},
                             {[] { Old::UpgradeSceneRest(3); }, 90, "TutorialDay1Res3", 8, 70},

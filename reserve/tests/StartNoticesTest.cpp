@@ -6,6 +6,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
+#include "map/UIWhatNews.h"
 #include "reserve/CheckVersion.h"
 #include "reserve/CustomPopup.h"
 #include "tests/WholeGame.h"
@@ -39,7 +40,7 @@ TEST_F(StartNoticesTest, AnUpdateThatIsPutOffLetsTheGameBegin) {
     const CheckVersion* update = Stage::FindComponent<CheckVersion>();
     ASSERT_TRUE(update);
     EXPECT_EQ(update->txtContent->Shown(), ConnectDB().Find("SELECT * FROM NewVersion")->Text(1));
-    EXPECT_TRUE(GameSetting.isWhatNewShow);
+    EXPECT_TRUE(UIWhatNews::isWhatNewShow);
     Tap(*update->btnLate);
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants.front().KitchenScene(); }, 3));
 }

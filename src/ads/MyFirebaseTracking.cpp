@@ -78,7 +78,7 @@ void TellLevel(std::string_view event) {
                                  {"SecondChanceCount", counted.need_more_second_chance}};
     GetDecorateCout(details);
     Tell(event, details);
-    if (GameSetting.isEndlessLv && event == "level_quit") return;
+    if (!GameSetting.countsDishes && event == "level_quit") return;
 
     EventLog::Details boosters, wanted, served;
     using enum BOOST_CHANCE_TYPE;

@@ -17,7 +17,7 @@ namespace {
 constexpr float kAsleep = 0.3f;  // how visible the icon of a locked booster is
 }  // namespace
 
-bool PreLevelBoost::IsLocked() const { return GameSetting.isEndlessLv || !GameConstan::Has(kind.id); }
+bool PreLevelBoost::IsLocked() const { return !GameSetting.takesBoosters || !GameConstan::Has(kind.id); }
 
 bool PreLevelBoost::IsAtWork() const { return GameManage::instance && GameSetting.atWork[kind.id]; }
 
@@ -39,8 +39,8 @@ void PreLevelBoost::OnEnable() {
     const bool isLocked = IsLocked() && !isUsed;
     imageLock->Show(isLocked);
     Words((*imageLock)["txtLock"])
-        ->Show(GameSetting.isEndlessLv ? LocalizationText::GetText("only-by-day")
-                                       : LocalizationText::Format("level", kind.level));
+        ->Show(GameSetting.takesBoosters ? LocalizationText::Format("level", kind.level)
+                                         : LocalizationText::GetText("only-by-day"));
     UsedBoost->object.Show(!isLocked);
     iconBoostNormal->alpha = isLocked ? kAsleep : 1;
     ShowTile();

@@ -15,15 +15,15 @@ using Run = SupportEndless;
 
 // If the database lacks a stage, the night goes on at the pace of the stage before, and never reaches the next one.
 void TakePace(std::size_t stage) {
-    if (GameSetting.List_Time_Cus[stage] <= 0) return;
-    Tonight::TakePace(GameSetting.List_Time_Cus[stage], static_cast<float>(GameSetting.List_Time_Init_Cus[stage]),
-                      GameSetting.List_Time_Burn[stage]);
+    if (Run::chosen->List_Time_Cus[stage] <= 0) return;
+    Tonight::TakePace(Run::chosen->List_Time_Cus[stage], static_cast<float>(Run::chosen->List_Time_Init_Cus[stage]),
+                      Run::chosen->List_Time_Burn[stage]);
 }
 }  // namespace
 
 void EndlessManager::OnCreate() {
     instance = *this;
-    Run::KEY_INDEX_RESTAURANT = GameSetting.indexRestaurant;
+    Run::KEY_INDEX_RESTAURANT = Run::chosen->indexRestaurant;
     LevelUp(0);
     Deeds::Count(Deed::BeginNight);
 

@@ -73,5 +73,5 @@ bool EndlessMapControl::PrepareRun(int index) {
     const Restaurant* restaurant = SupportEndless::At(index);
     if (!restaurant) return false;
     SupportEndless::Choose(index);
-    return GameSetting.List_Time_Cus[0] > 0 && LevelReader::LoadNight(*restaurant);
+    return SupportEndless::chosen->List_Time_Cus[0] > 0 && LevelReader::LoadNight(*restaurant);
 }

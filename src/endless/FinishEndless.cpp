@@ -76,7 +76,7 @@ void FinishEndless::OnStart() {
     After(stage < 1 ? kLook : kLook + kNextRound * static_cast<float>(stage) + kSeen, &FinishEndless::CreatBoxReward,
           Clock::Real);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameWin();
-    QuenorAnalyticsManager::Endless_level_played(GameSetting.indexRestaurant, GameSetting.LevelEndless);
+    QuenorAnalyticsManager::Endless_level_played(SupportEndless::chosen->indexRestaurant, GameSetting.LevelEndless);
 }
 
 void FinishEndless::SetTextScore() {

@@ -43,7 +43,7 @@ void PopupGoalEndless::OnEnable() {
 // A golden ring marks the rounds that the best night has reached: the next one is the one to beat.
 void PopupGoalEndless::RingReachedRounds() {
     for (const auto& [i, round] : Prizes->Numbered("Round")) {
-        const int goal = GameSetting.List_Goal_Endless.at(static_cast<std::size_t>(i));
+        const int goal = SupportEndless::chosen->List_Goal_Endless.at(static_cast<std::size_t>(i));
         round.get()["Reached"].Show(goal > 0 && SupportEndless::GetHightScoreEndless() >= goal);
     }
 }

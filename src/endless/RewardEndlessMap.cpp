@@ -20,7 +20,7 @@ void RewardEndlessMap::OnEnable() {
     SupportEndless::Choose(SupportEndless::At(stored) ? stored : 0);
     const int stage = std::min<int>(SupportEndless::KEY_LEVEL_ENDLESS, SupportEndless::kLastStage);
     reward = SupportEndless::Reward(stage, SupportEndless::COIN_EARN_ENDLESS);
-    House->Show(Street::Of(*SupportEndless::At(GameSetting.indexRestaurant)).House());
+    House->Show(Street::Of(*SupportEndless::At(SupportEndless::chosen->indexRestaurant)).House());
     txtReward->Show(FinishEndless::StageLine(stage));
 }
 

@@ -26,9 +26,9 @@ void RoundPrizes::Show(Object& row) {
     for (const auto& [i, round] : row.Numbered("Round")) {
         if (i + 1 == SupportEndless::kLastStage) break;
         const auto stage = static_cast<std::size_t>(i);
-        const ModelReward& reward = GameSetting.List_Reward.at(stage);
+        const ModelReward& reward = SupportEndless::chosen->List_Reward.at(stage);
         const std::string_view icon =
-            WhatIsAdded(i > 0 ? GameSetting.List_Reward.at(stage - 1) : ModelReward(), reward);
+            WhatIsAdded(i > 0 ? SupportEndless::chosen->List_Reward.at(stage - 1) : ModelReward(), reward);
         Object& prize = round.get()["Prize"];
         prize.Show(!icon.empty());
         if (!icon.empty()) Drawn(prize)->Show(fmt::format("interface/icons/{}", icon));

@@ -16,7 +16,9 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-int GemsOf(int round) { return round < 1 ? 0 : GameSetting.List_Reward.at(static_cast<std::size_t>(round - 1)).whisk; }
+int GemsOf(int round) {
+    return round < 1 ? 0 : SupportEndless::chosen->List_Reward.at(static_cast<std::size_t>(round - 1)).whisk;
+}
 }  // namespace
 
 void TopBarEndless::OnCreate() {

@@ -23,7 +23,7 @@ Ref<Object> Bin() { return ShiftKitchen::running ? ShiftKitchen::running->Recycl
 template <class T>
 T* Open() {
     if (LevelState::Now() != LevelState::Playing) return nullptr;
-    if (GameSetting.isEndlessLv || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
+    if (!GameSetting.hasLessons || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
     Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/").append(T::kKey));
     return hint ? hint->Get<T>() : nullptr;
 }

@@ -93,7 +93,7 @@ void TutorialBoostGamePlay::OnCreate() {
 void TutorialBoostGamePlay::Begin() {
     for (const auto& [booster, step, guests] : kEvenings) {
         const BoosterRow& row = About(booster);
-        if (GameSetting.isEndlessLv || row.level != GameSetting.Num_Levels || !HasTutorial(row.practice)) continue;
+        if (!GameSetting.hasLessons || row.level != GameSetting.Num_Levels || !HasTutorial(row.practice)) continue;
         AwaitGuests(step);
         if (guests == 3) object.GetAbove<Door>()->Init3Character();
         return;
@@ -141,7 +141,7 @@ void TutorialBoostGamePlay::OnUsed() {
 
 void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     if (!LevelState::IsInPlay()) return;
-    if (GameSetting.isEndlessLv || isTutorial || !HasTutorial(kAngryKey)) return;
+    if (!GameSetting.hasLessons || isTutorial || !HasTutorial(kAngryKey)) return;
     if (!GameConstan::Has(Booster::Lollipop) || guest.WantsNothing()) return;
     // The cook recommends the lollipop only to a player who has one or can buy one.
     const bool hasOne = GameConstan::GetBooster(Booster::Lollipop) > 0;

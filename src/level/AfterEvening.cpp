@@ -20,8 +20,8 @@ bool IsTimeToRate(int wins) {
 }
 }  // namespace
 
-void AfterEvening::showRateCouter(int NumberSBR) {
-    if (SkeletonIRVExample::HasInternet() && IsTimeToRate(NumberSBR)) Pen<LevelRun>.hasRate = true;
+void AfterEvening::showRateCouter(int wins) {
+    if (SkeletonIRVExample::HasInternet() && IsTimeToRate(wins)) Pen<LevelRun>.hasRate = true;
 }
 
 bool AfterEvening::showRateStand() {

@@ -1,10 +1,14 @@
 // What is due after an evening, besides its result: a request for a rating, the starter pack, an advertisement.
 #pragma once
 
+#include "core/state/Remembered.h"
+
 struct AfterEvening {
+    static inline Remembered<int> NumberSBR;  // levels won since the game was started
+
     // Note what is due: after so many wins a request for a rating; when a level is lost, after so many evenings an
     // advertisement or the starter pack.
-    static void showRateCouter(int NumberSBR);
+    static void showRateCouter(int wins);
     static void showSbrOrAds(int indexGameOver);
 
     // Show it, if it is due. True: a popup has opened, and leads on.

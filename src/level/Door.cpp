@@ -5,6 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
+#include "core/wallet/SupportEndless.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
@@ -135,10 +136,11 @@ bool Door::IsTwinHere(const PlayerController& person, bool evenLeaving) const {
 
 bool Door::HasCharacterVip() const {
     if (!GameSetting.isEndlessLv) return false;
+    const NightShift& night = SupportEndless::chosen;
     const int stage = GameSetting.LevelEndless;
     const auto before = static_cast<std::size_t>(std::max(stage - 1, 0));
-    const int apart = GameSetting.List_Coin_Init_Vip.at(before);
-    const int from = stage > 0 ? GameSetting.List_Goal_Endless.at(before) : 0;
+    const int apart = night.List_Coin_Init_Vip.at(before);
+    const int from = stage > 0 ? night.List_Goal_Endless.at(before) : 0;
     return apart > 0 && GameSetting.Current_Coins >= from + apart * (GameSetting.numberChacterVip + 1);
 }
 

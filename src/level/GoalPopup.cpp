@@ -31,7 +31,7 @@ std::string IconOf(GameSupport::LEVEL_TYPE what) {
 
 void GoalPopup::OnEnable() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (GameSetting.isEndlessLv || !goal || GameSetting.HasTutorial()) return object.Hide();
+    if (!GameSetting.hasGoal || !goal || GameSetting.HasTutorial()) return object.Hide();
 
     imgConis->Show(IconOf(goal->target));
     goldText->tail = finish->tail = 0.72f;  // the x counts, and multiplies nothing

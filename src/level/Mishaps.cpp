@@ -27,12 +27,12 @@ void Mishaps::FoodBurnt(Object& pan) {
 
 void Mishaps::BurntFoodBinned(Object& pan, bool isPaidFor) {
     Tonight::Count(&LevelRun::item_trash);
-    if (!isPaidFor && !GameSetting.isEndlessLv) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
-    ShiftNews::BurntFoodBinned(pan);                                       // the lesson that excused the mishap ends
+    if (!isPaidFor && !GameSetting.endsWithMishap) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
+    ShiftNews::BurntFoodBinned(pan);                                          // the lesson that excused the mishap ends
 }
 
 void Mishaps::DishBinned() {
-    if (!GameSetting.isEndlessLv) Tonight::Count(&LevelRun::item_trash);
+    if (GameSetting.countsDishes) Tonight::Count(&LevelRun::item_trash);
     ShiftNews::DishBinned();
     Judge(LevelRun::NoTrash);
 }
@@ -43,15 +43,14 @@ void Mishaps::GuestLeftHungry(PlayerController& guest) {
     ShiftNews::GuestLeftHungry(guest);
 }
 
-// In a night shift every mishap ends it.
 bool Mishaps::EndsTheEvening(LevelRun::TypeError what) {
-    return (GameSetting.isEndlessLv || IsForbidden(what)) && !ShiftLesson::Any(&ShiftLesson::Excuses, what);
+    return (GameSetting.endsWithMishap || IsForbidden(what)) && !ShiftLesson::Any(&ShiftLesson::Excuses, what);
 }
 
 void Mishaps::Judge(LevelRun::TypeError what) {
     const Ref<GameManage>& level = GameManage::instance;
     if (!level || !EndsTheEvening(what)) return;
     if (LevelState::Now() != LevelState::Playing) return;  // the first reason stays the reason
-    if (GameSetting.isEndlessLv) ShiftNews::Mishap(what);
+    if (GameSetting.endsWithMishap) ShiftNews::Mishap(what);
     else level->verdict.BreakRule(what);
 }

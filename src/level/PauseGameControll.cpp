@@ -53,7 +53,7 @@ void PauseGameControll::OnEnable() {
     Tween::Scale(*panelObject, 1, 0.2f).As(Ease::OutBack).Real();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     ShowSwitches();
-    object["Side/btnToMap/Heart"].Show(!GameSetting.isEndlessLv && !TimerHeart::CanInfiniteHeart());
+    object["Side/btnToMap/Heart"].Show(GameSetting.costsHeart && !TimerHeart::CanInfiniteHeart());
     calm_.Await(Calm::kWindow, PopupMotion::timeStart);
     AdsController::ShowAdIntertitial();
 }
@@ -94,7 +94,7 @@ void PauseGameControll::ClickBackMap() {
     object.Hide();
     SoundManager::SoundButtonClick();
     ShowAds();
-    if (GameSetting.isEndlessLv) return ShiftNews::RunIsLeft();
+    if (!GameSetting.costsHeart) return ShiftNews::RunIsLeft();
     SceneHandle::Open("Prefab/gamePlay/LostHeart");
 }
 

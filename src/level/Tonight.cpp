@@ -20,7 +20,7 @@ void Tonight::Open() {
 
 // The map still reads how a level went. A night shift is none, nor is decorating: they leave nothing behind.
 void Tonight::Close() {
-    if (GameSetting.isEndlessLv || GameSetting.isDecorate) Forget();
+    if (!GameSetting.hasGoal) Forget();
     Run.costsNoHeart = false;
 }
 void Tonight::Forget() { Run = {}; }
@@ -51,7 +51,7 @@ void Tonight::Count(int LevelTally::*what, int number) { Run.*what += number; }
 void Tonight::CountCombo(COMBO_TYPE type) { ++Run.combos.at(static_cast<std::size_t>(type)); }
 
 void Tonight::CountIdFoodByType(ID_FOOD_TYPE type, int idFood) {
-    if (idFood != 0 && !GameSetting.isEndlessLv) ++Run.foods.at(static_cast<std::size_t>(type))[idFood];
+    if (idFood != 0 && GameSetting.countsDishes) ++Run.foods.at(static_cast<std::size_t>(type))[idFood];
 }
 
 void Tonight::BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number) {

@@ -112,7 +112,7 @@ void TopBar::OnFrame() {
 }
 
 void TopBar::updateProgressCoin() {
-    if (GameSetting.isEndlessLv) return;  // a night shift shows its goals itself
+    if (!GameSetting.hasGoal) return;  // a night shift shows its goals itself
     const int earned = GameSetting.LevelCoin() ? FlyingCoins::Seen() : GameSetting.Current_Cus;
     if (earned > std::exchange(earnedShown_, earned)) Beat(txtCoins->object, 1.15f);
     ShowProgress(earned);

@@ -51,12 +51,12 @@ void Count(int level, int stars) {
     PlayerProgress::evenings += 1;
     wonEvenings += 1;
     GameData::countTotalWinLevel += 1;
-    ++Pen<RunningGame>.NumberSBR;
+    ++*AfterEvening::NumberSBR;
     DailyRewardManager::CountWin();
     LevelResult::Won();
     QuenorAnalyticsManager::Win_level(level, stars);
     MyFirebaseTracking::LevelComplete();
-    if (!std::ranges::count(kNoRating, level)) AfterEvening::showRateCouter(GameSetting.NumberSBR);
+    if (!std::ranges::count(kNoRating, level)) AfterEvening::showRateCouter(AfterEvening::NumberSBR);
 }
 }  // namespace
 

@@ -6,7 +6,7 @@
 #include <optional>
 #include <utility>
 
-#include "core/state/Pen.h"
+#include "core/screen/GameSupportUI.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "map/Arrival.h"
@@ -18,7 +18,7 @@ class LoadData final : public MapWindow, public LevelReader, public WheelReader 
 public:
     static inline Ref<LoadData> instance;
 
-    MapReturn comesFor = std::exchange(Pen<MapReturn>, {});  // a level that the player opens takes its place
+    MapReturn comesFor = std::exchange(*GameSupportUI::comesFor, {});  // a level that the player opens takes its place
 
     // show opens what is due, and answers whether it has. The map goes on by itself when that has closed again.
     void Add(Arrival turn, std::function<bool()> show);

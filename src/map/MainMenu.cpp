@@ -13,6 +13,7 @@
 #include "core/wallet/SupportEndless.h"
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
+#include "map/UIWhatNews.h"
 #include "numbers/Testers.h"
 #include "online/GPGS_CloudSave.h"
 #include "ui/effects/Tie.h"
@@ -60,8 +61,8 @@ void MainMenu::CheckTester() {
 void MainMenu::checkNewVersion() {
     if (GameSetting.isTester && Testers::IsTestVersion() && !std::exchange(*isTestButton, true)) ShowNewVersionPopUp();
     const auto force = SettingsList::Find("ForceUpdate");
-    Pen<ThisDevice>.isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
-    if (GameSetting.isWhatNewShow) updateIsWanted(force == "YES");
+    UIWhatNews::isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
+    if (UIWhatNews::isWhatNewShow) updateIsWanted(force == "YES");
     else AskForCustomPopup();
 }
 
@@ -95,14 +96,13 @@ void TesterPanel::OnFrame() {
 }
 
 void TesterPanel::NameSwitches() {
-    Translate::SetTextItem(nameBtnUnlockAll.Get(),
-                           GameSetting.unlock_aLl_level ? "testers-unlocked" : "testers-locked");
+    Translate::SetTextItem(nameBtnUnlockAll.Get(), unlock_aLl_level ? "testers-unlocked" : "testers-locked");
     Translate::SetTextItem(nameBtnDeleteTutorialMap.Get(),
-                           GameSetting.deleteTutorialMap ? "testers-no-lessons" : "testers-lessons");
+                           deleteTutorialMap ? "testers-no-lessons" : "testers-lessons");
 }
 
 void TesterPanel::ClickUnlock() {
-    Pen<ThisDevice>.unlock_aLl_level = !GameSetting.unlock_aLl_level;
+    unlock_aLl_level = !unlock_aLl_level;
     NameSwitches();
 }
 
@@ -112,9 +112,9 @@ void TesterPanel::ClickResetLv() {
 }
 
 void TesterPanel::ClickDeleteTutorialMap() {
-    Pen<ThisDevice>.deleteTutorialMap = !GameSetting.deleteTutorialMap;
+    deleteTutorialMap = !deleteTutorialMap;
     NameSwitches();
-    if (!GameSetting.deleteTutorialMap) return;
+    if (!deleteTutorialMap) return;
     GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);
     ShowLevelsAnew();
 }

@@ -50,6 +50,9 @@ public:
     Ref<Text> stars = Words(panel["txtStars"]);
     Ref<Text> tickets = Words(panel["txtTickets"]);
 
+    static inline bool unlock_aLl_level = false;   // every level may be played
+    static inline bool deleteTutorialMap = false;  // nothing comes up on the map by itself
+
     void ClickUnlock();
     static void ClickResetLv();
     void ClickDeleteTutorialMap();

@@ -1,6 +1,5 @@
 #include "map/UIWhatNews.h"
 
-#include "core/state/GameSetting.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
@@ -19,7 +18,7 @@ UIWhatNews::UIWhatNews() {
     for (const char* name : {"btnOK", "btnClose"}) Tie(object["panelObject"][name], [this] { OnClickBtnClose(); });
 }
 
-bool UIWhatNews::IsDue() { return GameSetting.isWhatNewShow && !Preferences::HasKey(SeenMark()); }
+bool UIWhatNews::IsDue() { return isWhatNewShow && !Preferences::HasKey(SeenMark()); }
 
 void UIWhatNews::OnStart() {
     Preferences::SetInt(SeenMark(), 1);

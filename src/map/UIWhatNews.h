@@ -1,6 +1,7 @@
 // The notes of a newer version of the game. Players who have opened them once are told no more of that version.
 #pragma once
 
+#include "core/state/Remembered.h"
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
@@ -13,6 +14,7 @@ public:
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
     Ref<Text> txtVersion = Words(object["panelObject/txtVersion"]);
 
+    static inline Remembered<bool> isWhatNewShow;  // there is a newer version
     static bool IsDue();
     static void WantsMore();  // the player follows the news, also those of what is to come
 

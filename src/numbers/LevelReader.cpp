@@ -115,7 +115,7 @@ bool LevelReader::LoadInfoGameplay(int idLevels, int idClass) {
         Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, idClass);
         return false;
     }
-    Next = {.Num_Levels = idLevels, .Num_Class = idClass};
+    Next = {EveningKind::ForStar, idLevels, idClass};
     Fill(kNumbers, *level);
     Fill(kMenu, *level);
     Next.mood = level->Text("Mood");
@@ -141,7 +141,7 @@ void LevelReader::LoadAnew() {
 
 void LevelReader::LoadDecorating(int level) {
     LoadInfoGameplay(level, 1);
-    Next.isDecorate = true;
+    Pen<EveningKind> = EveningKind::Decorating;
 }
 
 bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
@@ -156,8 +156,9 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
     constexpr int kAllNight = 1000000;  // guests: more than anybody can serve
     const int level = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
-    const LevelSetup before =
-        std::exchange(Next, {.Num_Levels = level, .isEndlessLv = true, .isFinish = 1, .STAR1 = 50});
+    const LevelSetup before = std::exchange(Next, {EveningKind::Night, level});
+    Next.isFinish = 1;
+    Next.STAR1 = 50;
     // Second stars bring new dishes.
     const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
     if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) {

@@ -1,7 +1,5 @@
 #include "numbers/StarterPackDays.h"
 
-#include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Preferences.h"
 
@@ -13,23 +11,23 @@ Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // for 
 }  // namespace
 
 void CheckOfferStarterPack() {
-    Pen<Offers>.HasOffer = false;  // the game may be open since yesterday
-    int moreDays = 0;              // on which it is still offered, up to the first without
+    OfferOfToday->HasOffer = false;  // the game may be open since yesterday
+    int moreDays = 0;                // on which it is still offered, up to the first without
     if (const auto week = FindRow("TimeOfferStarterPack", "Level", 1)) {
-        const Field times[] = {{"Start", &Pen<Offers>.FirstTimeOffer}, {"Countdown", &Pen<Offers>.showCountDown}};
+        const Field times[] = {{"Start", &OfferOfToday->FirstTimeOffer}, {"Countdown", &OfferOfToday->showCountDown}};
         Fill(times, *week);
 
         const int today = (WallClock::Now().Weekday() + kDays - 1) % kDays;
         const auto isOffered = [&](int day) { return day < kDays && week->Int(kWeek[day]) == 1; };
         if (week->Int("On") != 0 && isOffered(today)) {
-            Pen<Offers>.HasOffer = true;
+            OfferOfToday->HasOffer = true;
             while (isOffered(today + moreDays + 1)) ++moreDays;
         }
     }
 
-    isOfferedToday = GameSetting.HasOffer ? "true" : "false";
+    isOfferedToday = OfferOfToday->HasOffer ? "true" : "false";
     const Deadline offer = StarterPackOffer(moreDays);
-    if (!GameSetting.HasOffer) offer.Forget();
+    if (!OfferOfToday->HasOffer) offer.Forget();
     else if (offer.IsDue()) offer.Begin();  // there was no offer, or it is last week's
 }
 

@@ -21,5 +21,5 @@ bool Testers::IsTestVersion() {
 }
 
 void Testers::CheckTestMode() {
-    if (GameSetting.isCompleteDownloadPlist && IsTestVersion()) Pen<ThisDevice>._isTestMode = true;
+    if (SettingsList::isCompleteDownloadPlist && IsTestVersion()) Pen<ThisDevice>._isTestMode = true;
 }

@@ -166,7 +166,6 @@ void InviteAdmirers(Object& canvas, DiningRoom& room) {
 void Decorating(Object& canvas, UIDecorateControl& display) {
     canvas["TopBar"].Hide();
     Object& panel = canvas["Panel"];
-    panel["Goal"].Hide();
     for (const Ref<ClickDecorate>& spot : display.spots) Workable(*spot);
 
     Object& screen = Hidden(panel, "Decorate", "screens/decorate");

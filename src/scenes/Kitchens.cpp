@@ -41,7 +41,7 @@ std::vector<std::string> PicturesOfTheWin() {
 
 std::vector<std::string> PicturesOfTonight() {
     std::vector<std::string> pictures = PicturesOfTheWin();
-    if (Scenery::IsTold()) pictures.push_back(Scenery::Props());
+    if (GameSetting.hasMood) pictures.push_back(Scenery::Props());
     if (const std::string room = Scenery::LateRoom(); !room.empty())
         pictures.insert(pictures.end(), {room, "night/table"});
     return pictures;

@@ -66,7 +66,7 @@ Object& LevelWindow(Object& panel, const char* name, const std::string& drawing)
 void HeadUpDisplay(Object& bar) {
     auto& top = bar.Add<TopBar>();
     top.txtCoins->tail = 0.68f;
-    ExplainOnTap(bar["barGoal"], GameSetting.isEndlessLv   ? "night-score"
+    ExplainOnTap(bar["barGoal"], !GameSetting.hasGoal      ? "night-score"
                                  : GameSetting.LevelCoin() ? "earn-coins"
                                                            : "serve-guests");
     ExplainOnTap(*top.IconCus, "guests-to-come");

@@ -129,8 +129,6 @@ void TellTheHour(Object& canvas) {
 }
 }  // namespace
 
-bool Scenery::IsTold() { return !GameSetting.isDecorate && !GameSetting.isEndlessLv; }
-
 // The folder with the pictures for this evening's mood. Some moods, such as a feast, look different in each street.
 std::string Scenery::Props() {
     const std::string mood = "moods/" + GameSetting.mood;
@@ -156,7 +154,7 @@ Colour Scenery::LightOnFurniture() {
 
 std::string Scenery::ThingOfTonight() {
     const std::string thing = Props() + "room";
-    return IsTold() && Pictures::Has(thing) ? thing : "";
+    return GameSetting.hasMood && Pictures::Has(thing) ? thing : "";
 }
 
 // Words keep their colour, so that they can be read at night.
@@ -199,11 +197,11 @@ void Scenery::Set(Object& canvas) {
                 if (part->name.starts_with("pony")) StandIn(kLateStreet, *part);
     }
     if (IsDark()) LightTheTable(canvas);
-    else if (IsTold()) TellTheHour(canvas);
+    else if (GameSetting.hasMood) TellTheHour(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
-    if (GameSetting.mood == "heatwave" && IsTold()) StopTheSnow(canvas["Backdrop/Life"]);
+    if (GameSetting.mood == "heatwave" && GameSetting.hasMood) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");
-    if (!story || !IsTold()) return;
+    if (!story || !GameSetting.hasMood) return;
     const std::string chapter = StreetTalk::Chapter();
     for (const auto& thing : story->Everything()) {
         if (!IsSeenIn(*thing, chapter)) continue;

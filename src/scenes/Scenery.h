@@ -8,7 +8,6 @@
 class Object;
 
 struct Scenery {
-    static bool IsTold();                 // neither at night nor while the player decorates
     static std::string Props();           // the folder of what only evenings like tonight bring
     static std::string LateRoom();        // the room's picture when it is darker than usual; empty: as on any evening
     static Colour Light();                // on what stands in the room: gold is gold, unless the evening is dark

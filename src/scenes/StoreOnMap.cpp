@@ -20,6 +20,7 @@
 #include "level/LevelState.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
+#include "map/MainMenu.h"
 #include "map/MapNews.h"
 #include "map/StoreButtons.h"
 #include "map/UIMapHandle.h"
@@ -150,7 +151,7 @@ const Registration kStoreOnMap([] {
         GameUtils::SetLevel(Opening(Feature::StarterPack).level, 1);
         GameData::totalCoinPantry = 6420;
         ShopManager::totalWinLevel = DailyRewardManager::kWins;
-        Pen<ThisDevice>.deleteTutorialMap = true;
+        TesterPanel::deleteTutorialMap = true;
     });
 });
 }  // namespace

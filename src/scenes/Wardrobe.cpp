@@ -106,7 +106,7 @@ void Bring(Object& figure, std::string_view hat) {
 }  // namespace
 
 std::string WornTonight() {
-    if (!Scenery::IsTold()) return {};
+    if (!GameSetting.hasMood) return {};
     for (const char* kind : {"crown", "wreath", "hat", "band", "nose", "neckwear"}) {
         std::string thing = fmt::format("{}-{}", kind, GameSetting.mood);
         if (Pictures::Has(Scenery::Props() + thing)) return thing;

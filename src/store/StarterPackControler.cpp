@@ -17,10 +17,10 @@ StoreProduct Pack() { return StoreProduct::Of(StoreProduct::StarterPack, TimeOff
 
 double TimeOffer::SecondsLeft() {
     const auto lastDay = StarterPackOffer().Date();
-    return GameSetting.HasOffer && lastDay ? std::max(lastDay->EndOfDay() - WallClock::Now(), 0.0) : 0;
+    return OfferOfToday->HasOffer && lastDay ? std::max(lastDay->EndOfDay() - WallClock::Now(), 0.0) : 0;
 }
 
-bool TimeOffer::IsLastChance() { return SecondsLeft() > 0 && SecondsLeft() < GameSetting.FirstTimeOffer * 3600; }
+bool TimeOffer::IsLastChance() { return SecondsLeft() > 0 && SecondsLeft() < OfferOfToday->FirstTimeOffer * 3600; }
 
 void TimeOffer::OnCreate() {
     if (!intance) intance = *this;
@@ -30,7 +30,7 @@ void TimeOffer::OnCreate() {
 
 void TimeOffer::Tick() {
     const double left = SecondsLeft();
-    timeoOffer->object.Parent()->Show(left > 0 && GameSetting.showCountDown == 1);
+    timeoOffer->object.Parent()->Show(left > 0 && OfferOfToday->showCountDown == 1);
     timeoOffer->Show(IsLastChance() ? LocalizationText::GetText("last-chance") : TimeUtils::Countdown(left));
 }
 

@@ -65,7 +65,7 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, 12);
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
-    Pen<LevelSetup>.isEndlessLv = true;
+    Pen<EveningKind> = EveningKind::Night;
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
     Preferences::SetInt("DecorateCreamLevel", 7);
     MyFirebaseTracking::LevelLose();

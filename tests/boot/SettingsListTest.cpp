@@ -34,7 +34,7 @@ TEST_F(SettingsListTest, ShippedListIsComplete) {
     Log::Listener log;
     SettingsList::saveContentPlist();
     EXPECT_TRUE(log.messages.empty()) << log.messages[0];
-    EXPECT_TRUE(GameSetting.isCompleteDownloadPlist);
+    EXPECT_TRUE(SettingsList::isCompleteDownloadPlist);
     EXPECT_EQ(Preferences::GetString("rateCounter1"), "7");
     EXPECT_EQ(Preferences::GetString("CanshowCustomPopup"), "NO");
     EXPECT_EQ(Preferences::All().size(), 32u);
@@ -58,7 +58,7 @@ TEST_F(SettingsListTest, IncompleteListLeavesTheRestAsItWas) {
     EXPECT_EQ(std::exchange(App::supportMail, ""), "help@tavolin.example");
     EXPECT_FALSE(Preferences::HasKey("PlayerCoins"));
     EXPECT_EQ(log.messages.size(), 29u);
-    EXPECT_TRUE(GameSetting.isCompleteDownloadPlist);
+    EXPECT_TRUE(SettingsList::isCompleteDownloadPlist);
 }
 
 TEST_F(SettingsListTest, FetchedListComesFirstUnlessItIsBroken) {
@@ -90,8 +90,8 @@ TEST_F(SettingsListTest, FetchedListComesFirstUnlessItIsBroken) {
 
     // Without any list the last one stays in force.
     fs::remove(folder / "settings.plist");
-    Pen<ThisDevice>.isCompleteDownloadPlist = false;
+    SettingsList::isCompleteDownloadPlist = false;
     SettingsList::saveContentPlist();
     EXPECT_EQ(Preferences::GetString("AdsShowEvery"), "5");
-    EXPECT_FALSE(GameSetting.isCompleteDownloadPlist);
+    EXPECT_FALSE(SettingsList::isCompleteDownloadPlist);
 }

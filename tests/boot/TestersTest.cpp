@@ -1,4 +1,5 @@
 #include "core/state/GameSetting.h"
+#include "core/state/SettingsList.h"
 #include "core/support/App.h"
 #include "numbers/Testers.h"
 #include "tests/boot/Numbers.h"
@@ -9,7 +10,7 @@ using TestersTest = Numbers;
 TEST_F(TestersTest, WaitsAreShortOnlyInTheVersionThatAFreshListNames) {
     const std::string ours(App::version);
     const auto isShort = [](bool isFresh, const std::string& version, const char* build) {
-        Pen<ThisDevice>.isCompleteDownloadPlist = isFresh;
+        SettingsList::isCompleteDownloadPlist = isFresh;
         Preferences::SetString("TestModeVersion", version);
         Preferences::SetString("TestModeBuild", build);
         Testers::CheckTestMode();

@@ -1,5 +1,6 @@
 #include <limits>
 
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "tests/core/NewPlayer.h"
 
@@ -33,7 +34,7 @@ TEST_F(GameConstanTest, HeartsFillUpToTheirNumber) {
         EXPECT_EQ(Preferences::GetInt("PlayerHeart"), then);
     }
 
-    Pen<ThisDevice>.isBoostHeart = true;
+    GameConstan::isBoostHeart = true;
     Preferences::DeleteKey("PlayerHeart");
     EXPECT_EQ(GameConstan::GetHeart(), 3);
     Preferences::SetInt("BoostShopHeart", 1);

@@ -76,7 +76,7 @@ TEST_F(MusicTest, LaterStarsRulesAndTheNightShiftHaveAnotherArrangementInTheSame
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/MexicanMusic");
     Pen<LevelSetup>.Num_Class = 1;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
-    Pen<LevelSetup>.isEndlessLv = true;
+    Pen<EveningKind> = EveningKind::Night;
     const BackgroudMusic& music = Enter(Restaurants[0], 1);
     EXPECT_EQ(music.audioSouce->clip, "music/night/soundBurger");
     EXPECT_TRUE(music.audioSouce->IsPlaying());

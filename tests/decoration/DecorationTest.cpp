@@ -17,6 +17,7 @@
 #include "kitchens/burger/FoodManage.h"
 #include "lessons/TutorialDecorate.h"
 #include "level/ShiftNews.h"
+#include "map/MainMenu.h"
 #include "map/MapController.h"
 #include "numbers/KnownFoods.h"
 #include "scenes/Kitchens.h"
@@ -49,7 +50,9 @@ protected:
         Run(1);
     }
     void Play(int number, bool isEndless = false) {
-        Begin(number, [isEndless] { Pen<LevelSetup>.isEndlessLv = isEndless; });
+        Begin(number, [isEndless] {
+            if (isEndless) Pen<EveningKind> = EveningKind::Night;
+        });
     }
 
     static UIDecorateControl& Display() { return *UIDecorateControl::instace; }
@@ -386,7 +389,7 @@ TEST_F(DecorationTest, FromTheNightShiftsPosterByWayOfTheUpgradesAndBack) {
     GameUtils::SetLevel(kCakeShop.lastLevel, 1);
     Have(kRich, kRich);
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
-    Pen<ThisDevice>.deleteTutorialMap = true;
+    TesterPanel::deleteTutorialMap = true;
     Run(2);
     EndlessMapControl::instance->ClickEndlessLevel(1);
     Run(1);

@@ -8,6 +8,7 @@
 #include "core/state/Pause.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/Purse.h"
+#include "core/wallet/SupportEndless.h"
 #include "decoration/UIDecorateControl.h"
 #include "endless/EndlessManager.h"
 #include "endless/EndlessMapControl.h"
@@ -29,6 +30,7 @@
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "map/GridMapControl.h"
+#include "map/MainMenu.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
@@ -68,7 +70,7 @@ protected:
     }
     // On the map of somebody who has won everything.
     static PopupGoalEndless& OpenPopup(int index) {
-        Pen<ThisDevice>.deleteTutorialMap = true;
+        TesterPanel::deleteTutorialMap = true;
         GameConstan::SetLevelOpen(251);
         GameConstan::SetlevelUnlock(250);
         GameUtils::SetTutorialByLevel(251);
@@ -281,7 +283,7 @@ TEST_F(NightShiftTest, MissingRowsKeepTheTicketAndLeaveNoOtherRestaurantsNumbers
     Purse::Set(&ModelReward::coin, 0);
     for (int i = 0; i < 3; ++i) Earn(100000);
     EXPECT_EQ(GameSetting.LevelEndless, 1);
-    EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[0]);
+    EXPECT_EQ(GameSetting.TIME_CUS, Night::chosen->List_Time_Cus[0]);
     Quit();
     EXPECT_EQ(GameConstan::GetCoin(), 0);
     EXPECT_EQ(std::ranges::count(log.messages, "EndlessRewardDonut has no level 1"), 1);
@@ -338,22 +340,22 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
 
 TEST_F(NightShiftTest, CoinsRaiseOneStageAtATimeAndNoGoalRaisesNone) {
     BeginRun(0);
-    const Night::List goals = GameSetting.List_Goal_Endless;
+    const Night::List goals = Night::chosen->List_Goal_Endless;
     Earn(goals[0] - 1);
     EXPECT_FALSE(SupportEndless::KEY_LEVEL_ENDLESS.IsThere());
     for (const int stage : {1, 2, 3, 3}) {
         Earn(goals[2]);
         EXPECT_EQ(SupportEndless::KEY_LEVEL_ENDLESS.Get(), stage);
     }
-    EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[3]);
-    EXPECT_EQ(GameSetting.ListTimeCusRandom[1], GameSetting.List_Time_Init_Cus[3]);
-    EXPECT_EQ(GameSetting.burnsAfter, GameSetting.List_Time_Burn[3]);
+    EXPECT_EQ(GameSetting.TIME_CUS, Night::chosen->List_Time_Cus[3]);
+    EXPECT_EQ(GameSetting.ListTimeCusRandom[1], Night::chosen->List_Time_Init_Cus[3]);
+    EXPECT_EQ(GameSetting.burnsAfter, Night::chosen->List_Time_Burn[3]);
     EXPECT_EQ(Preferences::GetInt("BEST_SCORE_BURGER"), goals[2]);
 
-    Pen<NightShift>.List_Goal_Endless[4] = Pen<NightShift>.List_Time_Cus[4] = 0;
+    Night::chosen->List_Goal_Endless[4] = Night::chosen->List_Time_Cus[4] = 0;
     for (int i = 0; i < 3; ++i) Earn(goals[6]);
     EXPECT_EQ(GameSetting.LevelEndless, 4);
-    EXPECT_EQ(GameSetting.TIME_CUS, GameSetting.List_Time_Cus[3]);
+    EXPECT_EQ(GameSetting.TIME_CUS, Night::chosen->List_Time_Cus[3]);
 }
 
 TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
@@ -395,8 +397,8 @@ TEST_F(NightShiftTest, TheChestPaysTheStageAndOnlyTheLastOneAShareOfTheScore) {
         Purse::Set(&ModelReward::whisk, 0);
         Pen<LevelRun>.PercentTotalCoin = 20;
         for (int i = 1; i <= Night::kLastStage; ++i)
-            Pen<NightShift>.List_Reward.at(i - 1) = {.coin = 100 * i, .whisk = i};
-        Pen<NightShift>.List_Reward_Percent_Coin.fill(10);
+            Night::chosen->List_Reward.at(i - 1) = {.coin = 100 * i, .whisk = i};
+        Night::chosen->List_Reward_Percent_Coin.fill(10);
         Reach(stage);
         if (stage == 7) Earn(100000);
         Quit();
@@ -422,7 +424,7 @@ TEST_F(NightShiftTest, TheCardHasAPrizeForEachRound) {
 
 TEST_F(NightShiftTest, TheCardRingsTheRoundsOfTheBestNight) {
     Night::Choose(2);
-    Night::SetHightScoreEndless(GameSetting.List_Goal_Endless[2]);
+    Night::SetHightScoreEndless(Night::chosen->List_Goal_Endless[2]);
     for (const auto& [index, reached] : {std::pair{2, 3}, {1, 0}}) {
         int ringed = 0;
         for (const auto& [i, round] : OpenPopup(index).Prizes->Numbered("Round"))
@@ -435,8 +437,8 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     SupportEndless::COIN_EARN_ENDLESS = 999999;
     BeginRun(3);
     Reach(7);
-    const int owed = GameSetting.List_Reward[6].coin +
-                     GameSetting.List_Goal_Endless[6] * GameSetting.List_Reward_Percent_Coin[6] / 100;
+    const int owed = Night::chosen->List_Reward[6].coin +
+                     Night::chosen->List_Goal_Endless[6] * Night::chosen->List_Reward_Percent_Coin[6] / 100;
     Pen<GameSettingRecord> = {};
     Begin(3);
 
@@ -503,7 +505,7 @@ TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndTheNextEvening
 TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     GameConstan::Forget(TutorialVipEndless::kKey);
     BeginRun(0);
-    Pen<NightShift>.List_Coin_Init_Vip[0] = 20;
+    Night::chosen->List_Coin_Init_Vip[0] = 20;
     Earn(19);
     PlayerController& other = Guest(0);
     Earn(20);
@@ -527,7 +529,7 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
 
 TEST_F(NightShiftTest, QueensWhoMeetWearDifferentCrowns) {
     BeginRun(0);
-    Pen<NightShift>.List_Coin_Init_Vip[0] = 1;
+    Night::chosen->List_Coin_Init_Vip[0] = 1;
     Earn(3);
     Guest(3);
     std::set<std::string> crowns;  // one of them wears the crown that the figure is drawn with

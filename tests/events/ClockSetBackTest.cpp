@@ -91,7 +91,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
     GameConstan::Learn(Booster::DoubleCoins);
     Arrive();
     ShopManager::totalWinLevel = DailyRewardManager::kWins;
-    Pen<Offers>.HasOffer = true;
+    OfferOfToday->HasOffer = true;
     for (const auto& wait : kWaits) {
         SCOPED_TRACE(wait.what);
         WallClock::Set(friday.PlusDays(GetParam()));

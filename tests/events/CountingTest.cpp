@@ -78,7 +78,7 @@ TEST_F(CountingTest, DeedsCountWhereTheyBelong) {
                  {D::OnAddScoreServeCustomer, Deed::ServeGuest}};
     const auto begin = [](bool isNight) {
         Preferences::DeleteAll();
-        Pen<LevelSetup>.isEndlessLv = isNight;
+        Pen<EveningKind> = isNight ? EveningKind::Night : EveningKind::ForStar;
     };
     for (const bool isNight : {false, true}) {
         for (const auto& [count, deed] : deeds) {
@@ -120,7 +120,7 @@ TEST_F(CountingTest, UpgradesCountWhatTheyCost) {
 TEST_F(CountingTest, StagesOfEndlessRunsCountOnceReached) {
     static constexpr Counted kRows[] = {{Deed::ReachRound, Counted::AtNight, {51}, {28, 39, 50}}};
     Deeds::All = kRows;
-    Pen<LevelSetup>.isEndlessLv = true;
+    Pen<EveningKind> = EveningKind::Night;
     for (int stage = 0; stage <= 5; ++stage) Deeds::Count(Deed::ReachRound, stage);
     EXPECT_EQ(Achievements(), (Scores{{51, 1}}));
     EXPECT_EQ(Goals(), (Scores{{28, 1}, {39, 1}, {50, 1}}));
@@ -199,7 +199,7 @@ TEST_F(CountingTest, ANewTrophyDoesAllThatTheOldOneOfItsDeedDoes) {
         isWon ? LevelResult::Won() : LevelResult::Lost();
         compare(isWon ? "a win" : "a loss");
     }
-    Pen<LevelSetup>.isEndlessLv = true;
+    Pen<EveningKind> = EveningKind::Night;
     for (const int round : {3, 3, 5}) Deeds::Count(Deed::ReachRound, round);
     Deeds::Count(Deed::PleaseStaffAllDay, 3);
     Streak::OfGoodMood().Begin();

@@ -131,7 +131,7 @@ TEST_F(RatingAfterAWin, IsAskedForOnTheWayToTheMapWhereThereIsAPage) {
                  {6, "", "OFF", false}};
     for (const auto& one : cases) {
         SCOPED_TRACE(testing::Message() << one.winsBefore << ' ' << one.page << ' ' << one.system);
-        Pen<RunningGame>.NumberSBR = one.winsBefore;
+        AfterEvening::NumberSBR = one.winsBefore;
         Rating::pretendedPage = one.page;
         Preferences::SetString("RateSystem", one.system);
         Begin(3);

@@ -35,9 +35,9 @@ protected:
         ClickOnMap("LowerRight/btnAchievements");
     }
     static void CountNights() {
-        Pen<LevelSetup>.isEndlessLv = true;
+        Pen<EveningKind> = EveningKind::Night;
         for (const int round : {4, 3, 4}) Deeds::Count(Deed::ReachRound, round);
-        Pen<LevelSetup>.isEndlessLv = false;
+        Pen<EveningKind> = EveningKind::ForStar;
     }
     void ComeBackForALevel() {
         HasWon(4);

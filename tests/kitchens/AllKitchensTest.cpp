@@ -411,7 +411,7 @@ TEST_P(AllKitchens, ADishCountsAsTheTableOfDeedsSays) {
     const auto scoreOf = [](int trophy) { return Preferences::GetInt("ScoreType" + std::to_string(trophy)); };
     for (const bool isNight : {false, true})
         for (const Dish& dish : Kitchen::instance->menu.dishes) {
-            Pen<LevelSetup>.isEndlessLv = isNight;
+            if (isNight) Pen<EveningKind> = EveningKind::Night;
             std::map<int, int> before;
             for (int trophy = 1; trophy <= kAchievements; ++trophy) before[trophy] = scoreOf(trophy);
             Kitchen::instance->CountServed(dish);

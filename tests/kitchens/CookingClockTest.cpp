@@ -176,7 +176,7 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     GameConstan::Learn(TutorialBurn::kKey);
     std::vector<LevelRun::TypeError> mishaps;
     ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
-    Pen<LevelSetup>.isEndlessLv = true;
+    Pen<EveningKind> = EveningKind::Night;
     Run(26 + Calm::kEvening.atLeast + kSoon);
     Tap("Pan0");
     EXPECT_EQ(Meat(), Empty);

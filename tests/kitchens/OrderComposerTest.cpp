@@ -148,7 +148,7 @@ TEST_F(OrderComposerTest, AnEveningWithoutADeckDrawsFromAllKinds) {
 
 TEST_F(OrderComposerTest, EndlessRunsLeaveTheDeckAlone) {
     Open(5);
-    Pen<LevelSetup>.isEndlessLv = true;
+    Pen<EveningKind> = EveningKind::Night;
     const std::vector<int> deck = IndexFood->listOrderFood;
     int last = 0;
     for (int time = 0; time < 50; ++time) {

@@ -129,7 +129,7 @@ TEST_F(StationsTest, CookedMeatWaitsInItsPanForABun) {
 
 TEST_F(StationsTest, NothingCooksWhileTheKitchenIsDecorated) {
     Open(kAllTacos);
-    Pen<LevelSetup>.isDecorate = true;
+    Pen<EveningKind> = EveningKind::Decorating;
     for (const char* station : {"BtnTortilla", "BtnSteak", "SideMachine"}) Tap(station);
     for (const char* place : {"Dish0", "Pan0", "SideMachine"}) EXPECT_EQ(At(place).Holds(), 0u);
 }

@@ -70,7 +70,7 @@ TEST_F(CustomersTest, NeighboursNeverWearTheSameThingOfAnEvening) {
         for (auto seat = std::next(counter.begin()); seat != counter.end(); ++seat)
             EXPECT_FALSE(isOfTonight(*seat) && seat->second == std::prev(seat)->second) << seat->second;
     }
-    Pen<LevelSetup>.isEndlessLv = true;
+    Pen<EveningKind> = EveningKind::Night;
     EXPECT_EQ(WornTonight(), "") << "a night shift has no mood";
 }
 

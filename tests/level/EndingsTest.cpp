@@ -328,8 +328,8 @@ TEST_F(EndingsTest, WhoeverIsAdvisedToBuyABetterKitchenIsLedThereAndBack) {
     Tap(*level->verdict._gameLose, "bubbleRecoment");
     const int upgrades = Restaurants.front().UpgradeScene();
     EXPECT_TRUE(RunUntil([=] { return Scenes::Current() == upgrades; }, 10));
-    EXPECT_EQ(GameSetting.levelScroll, 6);
-    EXPECT_TRUE(GameSetting.fromUgrade);
+    EXPECT_EQ(GameSupportUI::comesFor->levelScroll, 6);
+    EXPECT_TRUE(GameSupportUI::comesFor->fromUgrade);
 }
 
 TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
@@ -487,7 +487,7 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
         Run(2);
         Pen<RunningGame>.idRestaurant = GameSupport::DONUT;  // another street was on its way when the level began
         Tap(*level->verdict._gameLose, "panelObject/btnAgain");
-        EXPECT_EQ(GameSetting.isAnotherTry, !isDue) << "the first lost heart is explained on the way";
+        EXPECT_EQ(GameSupportUI::comesFor->isAnotherTry, !isDue) << "the first lost heart is explained on the way";
         const int leadsTo = isDue ? Restaurants.front().UpgradeScene() : GameSupportUI::kMapScene;
         EXPECT_TRUE(RunUntil([leadsTo] { return Scenes::Current() == leadsTo; }, 10));
         EXPECT_EQ(GameSetting.idRestaurant, GameSupport::BURGER);
@@ -973,7 +973,7 @@ TEST_F(EndingsTest, WhoeverCollectsStarsStaysInTheStreetAsLongAsItHasAny) {
         EndWith(333);
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
         Tap(GameWin::intance->object, "panelObject/btnGreat");
-        EXPECT_EQ(GameSetting.fromUgrade ? GameSetting.levelScroll : 0, one.offered);
+        EXPECT_EQ(GameSupportUI::comesFor->fromUgrade ? GameSupportUI::comesFor->levelScroll : 0, one.offered);
         RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
     }
     for (int any = 1; any <= 15; ++any) LevelStars::Set(any, 3);

@@ -52,7 +52,7 @@ protected:
         LevelState::Turn(LevelState::Won);
         LevelStars::Set(level, 1);
         GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), level + 1));
-        Pen<MapReturn> = WonLevel::WayOn();
+        GameSupportUI::comesFor = WonLevel::WayOn();
     }
     static DragSelectLevel* WhereThePlayerStands() {
         return MapController::instance->avatar->GetAbove<DragSelectLevel>();
@@ -329,7 +329,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         void (*isDue)();
     } cases[] = {{"DailyBonus(Clone)", [] { SetData::opensCalendar = true; }},
                  {"NightReward", [] { SupportEndless::KEY_LEVEL_ENDLESS = 2; }},
-                 {"NightShift", [] { Pen<MapReturn>.StateEndless = MapReturn::Upgrade; }},
+                 {"NightShift", [] { GameSupportUI::comesFor->StateEndless = MapReturn::Upgrade; }},
                  {"Wheel(Clone)",
                   [] {
                       GameConstan::Learn(Feature::Wheel);
@@ -459,7 +459,7 @@ TEST_F(ArrivalTest, TheLevelThatThePlayerLeftOpensAgain) {
 TEST_F(ArrivalTest, InAnotherStreetTheMapShowsHowFarThePlayerHasCome) {
     HasWon(29);
     GameConstan::SetlevelUnlock(40);
-    Pen<MapReturn>.levelScroll = 5;
+    GameSupportUI::comesFor->levelScroll = 5;
     Arrive();
     TapOn(Stage::Find("Canvas/Switcher/btnAfter"), 2);
     ASSERT_EQ(GridMapControl::instance->restaurant.id, GameSupport::CAKE_SHOP);

@@ -5,6 +5,7 @@
 #include "map/MainMenu.h"
 #include "map/Migration.h"
 #include "map/Promotion.h"
+#include "map/UIWhatNews.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -86,7 +87,7 @@ TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {
     for (const auto& one : cases) {
         Preferences::SetString("KEY_CONTENT_PLIST", one.list);
         Arrive(0.2f);
-        EXPECT_EQ(GameSetting.isWhatNewShow, one.isNewer) << one.list;
+        EXPECT_EQ(UIWhatNews::isWhatNewShow, one.isNewer) << one.list;
         EXPECT_EQ(GameSetting.isTester, one.isTester) << one.list;
         EXPECT_EQ(MainMenu::instance->testButton->IsShown(), one.isTester) << one.list;
     }

@@ -1,5 +1,6 @@
 // The bar above the map, and what changes with the time of day while the map is open.
 #include "core/state/SettingsList.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "map/UIMapHandle.h"
@@ -18,7 +19,7 @@ protected:
 };
 
 TEST_F(TopBarMapTest, PlacesForHeartsThatMustBeBoughtShowALock) {
-    Pen<ThisDevice>.isBoostHeart = true;
+    GameConstan::isBoostHeart = true;
     Purse::Change({.hearts = -1}, Why::Makers);
     Enter();
     const auto place = [](std::size_t i) { return TopBarMap::instance->Heart[i]->Shown()->name; };

@@ -1,6 +1,7 @@
 // The ground for tests of the map: the real one, with notes about which of its popups opens.
 #pragma once
 
+#include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/touch/Touch.h"
@@ -45,7 +46,7 @@ protected:
 
     // The map will open that level's screen by itself.
     static void ComeFor(int level, bool isAnotherTry = false) {
-        Pen<MapReturn> = {.levelScroll = level, .fromUgrade = true, .isAnotherTry = isAnotherTry};
+        GameSupportUI::comesFor = MapReturn{.levelScroll = level, .fromUgrade = true, .isAnotherTry = isAnotherTry};
         Pen<RunningGame>.idRestaurant = RestaurantOfLevel(level).id;
     }
 

@@ -19,7 +19,7 @@ class SceneryTest : public Evening {
 protected:
     Object& RoomOn(int number, int stars, const char* mood, bool isDecorate = false) {
         Begin(number, [&] {
-            Pen<LevelSetup>.isDecorate = isDecorate;
+            if (isDecorate) Pen<EveningKind> = EveningKind::Decorating;
             Pen<LevelSetup>.Num_Class = stars;
             Pen<LevelSetup>.mood = mood;
         });

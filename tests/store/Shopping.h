@@ -7,6 +7,7 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
 #include "lessons/TutorialIAP.h"
+#include "map/MainMenu.h"
 #include "scenes/Household.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
@@ -22,7 +23,7 @@ protected:
         GameUtils::SetLevel(20, 1);
         GameConstan::Learn(TutorialIAP::kKey);
         StarterPackControler::wasSeen = true;
-        Pen<ThisDevice>.deleteTutorialMap = true;  // nothing comes up on arrival
+        TesterPanel::deleteTutorialMap = true;  // nothing comes up on arrival
     }
     ~Shopping() override { UnplugServices(); }
 

@@ -23,7 +23,7 @@ constexpr int kFramesUntilItRests = 3;
 void Accounts::AfterFrame(const Complain& complain) {
     if (!GameSetting.isDecorate) {
         SeeWhetherItRests(complain);
-        if (!GameSetting.isEndlessLv) {
+        if (GameSetting.hasGoal) {
             CountPay(complain);
             CountGuests(complain);
         }

@@ -47,7 +47,7 @@ void Cook::Work(float seconds) {
 
 Object* Cook::Best() {
     const auto* goal = GoalTypes::Of(GameSetting.isFinish);
-    const bool mayBin = !GameSetting.isEndlessLv && !(goal && goal->Has(GameSupport::NO_TRASH));
+    const bool mayBin = !GameSetting.endsWithMishap && !(goal && goal->Has(GameSupport::NO_TRASH));
     const Recipes::Tap best = recipes_.Best(WishesAtCounter(), mayBin);
     if (best.isTwice) again_ = best.thing;
     if (best.thing) return best.thing;

@@ -94,7 +94,7 @@ std::optional<std::string> Monkey::WhatIsWrong() {
         return "The purse is less than empty";
     if (!GameManage::instance || checked_ == GameManage::instance) return {};
     checked_ = GameManage::instance;
-    if (GameSetting.isEndlessLv || GameSetting.isDecorate) return {};
+    if (!GameSetting.hasMood) return {};
     const std::string evenings = fmt::format("SELECT Goal, Mood FROM GamePlay{} WHERE Level = ? AND Class = ?",
                                              RestaurantOfLevel(GameSetting.Num_Levels).levels);
     const std::optional<Row> own = ConnectDB().Find(evenings, GameSetting.Num_Levels, GameSetting.Num_Class);

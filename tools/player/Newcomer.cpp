@@ -199,7 +199,7 @@ bool Newcomer::NeedsHelp() const {
 bool Newcomer::Treat() {
     if (!kitchen_ || !shops || isTired || GameSetting.isDecorate) return false;
     if (const Object* wanted = Aims::BoosterInPlay(); wanted && TapIfInReach(*wanted, "a booster")) return true;
-    if (GameSetting.isEndlessLv || !NeedsHelp()) return false;
+    if (!GameSetting.hasGoal || !NeedsHelp()) return false;
     for (const Booster booster : {Booster::Lollipop, Booster::HappyHour, Booster::Groceries}) {
         const InPlayBoost* help = helped_.contains(booster) ? nullptr : TimeFor(booster);
         if (!help || !TapIfInReach(help->object, help->object.name)) continue;

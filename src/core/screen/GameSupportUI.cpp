@@ -9,8 +9,8 @@ void GameSupportUI::OnLoadNextScene(int sceneID) {
     else if (chooseScene) chooseScene();
 }
 
-void GameSupportUI::OnLoadNextScene(int sceneID, const MapReturn& comesFor) {
-    Pen<MapReturn> = comesFor;
-    if (comesFor.fromUgrade) Pen<RunningGame>.idRestaurant = RestaurantOfLevel(comesFor.levelScroll).id;
+void GameSupportUI::OnLoadNextScene(int sceneID, const MapReturn& next) {
+    comesFor = next;
+    if (next.fromUgrade) Pen<RunningGame>.idRestaurant = RestaurantOfLevel(next.levelScroll).id;
     OnLoadNextScene(sceneID);
 }

@@ -5,6 +5,7 @@
 #include <functional>
 
 #include "core/state/MapReturn.h"
+#include "core/state/Remembered.h"
 #include "engine/stage/Announcement.h"
 
 struct GameSupportUI {
@@ -12,7 +13,8 @@ struct GameSupportUI {
 
     static void OnLoadNextScene(int sceneID);
     // The same, and for what the player comes to the map: now, or after a shop on the way.
-    static void OnLoadNextScene(int sceneID, const MapReturn& comesFor);
+    static void OnLoadNextScene(int sceneID, const MapReturn& next);
+    static inline Remembered<MapReturn> comesFor;
 
     static inline Announcement<int> sceneIsLeft;  // for the scene of that number
     static inline std::function<void()> chooseScene;

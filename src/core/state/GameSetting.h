@@ -10,16 +10,13 @@
 #include "core/state/GoalTypes.h"
 #include "core/state/LevelRun.h"
 #include "core/state/LevelSetup.h"
-#include "core/state/MapReturn.h"
-#include "core/state/NightShift.h"
-#include "core/state/Offers.h"
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
 // It ends with the player, as all that is Remembered.
-struct PlayersGame : LevelSetup, LevelPace, LevelRun, NightShift, RunningGame, MapReturn {};
+struct PlayersGame : LevelSetup, LevelPace, LevelRun, RunningGame {};
 
-struct GameSettingRecord : PlayersGame, Economy, Offers, ThisDevice {
+struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     // The level's goal.
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers

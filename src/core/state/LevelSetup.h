@@ -6,14 +6,13 @@
 #include <string>
 
 #include "core/rules/Boosters.h"
+#include "core/state/EveningKind.h"
 
-struct LevelSetup {
+struct LevelSetup : EveningKind {
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
     int Num_Class = 0;   // which of the level's three stars is played for
 
-    bool isDecorate = false;   // the kitchen is decorated: no customers come
-    bool isEndlessLv = false;  // a night shift: it goes on until something goes wrong
-    bool staysFree = false;    // an evening that cost no heart begins anew, and costs none again
+    bool staysFree = false;  // an evening that cost no heart begins anew, and costs none again
 
     int isFinish = 0;          // the goal type, 1 to 20
     int STAR1 = 0;             // coins to earn, or customers to serve

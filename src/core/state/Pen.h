@@ -2,9 +2,9 @@
 //
 //     Pen<RunningGame>.idRestaurant = street.id;
 //
-// Every room may write RunningGame, Offers and ThisDevice. The others have their own writers, as tools/check lists
-// them: numbers/ reads LevelSetup and Economy from the game database, and level/ leads the evening. Kitchens, boosters
-// and other rooms above level/ tell Tonight what they change.
+// Every room may write RunningGame and ThisDevice. The others have their own writers, as tools/check lists them:
+// numbers/ reads LevelSetup and Economy from the game database, and level/ leads the evening. Kitchens, boosters and
+// other rooms above level/ tell Tonight what they change.
 #pragma once
 
 #include "core/state/GameSetting.h"

@@ -75,7 +75,7 @@ void SettingsList::saveContentPlist() {
     }
     for (const auto& [key, address] : kAddresses)
         if (const auto text = TextOf(plist_dict_get_item(list.get(), key))) address = *text;
-    Pen<ThisDevice>.isCompleteDownloadPlist = true;
+    isCompleteDownloadPlist = true;
 }
 
 std::optional<std::string> SettingsList::Find(const std::string& key) {

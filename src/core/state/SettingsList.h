@@ -13,6 +13,7 @@ struct SettingsList {
 
     // Brings them to where the game looks for them, the preferences. What the list lacks stays as it was.
     static void saveContentPlist();
+    static inline bool isCompleteDownloadPlist = false;  // it has done so since the game was started
 
     // Some settings are rarely asked for, and stay in the list.
     static std::optional<std::string> Find(const std::string& key);

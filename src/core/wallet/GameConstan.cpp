@@ -7,7 +7,6 @@
 
 namespace {
 constexpr int kMostHearts = 5;
-// Before the player has room for more. That takes isBoostHeart, which today only try-outs set.
 constexpr int kFewerHearts = 3;
 }  // namespace
 
@@ -17,7 +16,7 @@ int GameConstan::GetStar() { return PlayerProgress::stars; }
 int GameConstan::GetBooster(Booster booster) { return PreferenceKeys::Number(About(booster).stock); }
 
 int GameConstan::GetHeart() { return std::clamp(PlayerProgress::hearts.Get(), 0, maxHeart()); }
-int GameConstan::maxHeart() { return hasRoomForFive || !GameSetting.isBoostHeart ? kMostHearts : kFewerHearts; }
+int GameConstan::maxHeart() { return hasRoomForFive || !isBoostHeart ? kMostHearts : kFewerHearts; }
 
 int GameConstan::GetLevelOpen() { return PlayerProgress::level; }
 void GameConstan::SetLevelOpen(int level) { PlayerProgress::level = level; }

@@ -23,8 +23,10 @@ struct GameConstan {
 
     static int GetHeart();
     static int maxHeart();
-    // Five hearts instead of three. Today all players have them.
+    // All players have room for five hearts. Where isBoostHeart is set, as only try-outs do today, two of them are
+    // bought.
     static inline Stored<bool> hasRoomForFive{"BoostShopHeart", PreferenceKey::Device};
+    static inline Remembered<bool> isBoostHeart;
 
     static int GetLevelOpen();  // the highest level that may be played; 251 once all are won
     static void SetLevelOpen(int level);

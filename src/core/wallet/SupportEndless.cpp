@@ -4,7 +4,6 @@
 #include <functional>
 
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -30,7 +29,7 @@ const Restaurant* SupportEndless::At(int index) {
 }
 
 std::string SupportEndless::CheckNameRestaurant() {
-    return At(GameSetting.indexRestaurant) ? std::string(At(GameSetting.indexRestaurant)->word) : "";
+    return At(chosen->indexRestaurant) ? std::string(At(chosen->indexRestaurant)->word) : "";
 }
 
 bool SupportEndless::GetLevelRestaurant(int index) {
@@ -58,26 +57,26 @@ void SupportEndless::SetKeyUnlockEndless(int index) {
 }
 
 int SupportEndless::GetHightScoreEndless() {
-    return At(GameSetting.indexRestaurant) ? best.Of(At(GameSetting.indexRestaurant)->capitals) : 0;
+    return At(chosen->indexRestaurant) ? best.Of(At(chosen->indexRestaurant)->capitals) : 0;
 }
 
 void SupportEndless::SetHightScoreEndless(int score) {
-    if (At(GameSetting.indexRestaurant)) best.Of(At(GameSetting.indexRestaurant)->capitals) = score;
+    if (At(chosen->indexRestaurant)) best.Of(At(chosen->indexRestaurant)->capitals) = score;
 }
 
 int SupportEndless::GoalEndless() {
-    return GameSetting.List_Goal_Endless[static_cast<std::size_t>(std::min(GameSetting.LevelEndless, kLastStage - 1))];
+    return chosen->List_Goal_Endless[static_cast<std::size_t>(std::min(GameSetting.LevelEndless, kLastStage - 1))];
 }
 
 void SupportEndless::Choose(int index) {
-    Pen<NightShift> = {.indexRestaurant = index};
+    chosen = NightShift{.indexRestaurant = index};
     LoadGoalEndless();
     LoadRewardEndless();
 }
 
 void SupportEndless::LoadGoalEndless() {
     ReadStages("EndlessGameplay", [](const Row& row, std::size_t stage) {
-        NightShift& night = Pen<NightShift>;
+        NightShift& night = chosen;
         night.List_Time_Init_Cus[stage] = row.Int("Arrival");
         night.List_Time_Cus[stage] = row.Int("Patience");
         night.List_Goal_Endless[stage] = row.Int("Goal");
@@ -88,17 +87,17 @@ void SupportEndless::LoadGoalEndless() {
 
 void SupportEndless::LoadRewardEndless() {
     ReadStages("EndlessReward", [](const Row& row, std::size_t stage) {
-        Fill(Pen<NightShift>.List_Reward[stage], row);
-        Pen<NightShift>.List_Reward_Percent_Coin[stage] = row.Int("Percent");
+        Fill(chosen->List_Reward[stage], row);
+        chosen->List_Reward_Percent_Coin[stage] = row.Int("Percent");
     });
 }
 
 ModelReward SupportEndless::Reward(int stage, int coins) {
     if (stage < 1) return {};
     const auto entry = static_cast<std::size_t>(std::min(stage, kLastStage) - 1);
-    ModelReward reward = GameSetting.List_Reward[entry];
+    ModelReward reward = chosen->List_Reward[entry];
     if (stage >= kLastStage)
-        reward.coin += static_cast<int>(std::int64_t{coins} * GameSetting.List_Reward_Percent_Coin[entry] / 100);
+        reward.coin += static_cast<int>(std::int64_t{coins} * chosen->List_Reward_Percent_Coin[entry] / 100);
     return reward;
 }
 

@@ -4,8 +4,10 @@
 #include <string>
 
 #include "core/rules/Restaurants.h"
-#include "core/state/GameSetting.h"
+#include "core/state/MapReturn.h"
+#include "core/state/Remembered.h"
 #include "core/storage/PlayerProgress.h"
+#include "core/wallet/NightShift.h"
 
 struct SupportEndless {
     using State_Endless = MapReturn::State_Endless;
@@ -14,8 +16,9 @@ struct SupportEndless {
     static constexpr int NumTicketAddUnlockBurger = 3;
     static constexpr int NumTicketAddUnlock = 1;
 
-    // The restaurant of the run, from 0, and what its tables say. What they lack is 0.
-    static void Choose(int index);
+    // The night shift that the player works in or is about to choose. What its tables lack is 0.
+    static inline Remembered<NightShift> chosen;
+    static void Choose(int index);  // of this restaurant, from 0
     static constexpr int kLastStage = NightShift::kLastStage;
     using List = NightShift::List;
     static int GoalEndless();  // the run's coins that end this stage

@@ -74,7 +74,7 @@ void Kitchen::OnStart() {
     if (GameSetting.isDecorate) return;
     object.Add<Bottleneck>(*this);
     object.Add<NextInLine>(*this);
-    if (GameSetting.isEndlessLv) return;
+    if (!GameSetting.hasLessons) return;
     unveiling_ = Unveil();
     if (!plan.lessons) return;
     Template("Tutorial", "screens/lesson", plan.lessons).Copy(*object.Child("Panel")).name = "Tutorial";

@@ -128,7 +128,7 @@ const Registration kMapTryOuts([] {
         Mapcontenner::intane->OpenRestaurant(Restaurants[1]);
     });
     Try("three-hearts", midway, [] {
-        Pen<ThisDevice>.isBoostHeart = true;
+        GameConstan::isBoostHeart = true;
         GameConstan::hasRoomForFive = false;
     });
 });

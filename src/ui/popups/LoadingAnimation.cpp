@@ -100,7 +100,8 @@ void LoadingAnimation::CallBand(int sceneId) {
 Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     Log::Info("LoadNextScene  {}", sceneId);
     const bool leavesMap = sceneId != GameSupportUI::kMapScene;
-    if (GameSetting.isAnotherTry) isHurried_ = true;  // whoever has just lost wants to be back at the stove
+    if (GameSupportUI::comesFor->isAnotherTry)
+        isHurried_ = true;  // whoever has just lost wants to be back at the stove
     if (leavesMap) HearKitchen();
     co_await NextFrame();
     if (wait > 0) co_await RealSeconds(wait);

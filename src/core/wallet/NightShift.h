@@ -1,5 +1,4 @@
-// The night shift that the player works in or is about to choose, as the game database describes it. SupportEndless has
-// a fresh one written for each restaurant, and reads it for all.
+// What a restaurant's night shift is like, as the game database describes it.
 #pragma once
 
 #include <array>

@@ -1,0 +1,32 @@
+// What kind of evening a kitchen opens for. Others don't ask for the kind, but for what follows from it:
+//
+//     if (GameSetting.costsHeart) …
+//
+// LevelReader chooses it. A new kind is one more row at the end.
+#pragma once
+
+struct EveningKind {
+    bool isDecorate = false;   // the player decorates: no guests come, and nothing is cooked
+    bool isEndlessLv = false;  // a night shift: points instead of coins, and orders that are drawn freely
+
+    bool hasGoal = true;          // the player wins a star by reaching it
+    bool hasMood = true;          // the room and the guests show it: "rush", "families"
+    bool hasLessons = true;       // the cook explains what this level brings
+    bool takesBoosters = true;    // those that are chosen before it
+    bool costsHeart = true;       // when the player loses or leaves
+    bool countsDishes = true;     // its statistics tell what was served and thrown away
+    bool endsWithMishap = false;  // with any; else only with one that the goal forbids
+
+    static const EveningKind ForStar, Night, Decorating;
+};
+
+inline constexpr EveningKind EveningKind::ForStar{};
+inline constexpr EveningKind EveningKind::Night{.isEndlessLv = true,
+                                                .hasGoal = false,
+                                                .hasMood = false,
+                                                .hasLessons = false,
+                                                .takesBoosters = false,
+                                                .costsHeart = false,
+                                                .countsDishes = false,
+                                                .endsWithMishap = true};
+inline constexpr EveningKind EveningKind::Decorating{.isDecorate = true, .hasGoal = false, .hasMood = false};
