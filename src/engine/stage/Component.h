@@ -44,22 +44,22 @@ public:
 
     template <class T>
     void After(float seconds, void (T::*method)(), Clock clock = Clock::Game) {
-        TimerStore::Arm(*this, CallOf(method), seconds, 0, clock);
+        TimerStore::Arm(*this, {static_cast<Method>(method)}, seconds, 0, clock);
     }
     void After(float seconds, std::function<void()> action, Clock clock = Clock::Game) {
-        TimerStore::Arm(*this, {{}, nullptr, std::move(action)}, seconds, 0, clock);
+        TimerStore::Arm(*this, {nullptr, std::move(action)}, seconds, 0, clock);
     }
     template <class T>
     void Every(float first, float period, void (T::*method)(), Clock clock = Clock::Game) {
-        TimerStore::Arm(*this, CallOf(method), first, period, clock);
+        TimerStore::Arm(*this, {static_cast<Method>(method)}, first, period, clock);
     }
     template <class T>
     void Cancel(void (T::*method)()) {
-        TimerStore::Cancel(*this, MethodKey::Of(method));
+        TimerStore::Cancel(*this, static_cast<Method>(method));
     }
     template <class T>
     bool IsWaiting(void (T::*method)()) const {
-        return TimerStore::IsArmed(*this, MethodKey::Of(method));
+        return TimerStore::IsArmed(*this, static_cast<Method>(method));
     }
     void CancelAll() { TimerStore::CancelAll(*this); }
     void StopTasks();
@@ -68,11 +68,6 @@ private:
     friend class Object;
     friend class Stage;
     friend struct TouchRoute;
-
-    template <class T>
-    static TimerStore::Call CallOf(void (T::*method)()) {
-        return {MethodKey::Of(method), [](Component& owner, const MethodKey& key) { key.Call<T>(owner); }, {}};
-    }
 
     void Wake();
     void Sleep();

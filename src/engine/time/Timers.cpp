@@ -25,7 +25,7 @@ long lastNumber = 0;
 double Now(Clock clock) { return clock == Clock::Game ? Time::now : Time::real; }
 
 void Make(const TimerStore::Call& call, Component& owner) {
-    if (call.run) call.run(owner, call.method);
+    if (call.method) (owner.*call.method)();
     else call.action();
 }
 
@@ -59,18 +59,17 @@ void TimerStore::Arm(Component& owner, Call call, float first, float period, Clo
     next = std::min(next, due);
 }
 
-void TimerStore::Cancel(const Component& owner, const MethodKey& method) {
-    CancelWhere(owner, [&](const Timer& timer) { return timer.call.run && timer.call.method == method; });
+void TimerStore::Cancel(const Component& owner, Method method) {
+    CancelWhere(owner, [method](const Timer& timer) { return timer.call.method == method; });
 }
 
 void TimerStore::CancelAll(const Component& owner) {
     if (owner.hasTimers_) CancelWhere(owner, [](const Timer&) { return true; });
 }
 
-bool TimerStore::IsArmed(const Component& owner, const MethodKey& method) {
-    return std::ranges::any_of(timers, [&](const Timer& timer) {
-        return timer.owner == &owner && timer.call.run && timer.call.method == method;
-    });
+bool TimerStore::IsArmed(const Component& owner, Method method) {
+    return std::ranges::any_of(
+        timers, [&](const Timer& timer) { return timer.owner == &owner && timer.call.method == method; });
 }
 
 void TimerStore::Step() {

@@ -164,7 +164,7 @@ void Write(Motion& tween, float part) {
 }
 
 // From now on this tween moves the property; the one that moved it before lets go. A shake that takes over from another
-// ends where that one would have: its beginning was only a moment of the other.
+// ends where that one would have ended.
 void TakeOver(Motion& newcomer) {
     newcomer.rest = newcomer.from;
     const auto letGo = [&](Motion& other) {
