@@ -6,7 +6,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 void EveningName::Show(Text& text, Object& star, bool isHot) {
-    text.tail = 0.72f;  // which star it is belongs to the star, not to the level's number
+    text.hasSmallSigns = true;  // the star's number is smaller than the level's
     text.Show(fmt::format("{} - {}", LocalizationText::Format(isHot ? "hot-level" : "level", GameSetting.Num_Levels),
                           GameSetting.Num_Class));
     const Rect& room = text.object.rect;

@@ -34,7 +34,7 @@ void GoalPopup::OnEnable() {
     if (!GameSetting.hasGoal || !goal || GameSetting.HasTutorial()) return object.Hide();
 
     imgConis->Show(IconOf(goal->target));
-    goldText->tail = finish->tail = 0.72f;  // the x counts, and multiplies nothing
+    goldText->hasSmallSigns = finish->hasSmallSigns = true;
     goldText->Show(fmt::format("x{}", GameSetting.STAR1));
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     imgFinish->Show(IconOf(goal->limit));

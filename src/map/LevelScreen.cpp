@@ -37,7 +37,7 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{50, -200};
 
-// The words that explain so many rules have the room beside their icons.
+// Where the explanation begins: beside no rule, one, or two.
 constexpr std::array kWordsBegin{-84.0f, -20.0f, 42.0f};
 constexpr float kWordsEnd = 262;
 
@@ -116,8 +116,8 @@ void LevelScreen::ShowRecomentDecorate() {
     (*recomentDecorate)["Looks"].Show(!calls);
 }
 
-// What the screen says of the evening: that its star opens the next street; or tonight's story; or the next new thing
-// in this street; or, for second and third stars, how many are missing for the next street.
+// Says one thing about the evening: that its star opens the next street, tonight's story, the next novelty in this
+// street, or how many stars are missing for the next street.
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
@@ -136,7 +136,7 @@ void LevelScreen::SetGoalData() {
     if (!goal) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     const bool countsCoins = goal->target == GameSupport::COIN;
-    missonText->tail = 0.72f;  // the x counts, and multiplies nothing
+    missonText->hasSmallSigns = true;
     missonText->Show(countsCoins ? fmt::format("x{}", GameSetting.STAR1)
                                  : LocalizationText::Format("serve-so-many", GameSetting.STAR1));
     txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)
@@ -154,7 +154,7 @@ void LevelScreen::SetGoalData() {
                                           : goal->firstRule ? std::string(goal->firstRule->text)
                                           : isTimed         ? "seconds-to-go"
                                                             : "guests-tonight");
-    // Where no rule needs the room, whoever comes again reads what the star is good for.
+    // If there is no rule to show, players who come for a further star read what it is good for.
     const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StarsToGo("stars-to-go") : "";
     if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
     OnSetPosHand(BestFor(*goal));
@@ -221,7 +221,7 @@ void LevelScreen::HideRecomentBoost() {
     recoment->Hide();
 }
 
-// The guest beside the window tells it, so that nothing hides what tonight asks for.
+// The guest beside the window explains the booster, so that the goal stays in sight.
 void LevelScreen::OnShowBoostDescription(Booster booster) {
     boost_recoment.reset();
     advised_ = {};

@@ -47,7 +47,7 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
     Tie(bar["btnGem"], std::move(onPlus));
 }
 
-// Whoever stands beside it moves while the level is paused.
+// The cook beside the window moves although the level is paused.
 Object& EmptyWindow(Object& panel, const char* name, const std::string& drawing) {
     Object& screen = panel.AddChild(name);
     screen.Hide();
@@ -65,7 +65,7 @@ Object& LevelWindow(Object& panel, const char* name, const std::string& drawing)
 
 void HeadUpDisplay(Object& bar) {
     auto& top = bar.Add<TopBar>();
-    top.txtCoins->tail = 0.68f;
+    top.txtCoins->hasSmallSigns = true;
     ExplainOnTap(bar["barGoal"], !GameSetting.hasGoal      ? "night-score"
                                  : GameSetting.LevelCoin() ? "earn-coins"
                                                            : "serve-guests");

@@ -211,14 +211,15 @@ TEST_F(TextTest, NoWordIsLeftAloneBelowALongLineOfAnotherParagraph) {
 }
 
 TEST_F(TextTest, TheGoalIsWrittenSmallerThanWhatIsReachedAndAnXSmallerThanItsNumber) {
-    const TextStyle half{.size = 40, .tail = 0.5f};
+    const TextStyle signs{.size = 40, .hasSmallSigns = true};
+    constexpr float kSmall = 0.72f;
     const auto widthOf = [](std::string_view text, const TextStyle& style) {
         return TextLayout::Of(text, style, {}).extent.x;
     };
     const TextStyle whole{.size = 40};
-    EXPECT_NEAR(widthOf("860/1500", half), widthOf("860", whole) + widthOf("/1500", whole) / 2, 2);
-    EXPECT_NEAR(widthOf("x860", half), widthOf("x", whole) / 2 + widthOf("860", whole), 2);
-    EXPECT_FLOAT_EQ(widthOf("860", half), widthOf("860", whole));
+    EXPECT_NEAR(widthOf("860/1500", signs), widthOf("860", whole) + kSmall * widthOf("/1500", whole), 2);
+    EXPECT_NEAR(widthOf("x860", signs), kSmall * widthOf("x", whole) + widthOf("860", whole), 2);
+    EXPECT_FLOAT_EQ(widthOf("860", signs), widthOf("860", whole));
 }
 
 TEST_F(TextTest, OddTextsAndStylesAreHarmless) {

@@ -14,12 +14,13 @@ bool IsSpace(char32_t letter) { return letter == U' ' || letter == 0x3000 || let
 
 // Smaller are the goal behind what is reached: 3/12, the star behind its level: Level 12 - 1, and the x before a
 // number: x820.
-std::vector<float> Sizes(std::u32string_view letters, float small) {
+std::vector<float> Sizes(std::u32string_view letters) {
+    constexpr float kSmall = 0.72f;
     const std::size_t tail = std::min(letters.find(U'/'), letters.find(U" - "));
     std::vector<float> sizes(letters.size(), 1);
     for (std::size_t i = 0; i < letters.size(); ++i)
         if (i >= tail || (letters[i] == U'x' && letters.substr(i + 1).find_first_of(U"0123456789") == 0))
-            sizes[i] = small;
+            sizes[i] = kSmall;
     return sizes;
 }
 
@@ -61,7 +62,8 @@ TextLayout TextLayout::Of(std::string_view text, const TextStyle& style, const R
     layout.face = Fonts::FaceFor(style.font, markup.letters);
     if (!layout.face || markup.letters.empty() || style.size <= 0) return layout;
 
-    const std::vector<float> sizes = Sizes(markup.letters, style.tail);
+    const std::vector<float> sizes =
+        style.hasSmallSigns ? Sizes(markup.letters) : std::vector<float>(markup.letters.size(), 1);
     const Setting setting(*layout.face, markup.letters, sizes);
     const Fonts::Measure measure = Fonts::MeasureOf(style.font);
     const float lineHeight = measure.ascent + measure.descent;

@@ -20,11 +20,11 @@ struct TextStyle {
     Vec2 shadow{};  // how far it lies from the letters; 0 0: none
     Colour shadowColour{0, 0, 0, 0x60};
     Align align = Align::Center;
-    int lines = 1;              // how many lines the text may have, with its own line breaks
-    float lineSpacing = 1.15f;  // from line to line, in sizes
-    bool bestFit = true;        // gets smaller until it fits into the rectangle
-    float tail = 1;             // how large what follows a slash is, in sizes: the goal behind what is reached
-    bool isParagraph = false;   // breaks at full size, as all texts of three and more lines do; a label shrinks first
+    int lines = 1;               // how many lines the text may have, with its own line breaks
+    float lineSpacing = 1.15f;   // from line to line, in sizes
+    bool bestFit = true;         // gets smaller until it fits into the rectangle
+    bool hasSmallSigns = false;  // the number counts most: the x of "x3" is smaller, and so is the end of "3/12"
+    bool isParagraph = false;    // breaks at full size, as all texts of three and more lines do; a label shrinks first
 
     friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
