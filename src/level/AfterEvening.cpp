@@ -3,7 +3,6 @@
 #include "ads/AdsController.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/Pen.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Preferences.h"
 #include "events/gifts/Rating.h"
@@ -21,11 +20,11 @@ bool IsTimeToRate(int wins) {
 }  // namespace
 
 void AfterEvening::showRateCouter(int wins) {
-    if (SkeletonIRVExample::HasInternet() && IsTimeToRate(wins)) Pen<LevelRun>.hasRate = true;
+    if (SkeletonIRVExample::HasInternet() && IsTimeToRate(wins)) due->hasRate = true;
 }
 
 bool AfterEvening::showRateStand() {
-    if (!std::exchange(Pen<LevelRun>.hasRate, false) || !Rating::MayAsk()) return false;
+    if (!std::exchange(due->hasRate, false) || !Rating::MayAsk()) return false;
     if (Preferences::GetString("RateSystem") != "OFF") {
         NativeReviewRequest::RequestReview();
         return false;
@@ -41,11 +40,11 @@ void AfterEvening::showSbrOrAds(int indexGameOver) {
         return;
     }
     if (indexGameOver % MenuController::SPCounter() == 0 && SkeletonIRVExample::HasInternet())
-        Pen<LevelRun>.hasStaterPack = IAPControler::IsReady();
+        due->hasStaterPack = IAPControler::IsReady();
 }
 
 bool AfterEvening::showStarterPack() {
-    if (!std::exchange(Pen<LevelRun>.hasStaterPack, false)) return false;
+    if (!std::exchange(due->hasStaterPack, false)) return false;
     SoundManager::SoundButtonClick();
-    return Pen<LevelRun>.sawStarterPack = StarterPackControler::ShowSPScale();
+    return due->sawStarterPack = StarterPackControler::ShowSPScale();
 }

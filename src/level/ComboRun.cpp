@@ -21,7 +21,8 @@ void EndIfFull() {
     if (Run.coutCombo == kFull) Run.coutCombo = 0;
 }
 
-// The cheer for a longer run takes the place of the shorter one's. That for a full run stays: it ended the run before.
+// Removes the cheer for a shorter combo, since one for a longer combo follows. The cheer for a full combo stays: a new
+// combo has begun after it.
 void TakeBackCheers(Object& room) {
     for (const auto& thing : room.Everything())
         if (auto* cheer = thing->Get<ComboController>(); cheer && cheer->numberCombo < kFull) cheer->TakeBack();

@@ -40,7 +40,7 @@ Door::Places PeopleIn(const Object& room) {
 
 Door::Door() : ListOrders(PlacesAt(object)), coins(TipsOn(ListOrders)), Player(PeopleIn(object["Customers"])) {}
 
-// Others open the next evening.
+// So each evening begins with other guests.
 void Door::OnEnable() {
     constexpr int kAtTheCounter = 5;
     _rand = kAtTheCounter * GameSetting.Num_Levels + Chance::Range(3, 8);
@@ -144,7 +144,7 @@ bool Door::HasCharacterVip() const {
     return apart > 0 && GameSetting.Current_Coins >= from + apart * (GameSetting.numberChacterVip + 1);
 }
 
-// Whoever comes right behind another guest keeps a step away.
+// Where a guest starts: behind the door, or a step behind the guest who has just come in.
 float Door::WayIn(float side) const {
     constexpr float kBehindTheDoor = 90;
     float start = Canvas::width / 2 + kBehindTheDoor;

@@ -36,7 +36,8 @@ namespace {
 // Which levels have a star that was bought. Only the account reads it.
 StoredFamily boughtStars{"numberStar{Level}", PreferenceKey::Travels, 0, {0, LevelStars::kMost}};
 
-// A Golden Till would have been enough. First stars need better upgrades instead, if there are any to buy.
+// Whether a Golden Till would have been enough. For first stars the player is advised to buy upgrades instead, if there
+// are any.
 bool WouldTillWin(bool canUpgrade) {
     if (!GameSetting.LevelCoin() || (canUpgrade && GameSetting.Num_Class == 1)) return false;
     return Reach::kTill * static_cast<float>(Verdict::Reached()) >= static_cast<float>(GameSetting.STAR1);
@@ -156,8 +157,8 @@ void GameLost::Recommend() {
     PopupMotion::OpenPanel(*bubbleRecoment);
 }
 
-// The map opens with this level's screen, and nothing stands between the player and another try but what the cook says
-// of the first lost heart. Once, the way there leads through the upgrades, where a present comforts the player.
+// The map opens with this level's screen, and only the cook's words about the first lost heart come before it. Once,
+// the way there leads through the shop of upgrades, where a present comforts the player.
 void GameLost::Replay() {
     SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(

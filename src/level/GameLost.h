@@ -1,4 +1,4 @@
-// The evening is lost: how near the goal was, and four ways on.
+// The window after a lost evening: how near the goal was, and four ways on.
 #pragma once
 
 #include <array>

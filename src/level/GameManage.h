@@ -1,5 +1,5 @@
-// An evening in a kitchen: it begins when the kitchen opens, and is gone when it closes. Who comes in is up to its
-// Door, and how it ends to its Verdict; what has happened, everybody reads in GameSetting, as its LevelRun.
+// An evening in a kitchen, from its opening until the player leaves. Its Door lets the guests in, its Verdict decides
+// how it ends, and the LevelRun in GameSetting says what has happened.
 #pragma once
 
 #include "core/state/GameSetting.h"

@@ -73,7 +73,7 @@ void GameWin::OnEnable() {
     Present();
 }
 
-// A tap shows at once all that was won, but not the tap that has cut short the cheers.
+// A tap skips the counting. The tap that has skipped the cheers before doesn't.
 void GameWin::OnFrame() {
     if (!btnGreat->IsShown() && Touches::WentDown()) isHurried_ = true;
 }
@@ -170,7 +170,7 @@ Task GameWin::ShowStars(Object& group) {
     if (!stars.empty()) CountAtGate(*stars.back());
 }
 
-// Each star brings the next restaurant nearer, and is seen to do so.
+// The new star flies to the sign that counts the stars for the next restaurant.
 Task GameWin::CountAtGate(Object& star) {
     constexpr Rect kStar = Rect::Around({}, {74, 74});
     const Restaurant* next = PlayersWay::NextGate().restaurant;

@@ -1,4 +1,4 @@
-// The evening is won: what it brought is shown piece by piece.
+// The window after a won evening: it shows piece by piece what the player has earned.
 #pragma once
 
 #include <array>

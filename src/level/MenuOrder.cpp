@@ -7,7 +7,7 @@
 #include "level/CountTimeOrder.h"
 
 namespace {
-// With all that lies on it a dish may be as wide as its patch: then it is drawn smaller, so that neighbours stay apart.
+// A dish with many toppings may be as wide as its place. It is drawn smaller then, so that neighbours stay apart.
 void FitOnPatch(Object& dish) {
     constexpr float kWidest = 66;
     float left = 0;

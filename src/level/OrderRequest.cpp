@@ -1,4 +1,4 @@
-// What a customer asks for on arriving. Lessons have a say in it.
+// Chooses a customer's order, which a lesson may prescribe.
 #include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
 #include "engine/store/Chance.h"

@@ -1,4 +1,4 @@
-// The level waits. However this popup closes, the level doesn't stay frozen behind it.
+// The pause of a level, which goes on when this popup closes.
 #pragma once
 
 #include "engine/stage/Announcement.h"

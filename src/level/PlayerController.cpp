@@ -229,7 +229,7 @@ void PlayerController::WalkOut() {
     KeepLane();
 }
 
-// Who leaves right behind another guest lets that one go ahead, instead of walking out in the same place.
+// A guest who leaves right behind another one lets that guest go ahead, so that the two don't overlap.
 float PlayerController::Pace() const {
     float pace = 1;
     for (const PlayerController* other : object.GetAbove<Door>()->GetPlayer()) {

@@ -54,7 +54,7 @@ public:
     static PlayerController* LongestWaiting(const std::function<bool(const PlayerController&)>& holds);
 
     int OrderSussuce(int code);         // takes a dish, and says which place of the bubble wanted it
-    int CompleteOder(float later = 0);  // takes all that is missing, and says what it costs; thanks come later
+    int CompleteOder(float later = 0);  // takes all missing dishes, and returns their price; the guest pays later
     void TickOffOrder();
     void CheckDone();        // a guest who has got the last dish pays, if that isn't done yet
     void RemoveCharacter();  // the guest is sent away

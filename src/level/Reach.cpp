@@ -26,7 +26,7 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
 }
 
-// What the rest of the evening can bring with help, if the player goes on as until now.
+// The coins or guests that the rest of the evening brings, with help, if the player keeps up the pace.
 float StillToReach(float luck, int times) {
     const auto toCome = static_cast<float>(ToCome() + times * Help());
     const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
@@ -49,7 +49,7 @@ bool Reach::CallsForMore() {
     return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
 }
 
-bool Reach::CanStillWin(int gems, bool isForMore) {
+bool Reach::CanStillWin(int gems, bool isForMore, int gemsForMore) {
     if (!IAPControler::CanHave(gems)) return false;
     const bool bringsMore = isForMore || CallsForMore();
     const bool isOpen = 2 * ToCome() > GameSetting.planned;              // nobody can tell yet
@@ -58,9 +58,7 @@ bool Reach::CanStillWin(int gems, bool isForMore) {
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
     // More guests or seconds must be enough by themselves. After a second chance, which brings none, the player may buy
     // some as well, if there are gems left for them.
-    const int next = GameSetting.need_more_cus_count + GameSetting.need_more_time_count + 1;
-    const int times =
-        bringsMore || IAPControler::CanHave(gems + GameSetting.PriceOfHelp(GameSetting.priceBuyNMC, next)) ? 1 : 0;
+    const int times = bringsMore || IAPControler::CanHave(gems + gemsForMore) ? 1 : 0;
     return isOpen ||
            static_cast<float>(Verdict::Reached()) + StillToReach(kLucky, times) >=
                static_cast<float>(GameSetting.STAR1) ||

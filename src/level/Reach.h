@@ -14,8 +14,9 @@ constexpr float kTill = 1.8f;  // so much more a Golden Till earns; not 2: tips 
 bool CallsForTill(int gemsSpent, int times = 1);
 // Only more guests or seconds can still win: a second chance alone brings neither.
 bool CallsForMore();
-// With help for so many gems. isForMore: it brings guests or seconds. Help that can't be paid wins nothing.
-bool CanStillWin(int gems, bool isForMore);
+// With help for so many gems. isForMore: it brings guests or seconds; else the player may buy these, too, for
+// gemsForMore. Help that can't be paid wins nothing.
+bool CanStillWin(int gems, bool isForMore, int gemsForMore);
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
 std::optional<int> MayLeave();

@@ -89,7 +89,7 @@ void SecondChance::WhenClosed() {
     if (!verdict) return;
     if (!isBought_) return GiveUp(*verdict);
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PlayMusic();
-    if (GameSetting.typeError != LevelRun::NoEnoughGoal) Tonight::Pardon();  // whatever was bought pays for the mishap
+    if (GameSetting.typeError != LevelRun::NoEnoughGoal) Tonight::Pardon();
     GoOn(*verdict);
 }
 

@@ -1,4 +1,4 @@
-// Something won that flies in an arc to where it is counted, and makes that hop: a tip, a combo's coins, a gem.
+// A tip, a combo's coins or a gem that flies in an arc to its counter. The counter hops when it arrives.
 #pragma once
 
 #include <string_view>

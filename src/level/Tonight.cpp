@@ -5,6 +5,7 @@
 #include "core/state/Pen.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
+#include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 
 namespace {
@@ -16,9 +17,10 @@ void Tonight::Open() {
     Run = {.state = LevelRun::Playing,
            .planned = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM,
            .costsNoHeart = GameSetting.staysFree || isVeryFirst || TimerHeart::SecondsEndless() > 0};
+    AfterEvening::due = DueAfterEvening();
 }
 
-// The map still reads how a level went. A night shift is none, nor is decorating: they leave nothing behind.
+// The map still reads how an evening for a star went.
 void Tonight::Close() {
     if (!GameSetting.hasGoal) Forget();
     Run.costsNoHeart = false;

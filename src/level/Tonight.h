@@ -23,7 +23,7 @@ struct Tonight {
     static void Decorated(int percentCoin, int percentWisk);
     static void LeaveGem();
 
-    // What is told of the evening when it is over: Count(&LevelRun::cus_Angry). By night the dishes aren't.
+    // For the statistics at the end: Count(&LevelRun::cus_Angry).
     static void Count(int LevelTally::*what, int number = 1);
     static void CountCombo(COMBO_TYPE type);
     static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);

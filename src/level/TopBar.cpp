@@ -140,8 +140,8 @@ void TopBar::ShowReached() {
     TellOfTheRest();
 }
 
-// Before the goal is reached: that nobody may leave any more, or that too many have. After that the last guests matter,
-// too: a rule could still be broken, and they bring coins for the next upgrade.
+// The words below the goal. Before it is reached they warn that nobody may leave any more, or that too many have left.
+// Then they name the rule that could still lose the evening, or the upgrade that the last coins will pay for.
 void TopBar::TellOfTheRest() {
     std::string words;
     if (const auto mayLeave = Reach::MayLeave()) {

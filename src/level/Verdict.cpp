@@ -22,13 +22,17 @@
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
 constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
+}  // namespace
+
+Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
 
 // The price of this help in gems. None: the evening couldn't be won even with it.
-std::optional<int> PriceOf(const Object& help) {
+std::optional<int> Verdict::PriceOf(const Object& help) const {
     const int gems = help.Get<SecondChance>()->NextPrice();
-    return Reach::CanStillWin(gems, help.Get<NeedBuyCus>() != nullptr) ? std::optional(gems) : std::nullopt;
+    const int gemsForMore = OfferOfMore().Get<SecondChance>()->NextPrice();
+    const bool isForMore = help.Get<NeedBuyCus>() != nullptr;
+    return Reach::CanStillWin(gems, isForMore, gemsForMore) ? std::optional(gems) : std::nullopt;
 }
-}  // namespace
 
 void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
@@ -45,7 +49,7 @@ void Verdict::CheckGameOver() {
     if (!(isTimed ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
-    else Offer(isTimed ? *_CusBuyTime : *_CusBuy, LevelRun::NoEnoughGoal);
+    else Offer(OfferOfMore(), LevelRun::NoEnoughGoal);
 }
 
 bool Verdict::IsCounterEmpty() const {
@@ -69,7 +73,7 @@ bool Verdict::IsClosing() {
     return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= kLastSeconds : GameSetting.GuestsToCome() <= 0;
 }
 
-// All that was earned counts: a guest who has got the last dish is served, also before the tip and the cheer.
+// Guests who have got their last dish count as served, and pay, although they still cheer.
 void Verdict::PayWhatIsOwed() {
     for (PlayerController* customer : door_.GetPlayer()) customer->CheckDone();
     ShiftNews::Counting();
@@ -91,7 +95,7 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
 }
 
 std::optional<int> Verdict::PriceOfMishap() const { return PriceOf(*popupBuyError); }
-std::optional<int> Verdict::PriceOfMoreGuests() const { return PriceOf(*_CusBuy); }
+std::optional<int> Verdict::PriceOfMoreGuests() const { return PriceOf(OfferOfMore()); }
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     if (!PriceOf(help)) return Lose(lostFor);

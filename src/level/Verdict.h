@@ -1,5 +1,5 @@
-// How the evening ends, or the night. A timed one is decided when its time is up, any other when the last customer has
-// left, whether the goal was reached long before or has long been out of reach.
+// How the evening ends, or the night. An evening with a time limit is decided when its time is up, any other when the
+// last customer has left, even if the goal was reached long before.
 #pragma once
 
 #include <optional>
@@ -42,6 +42,8 @@ public:
     void CountDownTimer();  // each second
 
 private:
+    Object& OfferOfMore() const;  // guests, or seconds where these count
+    std::optional<int> PriceOf(const Object& help) const;
     void PayWhatIsOwed();  // coins still on their way count, too: tips, combos and the last dishes served
     static bool Settle(LevelRun::TypeError lostFor);  // false: it was decided before
     void CheckGameOver();

@@ -6,7 +6,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/Pen.h"
+#include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -16,6 +16,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
 #include "lessons/TutorialMap.h"
+#include "level/AfterEvening.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "numbers/LevelReader.h"
@@ -81,7 +82,7 @@ const Registration kTryOuts([] {
         LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // no lucky box in front of it
         level.verdict.Win();
         level.After(6.5f, [] {
-            Pen<LevelRun>.hasRate = true;
+            AfterEvening::due->hasRate = true;
             Preferences::SetString("RateSystem", "OFF");
             GameWin::intance->Great();
         });

@@ -4,7 +4,7 @@
 #include "boosters/BuyBoostIap.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/Pen.h"
+#include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -17,6 +17,7 @@
 #include "engine/time/Tween.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialIAP.h"
+#include "level/AfterEvening.h"
 #include "level/LevelState.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
@@ -109,8 +110,8 @@ bool OfferStarterPack() {
     if (!GameConstan::Has(Feature::StarterPack) || !StarterPackControler::IsOffered() ||
         !SkeletonIRVExample::HasInternet())
         return false;
-    const bool mayHelp =
-        LevelState::Now() == LevelState::Lost && !GameSetting.sawStarterPack && !IAPControler::hasBought.IsThere();
+    const bool mayHelp = LevelState::Now() == LevelState::Lost && !AfterEvening::due->sawStarterPack &&
+                         !IAPControler::hasBought.IsThere();
     if (StarterPackControler::wasSeen && !mayHelp) return false;
     StarterPackControler::wasSeen = true;
     StarterPackControler::ShowSPScale();

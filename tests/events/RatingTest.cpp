@@ -105,7 +105,7 @@ TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
         std::vector<int> due;
         for (int wins = 0; wins <= 40; ++wins) {
             AfterEvening::showRateCouter(wins);
-            if (std::exchange(Pen<LevelRun>.hasRate, false)) due.push_back(wins);
+            if (std::exchange(AfterEvening::due->hasRate, false)) due.push_back(wins);
         }
         return due;
     };

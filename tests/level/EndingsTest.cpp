@@ -16,6 +16,7 @@
 #include "engine/text/Text.h"
 #include "events/goals/AchievementData.h"
 #include "lessons/TutorialCustomer.h"
+#include "level/AfterEvening.h"
 #include "level/AnimationWin.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
@@ -302,7 +303,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         EXPECT_TRUE(level->door.GetPlayer().empty());
 
         StarterPackControler::isBought = true;  // due, but there is none to show
-        Pen<LevelRun>.hasStaterPack = true;
+        AfterEvening::due->hasStaterPack = true;
         Tap(*level->verdict._gameLose, "Side/btnBackMap");
         ASSERT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
     }

@@ -5,6 +5,7 @@
 #include "events/goals/AchievementControl.h"
 #include "lessons/TutorialIAP.h"
 #include "lessons/TutorialWatchVideo.h"
+#include "level/AfterEvening.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
 #include "level/UIPauseHandle.h"
@@ -240,7 +241,7 @@ TEST_F(ServicesOnMapTest, TheStarterPackIsOfferedOnceAfterALoss) {
         ASSERT_TRUE(Scenes::Enter(RestaurantOfLevel(18).KitchenScene()));
         Run(0.1f);
         GameManage::instance->verdict.Lose(LevelRun::NoEnoughGoal);
-        Pen<LevelRun>.hasStaterPack = isOnTheWay;
+        AfterEvening::due->hasStaterPack = isOnTheWay;
         Run(2);
         Click("btnBackMap");
         ASSERT_EQ(isOffered(), isOnTheWay);

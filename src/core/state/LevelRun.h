@@ -1,5 +1,5 @@
-// An evening since its kitchen opened. Each begins with a fresh one, so nothing is left of the last; until then the map
-// reads how that one went.
+// What has happened in an evening since its kitchen opened. Each evening begins with a fresh one. Until then the map
+// reads how the last one went.
 #pragma once
 
 #include <array>
@@ -71,10 +71,6 @@ struct LevelRun : LevelTally {
 
     bool isBuyNM = false;       // a broken rule was already made good
     bool costsNoHeart = false;  // hearts were endless when it began, or it is a newcomer's first
-
-    bool hasStaterPack = false;   // the way back from a lost level leads past the starter pack
-    bool sawStarterPack = false;  // … and has done so: the map doesn't offer it at once again
-    bool hasRate = false;         // the way back from a won level leads past the request for a rating
 
     std::optional<int> jarBefore;  // coins in the savings jar before the win; none: the player has no jar yet
 
