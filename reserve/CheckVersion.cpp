@@ -2,7 +2,6 @@
 
 #include "boot/EasyDownloaderExample.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"

@@ -1,6 +1,5 @@
 #include "reserve/OldMapLessons.h"
 
-#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Drawing.h"

@@ -14,7 +14,7 @@ struct MyFirebaseTracking {
 
     static void LevelStart();
     static void Level_Retry(std::string_view typeReplay, int costRetry, int numReplay);
-    // With all that the evening has counted.
+    // With the evening's statistics.
     static void LevelComplete();
     static void LevelLose();
     static void LevelQuit();

@@ -49,8 +49,8 @@ void BuyHeart::OnEnable() {
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
     const int missing = std::max(TimerHeart::Missing(), 1);
-    // A single heart costs ten times as much as the refill with all of them: whoever tapped the wrong button would lose
-    // 45 gems. So it is sold only where there is no refill.
+    // A single heart costs ten times as much as the refill with all of them: a player who tapped the wrong button would
+    // lose 45 gems. So it is sold only where there is no refill.
     const bool hasRefill = ItemBoostShop::SellsHearts();
     btnRefill->Show(hasRefill);
     btnBuy->Show(!hasRefill);

@@ -1,4 +1,5 @@
-// A level costs a heart, and there is none: all of them for a few gems, or two for a video. Then that level opens.
+// Opens when the player has no heart to play a level with. It sells all of them for a few gems, or gives two for a
+// video, and then that level opens.
 #pragma once
 
 #include "engine/text/Text.h"
@@ -18,8 +19,7 @@ public:
     Ref<Object> btnRefill = panel["Offers/btnRefill"];
     Ref<Text> txtPrice = Words(panel["Offers/btnBuy/btnBuyPrice/txtPrice"]);
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
-    Ref<Text> txtRefill =
-        Words(panel["Offers/btnRefill/txtRefill"]);  // all that are missing, for what the store's shelf takes
+    Ref<Text> txtRefill = Words(panel["Offers/btnRefill/txtRefill"]);  // all missing hearts, at the store's price
     Ref<Text> txtRefillPrice = Words(panel["Offers/btnRefill/Price/txtRefillPrice"]);
     Ref<Object> sadHeart = panel["Heart"];  // no heart is left; gladHeart: some are
     Ref<Object> gladHeart = panel["GladHeart"];

@@ -1,5 +1,5 @@
-// A booster has run out in the middle of an evening: as many as the player likes, each at the same price. The level
-// waits meanwhile.
+// Sells a booster that has run out in the middle of an evening: as many as the player likes, each at the same price.
+// The level waits meanwhile.
 #pragma once
 
 #include "boosters/BuyBoostIap.h"

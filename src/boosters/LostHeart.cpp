@@ -41,7 +41,7 @@ void LostHeart::BuyHeart() {
     else Shake(*btnBuyHeart);
 }
 
-// The level stays as it is until the map is there.
+// The level stands still until the map has opened.
 void LostHeart::BackMap() {
     if (IsClosing() || std::exchange(isLeaving_, true)) return;
     TimerHeart::Sub_1Heart();

@@ -1,5 +1,5 @@
-// Starts the game: it tells a tip, waits for newer content, has the terms accepted, and leads a new player into the
-// first kitchen and everybody else to the map.
+// Starts the game: shows a tip, waits for newer content, asks the player to accept the terms, and opens the first
+// kitchen for new players and the map for all others.
 #pragma once
 
 #include <vector>

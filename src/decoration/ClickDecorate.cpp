@@ -33,7 +33,7 @@ void ClickDecorate::OnFrame() {
     StepBack(kSlowly);
 }
 
-// After a guest who sits beside it, and after what is sold in the shop of upgrades.
+// Whether the piece is pushed into the background: beside a guest, and in the shop of upgrades.
 bool ClickDecorate::ComesSecond() const {
     constexpr float kNextSeat = 150;
     const Door* door = object.GetAbove<Door>();
@@ -42,7 +42,7 @@ bool ClickDecorate::ComesSecond() const {
     });
 }
 
-// There it is smaller, and lies in the shade.
+// In the background it is smaller, and lies in the shade.
 void ClickDecorate::StepBack(float seconds) {
     constexpr float kAlone = 0.88f, kBehind = 0.76f, kFoot = 68;
     const float size = isBehind_ ? kBehind : kAlone;
@@ -80,7 +80,7 @@ void ClickDecorate::RefeshItem() {
     Room().PointOutNext();
 }
 
-// What is on offer has the place for itself.
+// Shows the sign of an empty spot so strongly, from 0 to 1. The drawn piece fades as the sign appears.
 void ClickDecorate::ShowSign(float strength) {
     constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
     button->alpha = std::max(strength, kUnseen);

@@ -12,7 +12,7 @@ class OpenDecorateDone final : public Component {
 public:
     Ref<Object> imgFadeIn = object["imgFadeIn"];  // the dark, and the flash
     Ref<Object> imgFadeOut = object["imgFadeOut"];
-    Ref<Object> lightPoin = object["lightPoin"];  // rays, and all that stands before them
+    Ref<Object> lightPoin = object["lightPoin"];  // the rays, with the new piece before them
     Ref<Object> boxBig = object["boxBig"];
     Ref<Image> boxSmall = Drawn(object["boxBig/boxSmall"]);
     Ref<Object> confetti = object["Confetti"];

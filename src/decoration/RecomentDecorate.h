@@ -4,8 +4,8 @@
 struct Restaurant;
 
 struct RecomentDecorate {
-    // A present waits in that restaurant, or the player hasn't looked in today, or never. All that is decorated already
-    // needs no look.
+    // True: a present waits in that restaurant, or the player hasn't visited it today. False if it is completely
+    // decorated.
     static bool CheckRecomentDecorate(int level);
     static bool HasWork(int level);                       // a present waits there, or something can be bought
     static void SetKeyNewDay(const Restaurant* visited);  // the player has looked in

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/screen/Layer.h"
-#include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/SupportEndless.h"
 #include "endless/FinishEndless.h"

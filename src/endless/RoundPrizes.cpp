@@ -2,14 +2,13 @@
 
 #include <fmt/format.h>
 
-#include "core/state/GameSetting.h"
 #include "core/wallet/SupportEndless.h"
 #include "ui/popups/Goods.h"
 #include "ui/popups/Parts.h"
 
 namespace {
-// The icon of something that this round brings and the one before didn't, or else of something that it brings more of.
-// Empty: it brings nothing more.
+// The icon of a good that this round pays and the one before doesn't, or else of one that it pays more of. Empty: it
+// pays no more.
 std::string_view WhatIsAdded(const ModelReward& before, const ModelReward& reward) {
     std::string_view first, more;
     for (const auto& [good, icon] : kGoods) {

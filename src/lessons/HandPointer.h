@@ -1,5 +1,4 @@
-// The hand that points at the very first tip on the counter. If the player doesn't take the tip, the kitchen goes on
-// after a while.
+// The hand that points at the very first tip on the counter. It goes away with the tip, or after a while.
 #pragma once
 
 #include "engine/stage/Object.h"

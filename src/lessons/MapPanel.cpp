@@ -91,7 +91,7 @@ Thing Onward() { return Mapcontenner::intane->btnAfter; }
 Thing Picker() { return Mapcontenner::intane->object["btnNavi"]; }
 Thing AllRestaurants() { return ScrollNavication::intance->viewGridNavi; }
 
-// Where the star that is still missing is easy to get.
+// A level of the first restaurant that lacks only its third star.
 int LevelWithAStarLeft() {
     const Restaurant& first = Restaurants.front();
     for (int level = first.firstLevel; level <= first.lastLevel; ++level)

@@ -33,7 +33,7 @@ struct Stand {
     // The places that look best come first.
     static std::vector<Stand> All(bool hasCounter);
     static std::vector<Stand> AbovePanel();  // for a panel that fills the screen: only its title is covered
-    static std::vector<Stand> InColumn();    // for when a narrow strip on the right is all that is free
+    static std::vector<Stand> InColumn();    // for screens where only a narrow strip on the right is free
 
     bool Hangs() const { return floor == Medallion || floor == Locket; }
     Vec2 Waist() const;

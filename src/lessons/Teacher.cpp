@@ -106,7 +106,7 @@ void Teacher::Show(const Panel& panel) {
     taps_.Expect(panel, interrupts, Speak());
 }
 
-// A kitchen that takes no taps doesn't look as if it did. From there the dark rises over the guests.
+// Darkens the kitchen, which takes no taps now, or the whole screen.
 void Teacher::Darken(Shade shade) {
     const float top = shade == Everywhere ? Canvas::kHeight / 2 : Stand::kKitchen;
     const auto reachUpTo = [this](float height) { dark_->rect.height = height - dark_->rect.bottom; };
@@ -292,7 +292,7 @@ void Teacher::Point() {
     pointer_.Follow([&](const Rect& hand) { return kWordCounts * stand_.Hides(hand, speech) + UnderHand(hand); });
 }
 
-// When the cook comes back, it is from behind the counter, and not from where he spoke last.
+// The cook always comes up from behind the counter.
 void Teacher::OnDisable() {
     PutBack();
     if (cook_) cook_->Hide();  // the cook may be leaving for good

@@ -16,7 +16,7 @@
 namespace {
 constexpr Decorate_Type kCar = ClickDecorate::kPresent;
 
-// The map's lesson, which leads here, is over with the one in the diner.
+// Ends both lessons: this one, and the map's, which has led here.
 void LearnAll() {
     for (const Feature lesson : {Feature::FirstPiece, Feature::Decoration}) GameConstan::Learn(lesson);
 }
@@ -79,7 +79,7 @@ void TutorialDecorate::SetStep(Step step) {
     teacher->Show(panel);
 }
 
-// The first piece comes out of a present, like all that follow. A player who leaves now has learnt it all.
+// The first piece comes out of a present, like all later ones. A player who leaves now needs no further lesson.
 void TutorialDecorate::Unveil() {
     if (!isTutorial) return;
     LearnAll();

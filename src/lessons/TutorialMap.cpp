@@ -75,8 +75,8 @@ bool TutorialMap::SetStep(int number) {
     return true;
 }
 
-// If the player left this lesson for the upgrades, it goes on where it stood. The booster that its first step had
-// switched on is switched on again, as free as before.
+// If the player left this lesson for the upgrades, it goes on where it stood. The free booster of its first step is
+// switched on again.
 bool TutorialMap::Begin(int step) {
     const std::optional<int> left = std::exchange(*leftForUpgrades_, {});
     const MapPanel* first = MapPanel::Of(step);

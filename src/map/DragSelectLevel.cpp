@@ -8,7 +8,6 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"

@@ -34,7 +34,7 @@ struct Neighbour {
     float matters;
 };
 
-// What lies over the street would hide the words.
+// How much it matters that buttons and bars, which lie over the street, don't hide the words.
 constexpr float kHidesWords = 30;
 
 std::vector<Neighbour> Above(Object& canvas) {
@@ -45,7 +45,7 @@ std::vector<Neighbour> Above(Object& canvas) {
     return things;
 }
 
-// The words would hide levels, what the street is proud of, and the signs that they talk of.
+// Things in the street that the words should not hide.
 std::vector<Neighbour> Below(const GridMapControl& street) {
     constexpr float kSign = 30, kLevel = 30, kHouse = 9, kTruck = 6, kSight = 2;
     constexpr Vec2 kNumber{88, 80};  // a level's face; its stars may be hidden
@@ -112,7 +112,7 @@ void FigureTalk::OnFrame() {
     if (*said_ >= kSaid) FallSilent();
 }
 
-// No window lies over the map, and neither the store nor a trophy says anything.
+// True if no window lies over the map, and neither the store nor a trophy shows words.
 bool FigureTalk::IsAlone() const {
     const Object* note = object.Child("Left/btnShop/imgSlideNote");
     if (note && note->IsActive()) return false;

@@ -96,7 +96,7 @@ void GridMapControl::OnCheckShowUnlockItem() {
         std::ranges::find_if(itemUnlockHandle, [open](const auto& item) { return open < item.unlockAtLevel; });
     if (next != itemUnlockHandle.end()) return next->ingredientItem->Show();
     if (Street::IsGrowing(restaurant)) return AnnounceFeast();
-    // No sign stands over the level where the player's figure stands: it tells of the same thing.
+    // The player's figure speaks of its own level's star, so there is no sign.
     for (const int here = PlayersWay::Here(); const auto& [level, sign] : secondStars)
         sign->Show(LevelStars::Of(level) < 2 && level != here && !StreetTalk::OfSign(level).words.empty());
 }

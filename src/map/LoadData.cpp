@@ -93,9 +93,8 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
         Log::Error("turn {} of the arrival on the map is registered twice", static_cast<int>(turn));
 }
 
-// First comes what the map shows by itself: the player walks on, and a tap hurries him; a heart flies off. Beginners
-// hear then what is due. For all others the first tap opens what it was meant for, and what is due comes up when that
-// is closed.
+// First the map shows what has changed: the player's figure walks on, a heart flies off. For beginners the due lessons
+// follow at once. For all others the first tap opens what it was meant for, and the rest comes up when that is closed.
 Task LoadData::Arrive() {
     Cover(true);
     if (comesFor.isAnotherTry) {
@@ -131,8 +130,8 @@ void LoadData::CheckTutorial() {
     if (!telling_ || !telling_->IsRunning()) telling_ = TellWhatIsDue();
 }
 
-// As long as the player learns, one thing is enough for a visit; the next one is still due after the next level. Only
-// the truck doesn't wait: its lollipops are needed in the evening that follows.
+// Beginners get one thing at each visit; the next one is still due after the next level. Only the truck doesn't wait:
+// its lollipops are needed in the evening that follows.
 Task LoadData::TellWhatIsDue() {
     if (!DragSelectLevel::IsOneChosen()) Cover(false);
     SkipLessonsAboutStars();

@@ -1,4 +1,4 @@
-// What the map tells its parts and its lessons, and what it has to know of them.
+// Announcements between the map, its parts and its lessons.
 #pragma once
 
 #include "core/state/LessonFlag.h"

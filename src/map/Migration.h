@@ -13,7 +13,7 @@ struct Migration {
     // The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its
     // restaurants.
     static bool IsDue();
-    static bool CheckLevelSushi();  // false: nothing had to move, and nothing is told
+    static bool CheckLevelSushi();  // false: nothing had to move, and the player gets no message
 };
 
 // Tells what makes up for the sushi bar that has closed again.

@@ -30,7 +30,7 @@ std::string NameOf(std::string dish) {
     return name == texts.end() ? "" : name->second;
 }
 
-// A dish that is new for the sake of one food goes by the name of that.
+// A dish that brings one new ingredient is called by the ingredient's name.
 std::string NameOf(const Restaurant& restaurant, const Dish& dish, Foods newFoods) {
     std::vector<std::string> names;
     for (const Ware& ware : WaresOf(restaurant))
@@ -68,7 +68,7 @@ struct Coming {
     std::string name;  // of the dish
 };
 
-// The last evening of a street is its feast, each time anew.
+// The last level of a street is its feast, for the first star as for the second.
 Coming FeastOf(const Restaurant& restaurant, int before) {
     const bool isLast = restaurant.id == Restaurants.back().id;
     return {restaurant.lastLevel, before, isLast ? "jubilee" : "finale", ""};
@@ -97,7 +97,7 @@ StreetTalk::Promise Toward(const Ware& wish) {
     return {words, "interface/icons/upgrade", before};
 }
 
-// What this level's second star brings. Nothing, if another evening was sooner and has brought that food.
+// What this level's second star brings. Nothing, if the player has got that food from another level.
 std::optional<Coming> KeptBackFor(int level) {
     const auto news = ConnectDB().Find(
         "SELECT Mood, Dishes, IFNULL(Text, '') AS Text, IFNULL(Id, 0) AS Food FROM SecondRound LEFT JOIN Products "
@@ -111,7 +111,7 @@ std::optional<Coming> KeptBackFor(int level) {
                   food.empty() ? NameOf(dishes.substr(0, dishes.find(','))) : LocalizationText::GetText(food)};
 }
 
-// What was kept back for second stars, from this level on; and when all of that is there, a second feast.
+// The next novelty that a second star brings, from this level on. If none is left, it is the second feast.
 std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
     const std::vector<int> levels = PlayersWay::LevelsFor(2, restaurant, level);
     for (int before = 0; const int next : levels) {
@@ -158,8 +158,8 @@ std::string StreetTalk::Tonight() {
     return {};
 }
 
-// The way to first stars and to a feast is counted. What second stars bring can be had at once, so the player hears
-// where; also when going back while a street still grows.
+// For first stars and a feast the words say how many levels are missing. A novelty of second stars can be won at once,
+// so they name its level.
 StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0) return {};
     if (const Ware* wish = FirstWish()) return Toward(*wish);
@@ -185,7 +185,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
             "interface/moods/" + news->mood, news->before};
 }
 
-// In a growing street only one sign stands, for what first stars bring next. The feast's has another level of its own.
+// In a growing street there is only one sign, for the next novelty of first stars.
 StreetTalk::Promise StreetTalk::OfSign(int level) {
     const Restaurant& here = RestaurantOfLevel(level);
     const std::optional<Coming> news = Street::IsGrowing(here)

@@ -152,7 +152,8 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
     return true;
 }
 
-// The restaurant's last level stands for it. On the diner's a lesson chooses what is ordered, so it is the one before.
+// It takes place in the restaurant's last level; in the diner in the one before, since a lesson chooses the orders of
+// the last.
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
     constexpr int kAllNight = 1000000;  // guests: more than anybody can serve
     const int level = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);

@@ -11,9 +11,9 @@ struct LevelReader {
     static void LoadAnew();                 // the same evening once more
     static void LoadDecorating(int level);  // nobody comes: that level's kitchen is decorated
 
-    // All that the restaurant serves by its last evening with so many stars. False: that is missing.
+    // The menu of the restaurant's last level, for its first, second or third star. False: the game database lacks it.
     static bool LoadWholeMenu(const Restaurant& restaurant, int stars);
-    // A night shift, which asks for all that the player has learnt there.
+    // A night shift, with every dish that the player has learnt there.
     static bool LoadNight(const Restaurant& restaurant);
 
     // A new player's first evening, with the kitchen that goes with it.

@@ -46,7 +46,7 @@ struct Menu {
     bool HasOpen(int kind) const;              // at least a part of such an order
     const Dish* ClosestOpen(const Dish& wanted) const;
     Foods UsedOn(const MenuStep& menu) const;
-    Foods OpenFoods() const;    // all that the open dishes are made of
+    Foods OpenFoods() const;    // the ingredients of all open dishes
     Foods NewestFoods() const;  // what the last step of one of the three has brought
     struct Evening {
         int level = 0;  // 0: there is none

@@ -17,8 +17,8 @@ struct OrderDeck {
         bool IsUsedUp() const { return ordered >= atMost; }
     };
 
-    // Whether guests may still ask for it tonight. All that depends on it asks here: what they order, the card with the
-    // recipes, what may not be spoilt, what is taught, and what the map tells of the evening.
+    // Whether guests may still ask for it tonight. Orders, the recipe card, lessons, the bin and the level screen ask
+    // here.
     bool MayBeOrdered(const Dish& dish) const;
 
     int kinds = 0;                       // an order is one of the kinds 1 ... kinds

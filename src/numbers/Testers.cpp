@@ -2,7 +2,6 @@
 
 #include <sstream>
 
-#include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
 #include "core/support/App.h"

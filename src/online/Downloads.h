@@ -23,9 +23,9 @@ public:
     virtual std::span<const GameSupport::RESTAURANT_NAME> Kitchens() const = 0;
     virtual int NewestNumbers() const = 0;  // their version
 
-    // A kitchen by its place ("mexican"), "numbers", "promotion" or "settings", or a picture by its address. It tells
-    // how much has come, if anybody wants to know, and at the end the name under which the device has it; none: the
-    // line broke.
+    // A kitchen by its place ("mexican"), "numbers", "promotion" or "settings", or a picture by its address. Calls
+    // hasCome with the part that is there, and at the end found with the file's name on the device, or with none if the
+    // download failed.
     virtual void Fetch(const std::string& what, std::function<void(float part)> hasCome, Answer<std::string> found) = 0;
 
     // Unpacks a kitchen that was fetched. False: it is damaged.

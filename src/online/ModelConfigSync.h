@@ -20,7 +20,7 @@ struct ModelConfigSync {
     // Where two copies of the progress meet, values of this category are taken from both.
     static constexpr int kMerged = 9998;
 
-    ModelConfigSync();  // all that travels in this game
+    ModelConfigSync();  // every key that travels with the account
     explicit ModelConfigSync(const std::vector<ModelItemConfig>& rows);
     // [[key, code, value_type, cate_type, is_not_sync, level], …]. A text with any fault gives no rows.
     static ModelConfigSync Read(std::string_view json);

@@ -26,8 +26,9 @@ struct OtherProgress {
     static void AskIfPossible();  // on the map: no evening is interrupted
     static void DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData);
 
-    // All that is stored has been replaced: the running game forgets the player before, and shows the map.
+    // Call it when another progress has replaced the stored one: the running game forgets the player before, and opens
+    // the map.
     static void BeginWithOtherProgress();
-    static void ResetTutorial();  // the lessons end, and all else that was Remembered of the player
+    static void ResetTutorial();  // ends the lessons, and forgets everything Remembered
     static void InitData();       // what any progress needs before it is played, also a newcomer's
 };

@@ -17,7 +17,7 @@ struct SyncPayload {
 
     // What is sent: {"2":{"changed":{"code":5},"deleted":["code"]}}. Empty: there is nothing to send.
     static std::string GetAllKeysSyncPush();                                // the changes since the last push
-    static std::string GetAllKeysSyncForceData(bool forceAllDataCategory);  // all that is stored
+    static std::string GetAllKeysSyncForceData(bool forceAllDataCategory);  // everything that is stored
     static std::string GetDatasNeedToSyncInJson(const Values& listDataNeedToSync,
                                                 const std::vector<std::string>& listDataNeedToDelete,
                                                 bool forceAllDataCate);

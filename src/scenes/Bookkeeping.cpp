@@ -18,7 +18,7 @@
 namespace {
 using Statistics = QuenorAnalyticsManager;
 
-// What the books of gems, coins and tickets call a reason. A book that has no name for it isn't told.
+// The names of a reason in the books of gems, coins and tickets. A book without a name for it gets no entry.
 struct BookNames {
     Why why{};
     std::optional<EVENT_NAME> gems = {};

@@ -139,8 +139,8 @@ void Display(Object& screen, UIDecorateControl& display) {
     display.btnUpgrade->Show(display.data.restaurant);
 }
 
-// Two of those who sit at the counter in the evening. What they have come to see stands before them. In each
-// restaurant, and at each visit, it is something else, and others come.
+// Two regulars stand before a piece of decoration and admire it. The piece and the guests change with each restaurant
+// and visit.
 void InviteAdmirers(Object& canvas, DiningRoom& room) {
     constexpr std::array kSights{Decorate_Type::Machine, Decorate_Type::Flower, Decorate_Type::Table};
     constexpr std::array kPoses{"admire+happy", "rub-hands+happy", "hips+happy", "dream+happy"};

@@ -1,5 +1,5 @@
 // Kitchens that come once the game runs: over the map's bar the van with the one that is missing in this street, and a
-// popup for the player who wants to enter it already. Where all of them ship with the game there is none of it.
+// popup for the player who wants to enter it already. If all kitchens ship with the game, nothing of this is seen.
 #include "core/state/GameSetting.h"
 #include "core/state/Pen.h"
 #include "core/streets/Streets.h"

@@ -63,7 +63,7 @@ bool HasWonATrophy() {
                                [](const AchievementObj& one) { return one.IsClaimable() || one.levelDone > 0; });
 }
 
-// An open goal leads to where it is reached: a night to its restaurant's, all else to the next level, from whose window
+// A tap on an open goal leads to where it can be reached: to a night shift, or to the next level's screen, from which
 // the shops are one tap away.
 void LeadTo(const DailyObject& goal) {
     GoalsPopup::instance->LeaveFor([&goal] {

@@ -26,7 +26,8 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
     return pictures;
 }
 
-// What only some wins bring. Their frames are the fullest of a level, and have no time to read a sheet.
+// Pictures of the lucky box and the like. They are loaded with the kitchen, since loading them during the win would
+// make it stutter.
 std::vector<std::string> PicturesOfTheWin() {
     if (GameSetting.isDecorate) return {};
     std::vector<std::string> pictures;

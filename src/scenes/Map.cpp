@@ -49,7 +49,7 @@ public:
     void OnFrame() override { object.rect = Rect::Around({}, {Canvas::width, Canvas::kHeight}); }
 };
 
-// What lies behind the street follows it more slowly, the farther away it is; what lies before it runs ahead.
+// Parallax: the farther away a layer is, the slower it follows the street. A nearer one is faster than the street.
 class Horizon final : public Component {
 public:
     Horizon(Object& street, float nearness) : street_(street), nearness_(nearness) {}
@@ -65,7 +65,7 @@ private:
     float drawn_ = 0;
 };
 
-// What is nearest to us comes into the picture last, and settles.
+// The foreground rises into the picture last.
 void ComeUp(Object& edge) {
     constexpr float kBelow = 90, kWaits = 0.25f, kComes = 0.6f;
     const float rests = edge.position.y;
@@ -77,7 +77,7 @@ void Level(Object& place, int level, GridMapControl& street) {
     street.dragLevel.push_back(DragSelectLevel::DrawOn(place, level));
 }
 
-// A bubble floats above the level that brings what it shows, or beside it where the button before would hide it.
+// A bubble announces what the level below it brings. Returns that level: the nearest one.
 int LevelBelow(const Object& bubble, Object& levels) {
     const auto places = levels.Numbered("Level");
     if (places.empty()) return 0;  // a damaged drawing

@@ -27,8 +27,8 @@ std::vector<Object*> GuestsIn(const Object& screen) {
     return guests;
 }
 
-// A regular takes the place of the guest in the drawing: does what that one did, and comes up as high if possible. A
-// child stands on tiptoe, and a tall guest bends down.
+// A regular takes the place of the guest in the drawing: strikes the same pose, and rises as high if possible. A child
+// stands on tiptoe, and a tall guest bends down.
 void TakePlace(const Regular& guest, std::string_view place, Object& where) {
     Figure& before = *where.Get<Figure>();
     const std::string does = before.Playing();

@@ -19,7 +19,7 @@ constexpr Colour kDusk{206, 194, 232};
 constexpr Colour kNight{186, 170, 226};
 constexpr Colour kLateStreet{168, 142, 206};  // as the late rooms are painted
 
-// What is seen only sometimes is named after those times: "rush-2 tidy-1" are chapters of the story, "flower-2
+// Things that are shown only at times are named after these: "rush-2 tidy-1" are chapters of the story, "flower-2
 // flower-3" looks of a place.
 bool IsSeenIn(const Object& thing, const std::string& time) {
     return (" " + thing.name + " ").find(" " + time + " ") != std::string::npos;
@@ -97,7 +97,7 @@ void LightTheTable(Object& canvas) {
     CastOverTable(canvas, "night/table", kOnWhatOneCooksWith);
 }
 
-// What a place's look brings to the room, or to the front of the counter. Whether anything is seen there.
+// Shows what a look adds to the room, or to the front of the counter. False: it adds nothing.
 bool ShowLook(Object& decorated, const std::string& its, int look) {
     const bool isDark = IsDark();
     for (const auto& thing : decorated.Everything()) {

@@ -157,7 +157,7 @@ std::function<void()> LeaveFor(ShopManager& shop, Place open) {
     };
 }
 
-// Where gems and coins come from. The map leads there at once; elsewhere the player is only told.
+// Where gems and coins come from. On the map a tap leads there at once; elsewhere the player only reads it.
 void WaysToMoney(Object& note, ShopManager& shop) {
     const std::array<std::function<void()>, 4> ways = {
         LeaveFor(shop, [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::DailyGoals); }),

@@ -135,13 +135,13 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// What the shop's thumb points at, if the coins of two more such evenings will pay for it.
+// The recommended upgrade, if the coins of two more such evenings will pay for it.
 std::string NearUpgrade(const Restaurant& here, int earned) {
     const Ware* wish = RecommendedIn(here);
     return wish && !AffordableNow(*wish) && AffordableNow(*wish, 2 * earned) ? wish->News() : "";
 }
 
-// The same for the room, where the kitchen has nothing that is near. What was within reach before isn't told again.
+// The same for decoration. What the player could buy before this win is left out.
 std::string NearLook(const Restaurant& here, int earned) {
     std::vector<int> missing;
     for (const LookForSale& one : DecorateData::Of(here).ForSale())

@@ -101,7 +101,7 @@ const Registration kWeekendQuest([] {
 
     TryOut::OverMap("popup/quest", [] { BeginForTrying(0); });
     TryOut::OverMap("popup/quest-level", [] {
-        GameUtils::SetLevel(Restaurants.front().lastLevel - 2, 1);  // with all that stands around the panel
+        GameUtils::SetLevel(Restaurants.front().lastLevel - 2, 1);  // so that all guests stand around the panel
         BeginForTrying(7);
         MapController::instance->object.GetBelow<UIQuestWeekendHandle>()->ClosePopup();
         MapController::instance->object.Get<QuestButton>()->OnClickBtnQuestWeekend();

@@ -84,8 +84,7 @@ void ChefJoinsIn(Object& chef, SpinWheel& wheel) {
     });
 }
 
-// Few want to wait until the wheel comes to rest by itself. The button is only a picture: a tap anywhere stops the
-// wheel.
+// Tells the player that the wheel can be stopped. The button is only a picture: a tap anywhere does it.
 void OfferStop(Object& button, SpinWheel& wheel) {
     wheel.started.Listen(button, [&button] {
         button.Show();
@@ -147,7 +146,7 @@ bool ShowWheelIfDue() {
     WheelScene::OnShowSpinWheel();
     if (!GameConstan::Knows(Feature::Wheel)) {
         GameConstan::Learn(Feature::Wheel);
-        // Whoever has found the wheel alone needs no lesson.
+        // A player who has found the wheel alone needs no lesson.
         if (!WheelDay::HasSpun()) TutorialMap::instance->SetStep(MapStep::Wheel);
     }
     return true;

@@ -25,7 +25,7 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-// They are settled one by one: no other can come again.
+// Purchases are settled one by one, so only the last one could be reported twice.
 Stored<std::string> lastReceipt{"LAST_RECEIPT", PreferenceKey::Stays};
 
 Stored<float> spent{"Money", PreferenceKey::Travels};

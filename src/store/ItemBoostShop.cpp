@@ -61,7 +61,7 @@ void ItemBoostShop::OnInitData() {
                           : Words(isHearts ? "hearts-full" : "not-yet"));
 }
 
-// All that are missing come at once.
+// The store sells all missing hearts together.
 void ItemBoostShop::ShowHearts() {
     numberCurrent->Show(GameConstan::GetHeart());
     txtUnits->Show(fmt::format("+{}", TimerHeart::Missing()));

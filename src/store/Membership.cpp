@@ -23,7 +23,7 @@ int Membership::SecondsRun() const {
     return static_cast<int>(std::max(run, 0.0));
 }
 
-// Under the product's name stands the last day whose gift was taken.
+// The key with the product's name holds the last day whose gift was taken. 0: none yet.
 void Membership::Begin() const {
     Preferences::SetString(DayKey(), WallClock::Now().Text());
     Preferences::SetInt(product.id, 0);

@@ -3,7 +3,6 @@
 
 #include <string>
 
-#include "core/state/Pen.h"
 #include "core/storage/Stored.h"
 #include "engine/stage/Announcement.h"
 #include "engine/text/Text.h"

@@ -121,8 +121,8 @@ void Ware::Raise(const Offer& offer) const {
     if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
 }
 
-// The order of the game database doesn't know what this player's guests waited for: who follows it alone pays, and they
-// wait as before.
+// The game database has an order of its own, but doesn't know what this player's guests waited for. So what they waited
+// for comes first.
 const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
     const Ware* choice = nullptr;
     std::tuple<bool, bool, double, int> best;

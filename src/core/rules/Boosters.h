@@ -1,4 +1,4 @@
-// The boosters, a row each with all that is known about them. docs/adding.md tells how to add one.
+// The boosters, a row for each. docs/adding.md tells how to add one.
 #pragma once
 
 #include <algorithm>

@@ -63,9 +63,9 @@ struct Opening {
     constexpr Opening(Booster booster) : Opening(About(booster).level, About(booster).lesson) {}
     constexpr Opening(Feature feature) : Opening(Of(feature)) {}
     constexpr Opening(const Restaurant& restaurant) : Opening(restaurant.firstLevel, restaurant.firstDay) {}
-    constexpr Opening(std::string_view itsLesson) : Opening(0, itsLesson) {}  // it is told when something happens
+    constexpr Opening(std::string_view itsLesson) : Opening(0, itsLesson) {}  // it waits for an event, not for a level
 
-    static std::vector<Opening> Lessons();  // all that are told, with those in which a booster is used
+    static std::vector<Opening> Lessons();  // every lesson, also those in which a booster is used
 
 private:
     // clang-format off

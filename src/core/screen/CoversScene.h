@@ -1,5 +1,5 @@
-// The stack of windows. Whatever lies over the scene while it is shown, a popup or the map's wheel, has one of these:
-// it lies over the windows that were there before, nothing else comes up by itself meanwhile, and the back key taps the
+// The stack of windows. Everything that lies over the scene, such as a popup or the map's wheel, has one of these: it
+// lies over the windows that were there before, nothing else comes up by itself meanwhile, and the back key taps the
 // button that it names.
 //
 //     panel.Add<CoversScene>([&panel] { return panel["btnClose"].Get<Button>(); });

@@ -1,5 +1,6 @@
-// What is drawn over what, from the lowest to the highest, in whatever it lies. All that has no layer lies below them,
-// and within one the later thing is on top. A window needs none to lie over other windows: core/screen/CoversScene.h.
+// What is drawn over what, from the lowest to the highest, wherever it stands in the tree. Objects without a layer lie
+// below them, and within one the later thing is on top. A window needs none to lie over other windows:
+// core/screen/CoversScene.h.
 //
 //     lesson.drawOrder = Layer::LessonWords;
 #pragma once

@@ -1,6 +1,6 @@
 // The running scene, and the way to a new window over it: SceneHandle::Open("Prefab/Settings"). What a scene keeps at
-// hand, such as the map's wheel, is built hidden with it, and shown through its own reference; message boxes, the chest
-// and what else all scenes share come from UIManager.
+// hand, such as the map's wheel, is built hidden with it, and shown through its own reference; UIManager makes what all
+// scenes share, such as message boxes and the chest.
 #pragma once
 
 #include <string_view>

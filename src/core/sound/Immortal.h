@@ -1,5 +1,5 @@
 // Holds the mixer, through which everything passes that the player hears, from its first scene until the game ends.
-// Nothing else writes the general volume: whoever needs the game to be silent holds a Silence.
+// Nothing else writes the general volume: to silence the game, hold a Silence.
 #pragma once
 
 #include "engine/stage/Component.h"

@@ -1,5 +1,4 @@
-// Whoever needs the game to be silent holds one, such as a video, which has its own sound. Everything is heard again as
-// soon as nobody does.
+// The game is silent as long as a Silence exists. A video, which has its own sound, holds one.
 #pragma once
 
 #include "core/sound/Immortal.h"

@@ -26,7 +26,7 @@ struct Economy {
     int timeStopBoost = 10;  // seconds
 
     float timeCoutHeart = 1800;  // seconds until a heart is back
-    int priceHeart = 50;         // gems for a single one, and for all that are missing
+    int priceHeart = 50;         // gems for a single one, and for all missing ones
     int priceAllHearts = 5;
 
     int PriceUnlock = 149;  // gems for a restaurant's night shift; below 1 it costs coins

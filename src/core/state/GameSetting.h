@@ -13,7 +13,7 @@
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-// It ends with the player, as all that is Remembered.
+// Begins anew when another player does, as everything Remembered.
 struct PlayersGame : LevelSetup, LevelPace, LevelRun, RunningGame {};
 
 struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
@@ -35,7 +35,7 @@ struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     bool isTutorial() const;   // a lesson is running
     bool HasTutorial() const;  // the level begins with one
 
-    bool isFullUpgradeInRestaurant(const Restaurant& restaurant) const;  // all that it sells is at its best
+    bool isFullUpgradeInRestaurant(const Restaurant& restaurant) const;  // everything that it sells is at its best
 
     int GetIdResOpened() const;  // the last restaurant that the player may enter
 

@@ -1,5 +1,5 @@
-// What a kitchen opens for: the level chosen on the map, what the game database says about it, and whether it is cooked
-// there at all. LevelReader makes a fresh one for each kitchen, and nothing of it changes until the next is chosen.
+// What a kitchen opens for: the level chosen on the map, what the game database says about it, and what kind of evening
+// it is. LevelReader makes a fresh one for each kitchen, and nothing of it changes until then.
 #pragma once
 
 #include <array>

@@ -1,5 +1,5 @@
 // What the running game knows of its player, beyond what is stored. It ends with the player: when another progress goes
-// on here, all that is Remembered is again as at the game's start, and nobody has to think of it.
+// on here, everything Remembered gets its first value again.
 //
 //     static inline Remembered<Wares> seen;
 //

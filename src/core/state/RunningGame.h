@@ -7,7 +7,7 @@ struct RunningGame {
     int idRestaurant = GameSupport::BURGER;  // shown on the map
 };
 
-// The same for whoever plays.
+// It stays when another player begins.
 struct ThisDevice {
     bool isTester = false;     // a device of ours: it logs more, and its map has test switches
     bool _isTestMode = false;  // short waits, for testers

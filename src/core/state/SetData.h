@@ -1,4 +1,4 @@
-// Stands in every kitchen and upgrade scene, and tells that one has begun.
+// Announces that a kitchen or a shop of upgrades has opened. Each of these scenes has one.
 #pragma once
 
 #include "core/state/Remembered.h"

@@ -5,8 +5,6 @@
 #include <filesystem>
 #include <memory>
 
-#include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/PreferenceKeys.h"
 #include "core/support/App.h"
 #include "engine/store/Files.h"

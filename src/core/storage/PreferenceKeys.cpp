@@ -69,7 +69,7 @@ constexpr Row kStays[] = {
     "FacebookInvitesSent", "click_ComingSoon",
 };
 
-// Settings are texts, whatever they are about.
+// All settings are stored as texts.
 constexpr std::string_view kSettings[] = {
     "TestMode_PN", "TestModeBuild", "TestModeVersion", "AdsOnPause", "AdsOnMenu", "AdsShowEvery", "SPShowEvery",
     "rateCounter1", "rateCounter2", "CanRate_", "RateSystem", "rateText", "rateTextStand", "numberGemReward",

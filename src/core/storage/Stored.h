@@ -28,7 +28,7 @@ public:
     bool IsThere() const { return Preferences::HasKey(key); }
     void Forget() const { Preferences::DeleteKey(key); }  // a new player's value holds again
 
-    // The table of keys is made of all that are declared. They form a chain: the last one, and the one before each.
+    // All declared keys form a chain, from which PreferenceKeys makes its table: the last one, and the one before each.
     static inline const StoredKey* last = nullptr;
     const StoredKey* const before = std::exchange(last, this);
 

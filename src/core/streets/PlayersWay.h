@@ -1,5 +1,5 @@
 // The player's way through the game: level by level to the gate of the next restaurant, back for the stars that it
-// costs, and at last for all the stars that are left. All that depends on what comes next asks here.
+// costs, and at last for all the stars that are left. The map, the cook and the level screen ask here.
 #pragma once
 
 #include <vector>

@@ -8,7 +8,8 @@ struct App {
     static constexpr const char* version = "1.0.0";
     static constexpr const char* database = "QVandroid1_1_7.db";  // the file with the game's numbers
 
-    // From the settings list. What would lead to an empty one isn't offered; terms and privacy are told in the game.
+    // From the settings list. Buttons that would open an empty one are hidden; the game itself shows the terms and the
+    // privacy notice.
     static inline std::string supportMail;
     static inline std::string storePage;  // where a newer version is to be had
     static inline std::string comingSoonPicture;

@@ -1,4 +1,4 @@
-// A component of which there is only one, found from anywhere.
+// A component that exists only once, and is found from anywhere.
 #pragma once
 
 #include <string>

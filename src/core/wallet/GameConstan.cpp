@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/state/GameSetting.h"
 #include "core/storage/PlayerProgress.h"
 
 namespace {

@@ -1,5 +1,5 @@
-// All that the player gains and spends goes through here: coins, gems, tickets, stars, boosters and hearts. Each change
-// is announced with its reason, for the books.
+// Everything that the player gains and spends goes through here: coins, gems, tickets, stars, boosters and hearts. Each
+// change is announced with its reason, for the books.
 //
 //     if (!Purse::Pay(kPrice, Why::Heart)) return;
 //     Purse::Give({.coin = 50}, Why::EveningWon);
@@ -28,10 +28,10 @@ struct Purse {
     // From the player's stock. With none left it says false.
     static bool Use(Booster booster);
 
-    // Whatever else happens to the player; what is lost is below 0. All of the above ends here.
+    // Any other change; losses are negative. Pay, Give and Use call it, too.
     static void Change(const ModelReward& change, const Reason& why, bool isThere = true);
     static void Set(Good good, int number);  // by the makers, to so many
 
     static inline Announcement<const ModelReward&, const Reason&> changed;
-    static inline Announcement<> isShown;  // all that shows a stock, or whether it covers a price, looks again
+    static inline Announcement<> isShown;  // everything that shows a stock, or greys out a price, updates itself
 };

@@ -137,7 +137,7 @@ inline Pixels Over(Pixels below, Pixels colours) {
     return Mix(Spread::Of(below), Spread::Of(colours), alpha + (alpha >> 7)).Gathered() | kOpaque;
 }
 
-// Lays colours over a row. `coloursAt` is told where, and how many pixels of the row are left.
+// Lays colours over a row. `coloursAt` gets the place, and how many pixels of the row are left.
 template <class Colours>
 [[gnu::always_inline]] inline void Lay(std::uint32_t* target, int count, Colours coloursAt) {
     int at = 0;

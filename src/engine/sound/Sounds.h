@@ -1,4 +1,4 @@
-// All that the player hears, by name: "coin" is sounds/coin.wav, "music/boot" is music/boot.ogg.
+// Plays sounds and music by name: "coin" is sounds/coin.wav, "music/boot" is music/boot.ogg.
 //
 // A sound that can't be heard, for want of a sound card or of a file, takes its time silently: code that waits for the
 // end of a sound needs no loudspeaker.
@@ -17,8 +17,8 @@ bool Has(std::string_view name);
 bool IsWarning(std::string_view name);  // the music gets softer for it
 float Length(std::string_view name);    // in seconds; one that doesn't exist has 0, and is reported once
 
-// What is heard often was recorded several times: "coin", "coin-2", "coin-3". Which one comes next is a
-// surprise, but never the same as before.
+// Frequent sounds have several takes: "coin", "coin-2", "coin-3". Picks one at random, but never the same twice in a
+// row.
 std::string NextTake(std::string_view name);
 
 void SetVolume(float volume);  // of everything together, 0 to 1

@@ -119,7 +119,7 @@ void Write(Object& object, const Writing& writing) {
     if (!writing.key.empty() && Drawing::label) Drawing::label(text, writing.key);
 }
 
-// A figure that only decorates lets taps through with all that it is made of.
+// All parts of a figure that only decorates let taps through.
 void BuildPart(const Part& part, Object& inside, bool letsThrough = false) {
     Object& object = inside.AddChild(part.name);
     if (part.isHidden) object.Hide();

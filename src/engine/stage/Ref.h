@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <type_traits>
 
-// The base of all that a Ref can refer to: it has a place in the roll of the living, and leaves it when it is
+// The base of everything that a Ref can refer to: it has a place in the roll of the living, and leaves it when it is
 // destroyed.
 class Living {
 public:

@@ -11,7 +11,7 @@ public:
     static Object& Scene();
     static Object& Kept();
     static void Keep(Object& object);
-    static void ClearScene();  // every Ref to them reads as null before the first of them is told of its end
+    static void ClearScene();  // every Ref to them is null before the first OnDestroy is called
     static void Clear();       // the kept ones too; for tests and at the end
 
     // While a scene is being built nothing comes to life; then all of it is created and enabled, before any of it

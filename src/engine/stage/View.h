@@ -1,5 +1,5 @@
-// The walk over all that is seen, in drawing order. Drawing and touching both take it, so what covers something also
-// blocks it.
+// Visits all visible objects, in drawing order. Drawing and touching both take it, so what covers something also blocks
+// it.
 #pragma once
 
 #include "engine/stage/Geometry.h"

@@ -70,7 +70,7 @@ public:
 
     bool IsOpen() const { return file_ != nullptr; }
 
-    // Each ? of the query stands for one of the values. A missing table is told once and has no rows.
+    // Each ? of the query stands for one of the values. A missing table is reported once and has no rows.
     template <class... Values>
     std::vector<Row> All(std::string_view query, const Values&... values) {
         return Select(query, {Value(values)...});

@@ -220,7 +220,7 @@ void Preferences::KeepCopy() {
         copy.exec();
         std::filesystem::rename(draft, Copy(), ignored);
     } catch (const SQLite::Exception&) {
-        std::filesystem::remove(draft, ignored);  // the older copy stays; a full disk is told when saving fails
+        std::filesystem::remove(draft, ignored);  // the older copy stays; saving reports a full disk
     }
 }
 

@@ -24,7 +24,7 @@ struct Finger {
     Ref<Object> dragged;
     Ref<Object> hit;                 // the picture that it came down on
     Placement hitAt;                 // how the picture in `hit` lay on the canvas then
-    std::vector<Ref<Object>> under;  // all that listen to the finger's coming and going, the innermost first
+    std::vector<Ref<Object>> under;  // the listeners below the finger, the innermost first
 };
 
 std::map<int, Finger> fingers;
@@ -56,7 +56,7 @@ private:
 };
 }  // namespace
 
-// Object's friend: who listens, and how they are told.
+// Finds the objects that listen to a touch, and calls them. A friend of Object.
 struct TouchRoute {
     static bool Listens(const Object& object, unsigned char to) {
         return std::ranges::any_of(object.Components(),

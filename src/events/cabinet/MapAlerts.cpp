@@ -40,7 +40,7 @@ void Add(std::vector<Type>& queue, Type type) {
     if (IsNews(type) && std::ranges::count(queue, type) == 0) queue.push_back(type);
 }
 
-// The alert that is taken counts as told from here on.
+// Takes the newest alert out of the queue, and notes that the player has seen it.
 template <class Type>
 std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     std::erase_if(queue, [](Type type) { return !IsNews(type); });
@@ -51,7 +51,7 @@ std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     return newest;
 }
 
-// A beginner hears of one thing at each visit, and of the others after the next levels.
+// Beginners get one alert at each visit to the map.
 bool IsOneEnough() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 }  // namespace
 

@@ -36,14 +36,14 @@ public:
     Announcement<DailyType> goalIsFollowed;
     Announcement<AchievementType> achievementIsFollowed;
 
-    // Queues an alert, unless it was told or waits already.
+    // Queues an alert, unless it was shown or is queued already.
     void Queue(DailyType goal);
     void Queue(AchievementType achievement);
 
-    // Tells of all that is new, goals first. False: nothing is, or it was claimed in the meantime.
+    // Shows the queued alerts, goals first. False: none waits, or the player has claimed the reward meanwhile.
     bool OnCheckShowDailyGoal();
 
-    // All alerts count as told.
+    // All alerts count as shown.
     void onClearDailyGoalAlert();
     void onClearAchievementAlert();
 

@@ -48,7 +48,7 @@ const OnceADay kPaid{"DailyBonusDay", PreferenceKey::Travels};
 int DaysSince(const DateTime& began) { return GameSetting.GetNumberDay(began, WallClock::Now()); }
 bool WasClaimedToday() { return !kPaid.IsDue(); }
 
-// Day 1 is on offer: what is stored of an earlier run goes.
+// Begins anew with day 1, and deletes an earlier run.
 void BeginRun() {
     const auto first = RunBegan();
     if (!first) {

@@ -9,9 +9,9 @@
 struct AchievementControl {
     static inline Announcement<AchievementType> scoreIsToBeShown;
 
-    // Level 0 is the counter that the player sees. Streaks also count for each tier by itself, levels 1 to 3: those
-    // go on after a break while the shown one waits until all that was reached before it is paid. With refresh the
-    // screen shows it.
+    // Level 0 is the counter that the player sees. Streaks also have a counter for each tier, levels 1 to 3. After a
+    // break these begin anew at once, but level 0 only when the player has claimed the tiers reached before. With
+    // refresh the screen shows it.
     static int GetScoreAchiment(AchievementType typeAchi, int level = 0);
     static void SetScoreAchiment(AchievementType typeAchi, int numScore, int level = 0, bool refresh = false);
     static void AddScoreAchiment(AchievementType typeAchi, int number, bool refresh = false);

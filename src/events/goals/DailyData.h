@@ -52,8 +52,7 @@ struct DailyData {
     // The newest restaurant whose night shift is paid for and counts for this goal. None: it is reached by day.
     static const Restaurant* NightFor(const DailyObject& goal);
 
-    // Forgets yesterday's goals and counts, and says so. Before the very first pick that is all that was counted so
-    // far.
+    // True: a new day has begun, and yesterday's goals and counts are deleted.
     static bool CheckResetNewDay();
     // Easy, normal, hard; picked now, if the day has none yet.
     static std::vector<DailyType> Today();

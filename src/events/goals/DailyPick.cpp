@@ -18,9 +18,8 @@
 #include "online/Purchases.h"
 
 namespace {
-// Each kind of day has two goals that ask for won levels: the one listed here, and a longer one. Whoever has as many
-// stars as there are before the last restaurant finds few new evenings, and isn't sent there so often: only the longer
-// ones go on.
+// Each kind of day has two goals that ask for won levels: the one listed here, and a longer one. A player with nearly
+// all stars finds few new levels, and gets only the longer ones.
 constexpr DailyType kWhileStarsAreLeft[] = {DailyType::Type5, DailyType::Type14, DailyType::Type23};
 
 bool HasStarsToWin() { return LevelStars::All() < LevelStars::kMost * (Restaurants.back().firstLevel - 1); }

@@ -50,7 +50,7 @@ void SpinWheel::Draw() {
 void SpinWheel::Spin() {
     if (isBusy_ || !WheelDay::IsDue()) return;
     if (!nextSpin.IsThere()) nextSpin = 1;
-    WheelDay::saveTime();  // else whoever ends the game while the wheel turns could spin it once more
+    WheelDay::saveTime();  // else a player could end the game while the wheel turns, and spin it once more
     QuenorAnalyticsManager::Wheel_spinned();
     DoSpin(customAngle, true);
 }

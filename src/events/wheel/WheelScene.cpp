@@ -128,7 +128,7 @@ void WheelScene::InitButton() {
     Rests->Show(!spineMore->IsShown());
 }
 
-// Whoever can't pay for another spin reads when the next one is free.
+// A player who can't pay for another spin reads when the next one is free.
 void WheelScene::NameOffer() {
     const bool isPayable = Payment::For(0, GemsFor(SpinWheel::nextSpin)).isCovered;
     Translate::SetTextItem(txtMore.Get(), isPayable ? "wheel-more" : "wheel-free-tomorrow");

@@ -118,7 +118,7 @@ void TutorialController::OnCreate() {
 
 void TutorialController::OnEnable() {
     Cook().interrupts = true;  // a hasty player must not tap his words away unread
-    // What earlier evenings taught, or would have taught, isn't told again.
+    // Lessons of earlier evenings count as learnt, also if the player has skipped them.
     for (const LessonOpening& evening : kEvenings)
         if (evening.step != Welcome && HasTutorial(evening.style) &&
             IsTaughtBefore(GameConstan::GetLevelOpen(), evening, Kitchen::instance->menu))

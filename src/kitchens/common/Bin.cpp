@@ -33,7 +33,7 @@ void CopyPictures(const Object& from, Object& to) {
     }
 }
 
-// First what keeps food over the fire.
+// The dish that should be thrown away: first one that keeps done food over the fire.
 const Place* Unwanted() {
     const std::vector<Place*> all = Kitchen::instance->AllPlaces();
     std::vector<Place*> stuck = all;
@@ -85,7 +85,7 @@ void Bin::OnEnter(const Touch& touch) {
     if (Touches::AreDown() && (touch.at - touch.from).Length() > Touches::kDragBegins) Explain();
 }
 
-// Whoever taps the bin may have something to throw away, and not know how.
+// A player who taps the bin may want to throw something away, and not know how.
 void Bin::Explain() {
     if (GameSetting.isDecorate) return;
     Gulp();

@@ -30,8 +30,8 @@ public:
     void Stop();
     bool IsRunning() const;
 
-    // A tap that comes a moment before the food is done happens once it is. Whoever taps again until then, or right
-    // after it, means the same. False: much too early.
+    // Remembers a tap that comes a moment too early, and answers it once the food is done. Another tap meanwhile
+    // changes nothing. False: much too early.
     bool TakesEarly(std::function<void()> tap);
     bool HasEarlyTap() const { return early_ || Time::now < earlyUntil_; }
 

@@ -41,7 +41,7 @@ void CoveredStation::OnPress(const Touch&) {
         below_, [this](const Station& one, const Station& other) { return OpensBefore(one, other); }));
 }
 
-// What no evening brings comes last.
+// Sorts stations that no evening opens to the end.
 bool CoveredStation::OpensBefore(const Station& one, const Station& other) const {
     const auto waits = [this](const Station& station) {
         const Menu::Evening first = menu_.FirstWith(station.opensWith);

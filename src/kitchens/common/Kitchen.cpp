@@ -43,7 +43,7 @@ Kitchen::Kitchen(const KitchenPlan& itsPlan)
 
 void Kitchen::OnCreate() {
     ShiftKitchen::running = instance = *this;
-    // While the player decorates, the kitchen shows all that it has by now, and not only what one evening needs.
+    // While the player decorates, the kitchen shows every station it has by now, and not only what one evening needs.
     const Foods tonight = menu.OpenFoods();
     const Foods used =
         GameSetting.isDecorate ? KnownFoods::In(RestaurantOf(plan.restaurant)).value_or(tonight) : tonight;
@@ -69,7 +69,7 @@ void Kitchen::Furnish(const PlaceRow& row) {
     if (row.kind == PlaceRow::Glasses) object[row.object].Add<MachineCoke>(*this, row);
 }
 
-// The lessons know by themselves what is still to be taught.
+// Adds the helpers of an evening, and its lessons.
 void Kitchen::OnStart() {
     if (GameSetting.isDecorate) return;
     object.Add<Bottleneck>(*this);

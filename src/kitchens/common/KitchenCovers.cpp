@@ -78,7 +78,8 @@ void Stir(Object& load) {
         Clock::Game);
 }
 
-// A cloth says the same as the station that a tap on it tells of: one that has the evening off comes before all others.
+// A cloth may cover several stations. It looks like the one that a tap explains: a station with the evening off, if
+// there is one.
 void Lay(Object& cover, bool rests) {
     cover.Show();
     Object* load = cover.Child("Load");

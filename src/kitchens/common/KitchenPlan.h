@@ -71,7 +71,7 @@ struct PlaceRow {
     RowName name;
     Kind kind = Usual(name);
     std::string_view object = Drawn(name);  // "Pan" for Pan0, Pan1, …, or the name of the only one
-    Foods product = 0;  // its upgrade: how it looks, how many there are, how fast it cooks. None: all that are drawn
+    Foods product = 0;  // its upgrade: how it looks, how many there are, how fast it cooks. None: as many as are drawn
     std::span<const DishRule> rules = {};
 
     Foods makes = 0;  // a tap on it while it is empty puts this in; glasses pour it
@@ -166,6 +166,6 @@ struct KitchenPlan {
 
     const PlaceRow* Find(RowName name) const;
     const Course& CourseOf(char letter) const;
-    Foods Reaching(RowName name) const;  // all that may ever get into a row
+    Foods Reaching(RowName name) const;  // every food that may ever get into a row
     Foods Lacks(Foods dish) const;       // what this kitchen can't add to a dish; 0: it can make it
 };

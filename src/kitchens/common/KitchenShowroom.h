@@ -1,5 +1,5 @@
-// A kitchen without guests, as the shop of upgrades shows it: all that is sold stands there, and has a place
-// for its price and a portrait.
+// A kitchen without guests, as the shop of upgrades shows it: everything for sale stands there, with a place for its
+// price and a portrait.
 #pragma once
 
 #include <vector>

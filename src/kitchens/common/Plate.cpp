@@ -10,7 +10,7 @@
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 
-// What comes from a tray, such as a bun, waits for all that is cooked. A sponge keeps the next one in its oven.
+// A bun or anything else from a tray waits for the cooked part. A sponge keeps the next one in its oven.
 bool Plate::MayBeBinned() const {
     const auto isBareFrom = [this](const Ref<Tray>& tray) {
         return tray->row.to == row.name && tray->row.food == Holds();

@@ -39,7 +39,7 @@ bool Serving::Offer(Place& place) {
     const Dish* dish = place.kitchen.menu.Find(place.idFood());
     PlayerController* guest = dish ? WhoWants(dish->code) : nullptr;
     if (!guest) return false;
-    const bool isCheered = ComboRun::IsCheered(ComboRun::WithNext());  // then the cheers are all that is heard
+    const bool isCheered = ComboRun::IsCheered(ComboRun::WithNext());  // then only the cheers are heard
     if (!isCheered && place.row.kind == PlaceRow::Glasses) SoundManager::SoundDrinkClick();
     else if (!isCheered) SoundManager::Play("sound_tap_food");
     Serve(place, *dish, *guest);

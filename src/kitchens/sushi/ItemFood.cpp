@@ -62,8 +62,7 @@ void ItemFood::RollOrPlate() {
     if (PassOn()) kitchen.Teach(row.step);
 }
 
-// If all plates are spread with wasabi and nobody wants this roll with it, it goes there all the same: it would hold
-// the only mat for ever.
+// If all plates have wasabi on them, the roll goes there even if nobody wants it so. Else it would block the only mat.
 Place* ItemFood::Next() const {
     Place* wanted = Place::Next();
     const auto& plates = kitchen.Places(row.to);
@@ -71,7 +70,7 @@ Place* ItemFood::Next() const {
     return wanted || !isStuck ? wanted : plates.front().Get();
 }
 
-// A lesson needs what lies here, unless it is about this very move.
+// During a lesson the food stays, unless the lesson teaches to throw it away.
 void ItemFood::ThrowAway() {
     if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
     else if (IsThrowingTaught()) kitchen.Teach(TutorialRes4::MatIsClear);

@@ -132,7 +132,7 @@ void Leave(GameManage& level) {
     level.popupPause->Get<PauseGameControll>()->ClickBackMap();
 }
 
-// All that can be cheered, at once, when the counter is full.
+// A full counter, a reached goal and a combo: every cheer at once.
 void Cheers(GameManage& level) {
     Halfway(level).door.Init3Character();
     level.After(9, [&level] {

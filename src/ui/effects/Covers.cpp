@@ -9,7 +9,7 @@
 #include "engine/time/Tween.h"
 
 namespace {
-// Of a picture that is mostly empty only the paint counts.
+// If most of a picture is empty, only its painted part counts.
 Rect Body(const Object& thing) {
     constexpr float kMostlyEmpty = 0.35f;
     const auto* image = thing.Get<Image>();
@@ -24,7 +24,7 @@ Rect Body(const Object& thing) {
 
 constexpr std::array kOthers{"Rays", "avatar"};  // what shines behind a thing, and who stands on it
 
-// Food that is still on its way there doesn't count, nor does what isn't seen.
+// Moving parts, such as food that flies there, don't count, nor do invisible ones.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
     if (thing.Picture() && !thing.Get<Area>()) {
         const Placement place = thing.PlaceOnCanvas();

@@ -18,7 +18,8 @@ Ref<Object>& Left() {
     return left;
 }
 
-// How dark that shade still is, from 0 to 1. It goes: the caller's own takes its place.
+// Removes the last popup's shade, and returns how dark it still was, from 0 to 1. The caller's shade goes on from
+// there.
 float Take() {
     const Ref<Object> left = std::exchange(Left(), {});
     if (!left) return 0;

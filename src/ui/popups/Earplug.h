@@ -1,4 +1,4 @@
-// An unseen cover over a window and all that lies behind it: no tap gets through until it is taken out.
+// An invisible cover over a window and the scene behind it. It takes every tap until it is removed.
 #pragma once
 
 #include "engine/stage/Component.h"

@@ -9,7 +9,6 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/SteadySound.h"
-#include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
@@ -101,7 +100,7 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     Log::Info("LoadNextScene  {}", sceneId);
     const bool leavesMap = sceneId != GameSupportUI::kMapScene;
     if (GameSupportUI::comesFor->isAnotherTry)
-        isHurried_ = true;  // whoever has just lost wants to be back at the stove
+        isHurried_ = true;  // a player who has just lost wants to cook again at once
     if (leavesMap) HearKitchen();
     co_await NextFrame();
     if (wait > 0) co_await RealSeconds(wait);

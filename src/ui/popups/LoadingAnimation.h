@@ -1,5 +1,5 @@
-// Between two scenes: a dish is being made before hungry guests, a tip is told, and a bar fills until the next scene
-// may enter. A tap fills it at once.
+// The screen between two scenes: hungry guests watch a dish being made, the player reads a tip, and a bar fills until
+// the next scene is loaded. A tap fills it at once.
 #pragma once
 
 #include <array>

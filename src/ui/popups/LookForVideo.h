@@ -1,4 +1,5 @@
-// Looks a few seconds for a video that pays, with a sign that it does. Without a network or a video the player is told.
+// Looks for a rewarded video for a few seconds, and shows that it is looking. Without a network or a video, the player
+// gets a message.
 #pragma once
 
 #include <functional>

@@ -1,4 +1,4 @@
-// A few words and an OK, or a question with yes and no, over whatever scene is running.
+// A few words and an OK, or a question with yes and no, over the running scene.
 #pragma once
 
 #include <functional>

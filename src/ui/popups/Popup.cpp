@@ -35,7 +35,7 @@ bool DoesSomething(const Object& part) {
     return button ? !button->onClick.empty() : Touches::Listens(part);
 }
 
-// Those that can be seen. Their names begin alike.
+// The visible buttons: their names begin with "btn".
 std::vector<Object*> ButtonsIn(const Object& drawing) {
     std::vector<Object*> buttons;
     for (const auto& part : drawing.Everything()) {

@@ -10,7 +10,7 @@
 namespace {
 bool CutsOff(float now, float then, float edge) { return std::abs(now) <= edge && std::abs(then) > edge; }
 
-// Whether all that is seen of a panel stays on the screen while it swings past its size.
+// Whether every visible part of a panel stays on the screen while it swings past its size.
 bool HasRoomToSwing(const Object& part, Vec2 middle) {
     constexpr float kSwing = 1.12f;
     if (!part.IsShown()) return true;

@@ -11,7 +11,7 @@ namespace {
 constexpr Colour kGrey{0x5e, 0x4f, 0x63}, kViolet{0x43, 0x18, 0x6e};
 constexpr Colour kDull{190, 184, 196};
 
-// Each of these has the same colours.
+// Button pictures that exist in each of the tag's colours.
 constexpr std::string_view kFaces[] = {"interface/parts/button-small", "interface/parts/button",
                                        "interface/upgrades/tag"};
 

@@ -13,7 +13,7 @@ public:
     // Gems make up for missing coins. Null: no button lies behind the price.
     static PriceTag* Put(Text& price, int gems, int coins = 0);
 
-    // What is not for sale yet stays grey, whatever the purse holds.
+    // What is not for sale yet stays grey, also if the player could pay for it.
     void Wear(std::string_view face, bool isForSale);
 
     void OnCreate() override;

@@ -18,7 +18,7 @@
 namespace {
 constexpr int kFirst = 2, kLast = 30;
 
-// Tips about something that comes with a level wait until that level is won. All others are told from the start.
+// Tips about something that a level brings are shown once that level is won, all others from the start.
 // clang-format off
 constexpr struct Met {
     int tip;
@@ -53,7 +53,7 @@ std::vector<int> TipsFor(int levelOpen) {
     return tips;
 }
 
-// Each tip is told once before the first comes again. What there is to look forward to leads.
+// Shows all tips before it repeats one. Those about the near future come first.
 int NextTip() {
     static Remembered<std::set<int>> told;
     std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());

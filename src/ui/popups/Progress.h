@@ -1,4 +1,4 @@
-// What the boot and the loading screen show alike: how far the game has come, and a tip for the player.
+// Shows a progress bar and a tip, on the boot screen as on the loading screen.
 #pragma once
 
 #include "engine/stage/Object.h"

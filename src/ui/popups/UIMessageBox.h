@@ -1,4 +1,4 @@
-// A message with a yes, a no and a cross. Whatever is tapped does what it stands for, and closes the box.
+// A message with a yes, a no and a cross. Each of them closes the box.
 //
 //     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = "Again?", .txtYes = "Yes", .chooseYes = Play}, 6);
 #pragma once
