@@ -45,7 +45,7 @@ void BackgroudMusic::OnCreate() {
     Intance = *this;
     audioSouce = object.GetOrAdd<AudioSource>();
     drums_ = object.Add<AudioSource>();
-    drums_->SetVolume(0.5f);  // they drive the tune without covering it
+    drums_->SetVolume(0.8f);  // they drive the tune without covering it
 }
 
 void BackgroudMusic::OnStart() {
