@@ -28,16 +28,16 @@ struct Leave {
 
 class Stage {
 public:
-    Stage() {
+    explicit Stage(bool isNight = false) {
         const auto font = SoundFont();
         if (font.empty())
             throw Mistake(0, "there is no sound font to play it with: install the package fluid-soundfont-gm");
         fluid_settings_setnum(settings_.get(), "synth.sample-rate", kRate);
         fluid_settings_setnum(settings_.get(), "synth.gain", 0.4);
-        fluid_settings_setnum(settings_.get(), "synth.reverb.room-size", 0.5);
+        fluid_settings_setnum(settings_.get(), "synth.reverb.room-size", isNight ? 0.75 : 0.5);
         fluid_settings_setnum(settings_.get(), "synth.reverb.damp", 0.4);
         fluid_settings_setnum(settings_.get(), "synth.reverb.width", 0.8);
-        fluid_settings_setnum(settings_.get(), "synth.reverb.level", 0.6);
+        fluid_settings_setnum(settings_.get(), "synth.reverb.level", isNight ? 0.95 : 0.6);
         fluid_settings_setstr(settings_.get(), "player.timing-source", "sample");
         const std::scoped_lock enter(door);
         synth_.reset(new_fluid_synth(settings_.get()));
@@ -70,7 +70,7 @@ std::filesystem::path SoundFont() {
 }
 
 Sound Play(const Score& score, bool loops, const Version& version) {
-    const Stage stage;
+    const Stage stage(version.isNight);
 
     Musicians musicians(stage.Instruments(), version);
     const std::unique_ptr<fluid_player_t, void (*)(fluid_player_t*)> player(new_fluid_player(stage.Instruments()),

@@ -13,6 +13,7 @@ struct Version {
     int leader = 0;         // who plays what is written for the restaurant's own leader: program 127
     double pace = 0;        // quarter notes a minute; 0: as it is written
     bool inThrees = false;  // each of these quarter notes swings, as a beat in 6/8 does
+    bool isNight = false;   // the streets are empty, and the room is larger
 };
 constexpr int kOwnLeader = 127;
 

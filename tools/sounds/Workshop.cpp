@@ -161,8 +161,8 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     }
 }
 
-Sound Record(const Score& score) {
-    Sound sound = Play(score, true);
+Sound Record(const Score& score, Arrangement arrangement) {
+    Sound sound = Play(score, true, {.isNight = arrangement == Arrangement::Night});
     RideFader(sound);
     Amplify(sound, kMusicLoudness - Loudness(sound, Span::Whole));
     SoftenPeaks(sound, true);
@@ -195,9 +195,9 @@ void MakeMusic(Job& job, const fs::path& output) {
     const Score score = ReadScore(
         job.source, arrangement, [](int, const std::string&) {}, kOpenings);
     job.refrain = TimesOfMostFrequentBar(score);
-    const Sound tune = Record(score);
+    const Sound tune = Record(score, arrangement);
     Save(job, job.name, tune, output);
-    if (whole.midi.size() != score.midi.size()) SaveOpenings(job, Record(whole), tune, output);
+    if (whole.midi.size() != score.midi.size()) SaveOpenings(job, Record(whole, arrangement), tune, output);
 }
 
 void Make(Job& job, const fs::path& output) {
