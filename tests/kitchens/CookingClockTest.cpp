@@ -146,6 +146,28 @@ TEST_F(CookingClockTest, ItSoundsAsLoudAsThePlayerWantsAndWarnsOnlyOfADanger) {
     EXPECT_EQ(sizzling.clip, frying) << "after a second chance nothing is about to burn";
 }
 
+TEST_F(CookingClockTest, SeveralPansHaveOneWarningWhichHurriesForAllOfThemAndInTheLastMoment) {
+    Fry();
+    const auto heardFrom = [](std::string_view pan) {
+        const std::string& clip = Ring(pan).object.Get<AudioSource>()->clip;
+        return clip.substr(clip.rfind('/') + 1);
+    };
+    const std::string frying = heardFrom("Pan0");
+    Run(1.5f);
+    Tap("BtnPatty");
+    Run(20);
+    EXPECT_EQ(heardFrom("Pan0"), "about_to_burn");
+    Run(1.5f);
+    EXPECT_EQ(heardFrom("Pan0"), "burns_now");
+    EXPECT_EQ(heardFrom("Pan1"), frying) << "two warnings at once are a din";
+    Tap("BtnBun");
+    Tap("Pan0");
+    Run(0.1f);
+    EXPECT_EQ(heardFrom("Pan1"), "about_to_burn");
+    Run(3);
+    EXPECT_EQ(heardFrom("Pan1"), "burns_now");
+}
+
 TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {
     Open(9);
     Object& glass = level->object.AddChild();

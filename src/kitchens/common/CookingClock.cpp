@@ -28,6 +28,25 @@ float ShareOfNoise() {
     return 1 / std::sqrt(static_cast<float>(std::max(before, 1)));
 }
 
+// All food that is about to burn has one warning, which the pan that burns first gives. It hurries in the last moment, and
+// when there are several.
+std::string_view WarningOf(const CookingClock& clock) {
+    constexpr float kLastMoment = 2;  // seconds
+    struct Danger {
+        const CookingClock* first = nullptr;
+        float left = 0;
+        int pans = 0;
+    };
+    static long frame = 0;
+    static Danger before, now;
+    if (std::exchange(frame, Time::frame) != Time::frame) before = std::exchange(now, {});
+    const float left = clock._timeNum - clock._timeCook;
+    if (now.pans == 0 || left < now.left) now = {&clock, left, now.pans};
+    ++now.pans;
+    if (before.first != &clock) return {};
+    return before.pans > 1 || left < kLastMoment ? "burns_now" : "about_to_burn";
+}
+
 // The pans sizzle on while a festive or a star guest is introduced.
 bool IsHeardInAHint() { return TutorialNoel::isTutorial || TutorialVipEndless::isTutorial; }
 }  // namespace
@@ -92,7 +111,7 @@ void CookingClock::OnFrame() {
     else sound_->Bend(std::lerp(1.0f, kBrim, fill_));
     if (advances) advances(fill_);
     if (sound_->Clip() == loop_) sound_->loud = ShareOfNoise() * (isComplete ? kKeptWarm : 1);
-    if (isComplete && fill_ >= kWarning && ring_->Worn() != ClockRing::Burning) Warn();
+    if (isComplete && fill_ >= kWarning) Warn();
     if (_timeCook < _timeNum) return;
     runsOut();
     if (!early_) return;
@@ -108,8 +127,11 @@ bool CookingClock::TakesEarly(std::function<void()> tap) {
 
 // The ring turns red and throbs until the player takes the food.
 void CookingClock::Warn() {
+    const std::string_view warning = WarningOf(*this);
+    const std::string heard = warning.empty() ? std::string(loop_) : InKeyOfMusic(warning);
+    if (sound_->Clip() != heard) sound_->Play(heard);
+    if (ring_->Worn() == ClockRing::Burning) return;
     ring_->Wear(ClockRing::Burning);
-    sound_->Play(InKeyOfMusic("about_to_burn"));
     const auto large = [this](float size) { return Vec2{size_, size_} * size; };
     Tween::ScalesForever(object, {{large(1.2f), kPulse}, {large(0.9f), kPulse}}, Clock::Game);
     warns();
