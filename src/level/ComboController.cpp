@@ -45,7 +45,7 @@ void ComboController::OnEnable() {
     textCoin->Show(fmt::format("+{}", numberCoins));
     Tonight::CountCombo(reward.type);
     const HeardFrom guest(object.CanvasPosition().x);
-    SoundManager::Play(reward.sound);
+    SoundManager::Play(reward.sound, numberCombo);  // between two cheers a dish is only a pat, ever higher
 }
 
 void ComboController::OnStart() {

@@ -117,6 +117,11 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {1, "comboX5", "comboX5"},
                     {14, "comboX5", "comboX5_again"},
                     {2, "comboX5", "comboX5"},
+                    {1, "comboX3", "comboX3"},
+                    {1, "comboX4", "comboX4"},
+                    {19.3f, "comboX3", "order_complete"},  // else the fourth dish would be softer than the third
+                    {0.5f, "comboX4", "order_complete"},
+                    {1, "comboX3", "comboX3"},
                     {1, "sound_angry", "sound_angry"},
                     {6, "sound_angry", "guest_grumbles"},
                     {1, "guest_leaves", "guest_leaves"},
@@ -128,7 +133,7 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {1, "sound_showOrder", ""},
                     {2, "sound_showOrder", "sound_showOrder"},
                     {1, "coin_drop", "coin_drop"},
-                    {3.5f, "coin_drop", ""},
+                    {5.5f, "coin_drop", ""},
                     {1, "coin_drop", "coin_drop"},
                     {1, "sound_Happy", "sound_Happy"},
                     {1, "sound_Happy", "guest_served"}};

@@ -28,9 +28,10 @@ const Leader* LeaderOf(std::string_view music) {
 }
 
 std::string InKeyOf(std::string_view music, std::string_view sound, int rung) {
-    if (!Sounds::Has(HigherBy(kRingsIn.back(), sound))) return std::string(sound);
-    const auto step = static_cast<std::size_t>(std::clamp<int>(rung, 1, kLadder.size()) - 1);
-    return HigherBy(KeyOf(music) + kLadder.at(step), sound);
+    const auto isRecorded = [sound](int higher) { return Sounds::Has(HigherBy(kRingsIn.back() + higher, sound)); };
+    if (!isRecorded(0)) return std::string(sound);
+    const int higher = kLadder.at(static_cast<std::size_t>(std::clamp<int>(rung, 1, kLadder.size()) - 1));
+    return HigherBy(KeyOf(music) + (isRecorded(higher) ? higher : 0), sound);
 }
 
 std::string InKeyOfMusic(std::string_view sound, int rung) {

@@ -25,8 +25,10 @@ struct Call {
 std::array calls{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 3},
                  Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 3, .after = "sound_done"},
                  Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 3},
-                 Call{.full = "coin_drop", .rest = 4},
+                 Call{.full = "coin_drop", .rest = 6},
                  Call{.full = "sound_Happy", .knock = "guest_served", .rest = 10},
+                 Call{.full = "comboX3", .knock = "order_complete", .rest = 20, .after = "comboX4"},
+                 Call{.full = "comboX4", .knock = "order_complete", .rest = 20},
                  Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15},
                  Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
                  Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = "guest_leaves"}};
