@@ -28,8 +28,8 @@ float ShareOfNoise() {
     return 1 / std::sqrt(static_cast<float>(std::max(before, 1)));
 }
 
-// All food that is about to burn has one warning, which the pan that burns first gives. It hurries in the last moment, and
-// when there are several.
+// All food that is about to burn has one warning, which the pan that burns first gives. It hurries in the last moment,
+// and when there are several.
 std::string_view WarningOf(const CookingClock& clock) {
     constexpr float kLastMoment = 2;  // seconds
     struct Danger {
