@@ -5,9 +5,9 @@
 // The highest goal of an evening that would bring so much if all went well.
 constexpr int LeavingRoom(int everything, int stars) { return everything * (stars < 3 ? 90 : 95) / 100; }
 
-// A player who serves all guests wins a first star, even without combos, which bring a fifth of what is planned. A hot
-// level takes combos, too, unless no guest may leave there, which is hard enough.
+// A hot first star takes combos, too, which bring a fifth more. If nobody may leave there, the rule is hard enough:
+// whoever serves all guests wins, even without a combo.
 constexpr int LeavingRoom(int everything, int stars, bool isHot, bool nobodyLeaves, bool countsCoins) {
-    if (!countsCoins || stars > 1) return LeavingRoom(everything, stars);
-    return isHot && !nobodyLeaves ? everything * 6 / 5 : everything * 4 / 5;
+    if (!countsCoins || stars > 1 || !isHot) return LeavingRoom(everything, stars);
+    return nobodyLeaves ? everything * 4 / 5 : everything * 6 / 5;
 }

@@ -122,16 +122,17 @@ std::string Book::Overview() const {
 }
 
 std::string Book::Details() const {
-    std::string text = fmt::format("{:>5}{:>14} {:>5} {:>22} {:>6} {:>5} {:>6} {:>6} {:>5} {:>6} {:>6} {:>6}\n",
+    std::string text = fmt::format("{:>5}{:>14} {:>5} {:>22} {:>6} {:>5} {:>6} {:>6} {:>5} {:>6} {:>6} {:>6} {:>6}\n",
                                    "level", "won | slow", "goal", "reached by 95 80 65 %", "combos", "tips", "served",
-                                   "hungry", "idle", "alone", "open", "guest");
+                                   "hungry", "idle", "alone", "open", "guest", "late");
     for (const Page& page : pages_) {
-        const Outcome one = Score(page.evenings).average;
+        const Score score(page.evenings);
+        const Outcome& one = score.average;
         text += fmt::format(
-            "{:>5}{} {:>5} {:>10} {:>5} {:>5} {:>6} {:>5} {:>6} {:>6} {:>3.0f} % {:>4.0f} % {:>4} % {:>6}\n",
+            "{:>5}{} {:>5} {:>10} {:>5} {:>5} {:>6} {:>5} {:>6} {:>6} {:>3.0f} % {:>4.0f} % {:>4} % {:>6} {:>4} %\n",
             page.plan.level, page.Won(), one.goal, page.Reached(95), page.Reached(80), page.Reached(65), one.combos,
             one.tips, one.served, one.lost, 100 * one.idle / one.seconds, 100 * one.alone / one.seconds,
-            Score(page.evenings).Open(), one.before + 1);
+            score.Open(), one.before + 1, 100 * score.late / score.played);
     }
     return text;
 }

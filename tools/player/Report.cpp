@@ -42,6 +42,8 @@ std::string Title(const Plan& plan) {
 Score::Score(std::span<const Outcome> outcomes) : played(static_cast<int>(outcomes.size())) {
     if (played == 0) return;
     won = static_cast<int>(std::ranges::count(outcomes, Outcome::Won, &Outcome::end));
+    late = static_cast<int>(
+        std::ranges::count_if(outcomes, [](const Outcome& one) { return one.open >= 0.8f * one.seconds; }));
     average = outcomes.front();
     const auto mean = [&](auto... fields) {
         const auto one = [&](auto field) {

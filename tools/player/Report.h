@@ -15,6 +15,7 @@ struct Score {
     Outcome average;  // of all numbers
     int Percent() const { return played == 0 ? 0 : (100 * won + played / 2) / played; }
     int Open() const;  // percent of the time, until the goal was reached
+    int late = 0;      // evenings that were decided in their last fifth
 };
 
 std::string TellEvening(const Plan& plan, const Outcome& outcome);

@@ -14,7 +14,7 @@
 #include "core/wallet/LevelStars.h"
 
 namespace {
-constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 85}, Aim{.skill = &kSkills[1], .wins = 95}};
+constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 90}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kFeast = {Aim{.skill = &kSkills.back(), .wins = 95}, Aim{.skill = &kSkills[1], .wins = 95}};
 // Also a hot star bars the way on: slow hands win it without a booster, too, if they try again.
 constexpr std::array kHotStar = {Aim{.skill = &kSkills.back(), .wins = 65}, Aim{.skill = &kSkills[1], .wins = 83},
@@ -32,7 +32,7 @@ constexpr std::uint64_t kSeed = 5000;  // far from those by which the result is 
 constexpr int kShortestPatience = 15, kLongestPatience = 90;
 constexpr int kMayBeHarder = 6, kLeastOfUsual = 75;   // percent
 constexpr int kFirstSteps = 5;                        // the player's first levels
-constexpr int kFewGuests = 3, kManyGuests = 5;        // still to come when average hands reach a first star's goal
+constexpr int kFewGuests = 2, kManyGuests = 5;        // still to come when average hands reach a first star's goal
 constexpr int kMayGiveUp = 15, kMayGiveUpIfHot = 30;  // percent of the guests
 
 // All who play a level in the same way.
