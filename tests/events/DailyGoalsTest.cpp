@@ -163,8 +163,9 @@ TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Tickets()[2]->ClickBtnClaim();
     Arrive(0.2f);  // as after a kill
     Tickets()[2]->ClickBtnClaim();
-    EXPECT_EQ(GameConstan::GetCoin(), DailyData::Of(DailyType::ServeManyGuests).reward.coin);
-    EXPECT_EQ(GameConstan::GetGem(), 4);
+    const ModelReward& reward = DailyData::Of(DailyType::ServeManyGuests).reward;
+    EXPECT_EQ(GameConstan::GetCoin(), reward.coin);
+    EXPECT_EQ(GameConstan::GetGem(), reward.whisk);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 3 + 1);
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
     EXPECT_EQ(DailyData::toClaim.Get(), 2);
@@ -240,10 +241,10 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
 }
 
 // A newcomer's list of goals opens after a few evenings, and they count.
-TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLong) {
+TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLongAndPaysTwice) {
     Arrive(0.2f);
     const DailyObject& hard = DailyData::Of(Tickets()[2]->goal.dailyType);
-    const int first = hard.level2;
+    const int first = hard.level2, gems = hard.reward.whisk;
     const std::string text = hard.Name();
     EXPECT_NE(text.find(std::to_string(first)), std::string::npos) << text;
     Arrive(0.2f);
@@ -251,6 +252,7 @@ TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLong) {
     WallClock::Advance(kDay);
     Run(1.5f);
     EXPECT_EQ(2 * hard.level2, first);
+    EXPECT_EQ(2 * hard.reward.whisk, gems);
 }
 
 TEST_F(DailyGoalsTest, WhatIsReachedOnTheMapCanBeCollectedAtOnce) {

@@ -131,8 +131,8 @@ std::string Book::Details() const {
         text += fmt::format(
             "{:>5}{} {:>5} {:>10} {:>5} {:>5} {:>6} {:>5} {:>6} {:>6} {:>3.0f} % {:>4.0f} % {:>4} % {:>6} {:>4} %\n",
             page.plan.level, page.Won(), one.goal, page.Reached(95), page.Reached(80), page.Reached(65), one.combos,
-            one.tips, one.served, one.lost, 100 * one.idle / one.seconds, 100 * one.alone / one.seconds,
-            score.Open(), one.before + 1, 100 * score.late / score.played);
+            one.tips, one.served, one.lost, 100 * one.idle / one.seconds, 100 * one.alone / one.seconds, score.Open(),
+            one.before + 1, 100 * score.late / score.played);
     }
     return text;
 }

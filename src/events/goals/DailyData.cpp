@@ -39,7 +39,7 @@ std::vector<int> Numbers(const std::string& text) {
 }
 
 // New players see their goals only after a few evenings, which count already. So the first goals ask for more, and
-// something is left to do.
+// pay more coins and gems: something is left to do, and it's worth it.
 int Times(DailyType type) {
     constexpr DailyType kHardOnFirstDay[] = {DailyType::ServeManyGuests, DailyType::WinManyLevels,
                                              DailyType::WinLevelsForTicket};
@@ -47,15 +47,17 @@ int Times(DailyType type) {
 }
 
 DailyObject Read(const Row& row, DailyType type) {
-    return {.dailyType = type,
-            .level1 = row.Int("Shown") * Times(type),
-            .level2 = row.Int("Count", 1) * Times(type),
-            .reward = {.coin = row.Int("Coins"), .whisk = row.Int("Gems"), .tickets = row.Int("Tickets")},
-            .boosters = row.Int("Boosters"),
-            .excludeID = Numbers(row.Text("Excludes")),
-            .unlockAt = row.Int("UnlockAt"),
-            .IsEndLess = row.Int("Endless"),
-            .day = row.Text("Day")};
+    const int times = Times(type);
+    return {
+        .dailyType = type,
+        .level1 = row.Int("Shown") * times,
+        .level2 = row.Int("Count", 1) * times,
+        .reward = {.coin = row.Int("Coins") * times, .whisk = row.Int("Gems") * times, .tickets = row.Int("Tickets")},
+        .boosters = row.Int("Boosters"),
+        .excludeID = Numbers(row.Text("Excludes")),
+        .unlockAt = row.Int("UnlockAt"),
+        .IsEndLess = row.Int("Endless"),
+        .day = row.Text("Day")};
 }
 
 void SetGiftClaim(const DailyObject& goal) { Purse::Give(goal.TodaysReward(), {Why::DailyGoal, goal.Member()}); }
