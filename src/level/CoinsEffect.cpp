@@ -73,7 +73,7 @@ void CoinsEffect::Take() {
     constexpr Vec2 kCounterEdge{0, -8};
     if (const Template* drawn = Template::Find("Prefab/Bonus")) {
         Object& label = drawn->Copy(*object.Parent(), rest_ + kCounterEdge);
-        label.drawOrder = Layer::Counter;
+        label.drawOrder = Layer::OnItsWay;
         label.Get<BonusController>()->textCoin->Show(fmt::format("+{}", bonus));
     }
 

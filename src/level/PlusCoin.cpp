@@ -25,7 +25,7 @@ void PlusCoin::Rise(int coins, const Object& dish) {
         if (auto* paid = other->Get<PlusCoin>(); paid && paid->place_ == place) label = paid;
     if (!label) {
         Object& tag = drawn->Copy(floor, place);
-        tag.drawOrder = Layer::Counter;
+        tag.drawOrder = Layer::OnItsWay;
         label = tag.Get<PlusCoin>();
         label->place_ = place;
         label->colour_ = label->txtNUmber->colour;

@@ -11,7 +11,7 @@ struct Layer {
         Purse,        // stays in sight while something is bought
         Counter,      // what guests have brought: coins, a combo; and what a sign means
         LessonDark,   // spread by a lesson
-        OnItsWay,     // a dish to its guest, a new look out of its wrapping
+        OnItsWay,     // a dish to its guest, and what is paid for it; a new look out of its wrapping
         LessonLight,  // what a lesson shows
         LessonWords,  // the cook who speaks, and his hand
         OverLesson,   // what must be seen and tapped all the same; coins on their way to the purse
