@@ -63,7 +63,8 @@ std::string SecondChance::AskForMore() const {
 }
 
 std::string SecondChance::WhatItTakes() const {
-    return PriceGem > 0 && Reach::CallsForTill(PriceGem) ? LocalizationText::GetText("help-and-till") : "";
+    if (PriceGem == 0) return LocalizationText::GetText("as-often-as-needed");
+    return Reach::CallsForTill(PriceGem) ? LocalizationText::GetText("help-and-till") : "";
 }
 
 void SecondChance::Buy() {

@@ -609,6 +609,8 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
     for (const int coins : {60, 90}) {
         EndWith(coins);
         ASSERT_TRUE(level->verdict._CusBuyTime->IsShown()) << coins;
+        EXPECT_EQ(Words((*level->verdict._CusBuyTime)["panelObject/txtAdvice"])->Shown(),
+                  LocalizationText::GetText("as-often-as-needed"));
         Run(1.5f);
         Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
         Run(0.5f);
