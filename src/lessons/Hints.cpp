@@ -96,7 +96,7 @@ void TutorialTrash::OnCreate() {
 void TutorialTrash::SetStep(int step) {
     CurrentStep = step;
     if (step == 0 && dish_)
-        TeacherOf(object).Show({.words = "Tutorial1420", .lit = {dish_}, .tapsTwice = true, .hasSkip = true});
+        TeacherOf(object).Show({.words = "Tutorial1422", .lit = {dish_}, .tapsTwice = true, .hasSkip = true});
     else if (step == 0)
         TeacherOf(object).Show(
             {.words = "Tutorial1420", .lit = {Bin()}, .onward = [this] { SetStep(1); }, .hasHand = false});
