@@ -230,7 +230,9 @@ void LevelScreen::OnShowBoostDescription(Booster booster) {
     if (!charRecoment->IsShown()) GuestComesIn();
     const PreLevelBoost& tile = *PreLevelBoost::instance[booster];
     Say(tile.kind.text);
-    if (tile.IsLocked()) txtRecomentBoost->Show(LocalizationText::Format("opens-at-level", tile.kind.level));
+    if (!tile.IsLocked()) return;  // nobody has told the player yet what it is
+    txtRecomentBoost->Show(fmt::format("<color=#b3203f>{}</color>\n{}", LocalizationText::GetText(tile.kind.name),
+                                       txtRecomentBoost->Shown()));
 }
 
 void LevelScreen::OnHideBoostDescription() { bubbleRecoment->Hide(); }

@@ -338,11 +338,13 @@ TEST_F(LevelScreenTest, ASecondTapByHabitTakesNoBoosterBack) {
     }
 }
 
-TEST_F(LevelScreenTest, ALockedBoosterStaysOff) {
+TEST_F(LevelScreenTest, ALockedBoosterStaysOffAndTellsItsNameAndWhatItDoes) {
     GameConstan::Forget(Booster::NoBurning);
-    Open(11);
+    const LevelScreen& screen = Open(11);
     PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
     EXPECT_FALSE(GameSetting.useBoost[Booster::NoBurning]);
+    for (const char* words : {"wonder-pan", "wonder-pan-does"})
+        EXPECT_NE(screen.txtRecomentBoost->Shown().find(LocalizationText::GetText(words)), std::string::npos) << words;
     GameConstan::SetLevelOpen(12);
     Open(12);
     PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
