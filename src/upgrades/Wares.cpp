@@ -129,9 +129,8 @@ const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
         if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
-        // If the coins pay for nothing, the order of the game database counts.
-        const bool isNow = ware.IsToBeHad(*offer, moreCoins);
-        if (isNow && ware.item.IsFood() && AreGuestsStillToServe()) continue;
+        // If the coins pay for nothing that helps, the order of the game database counts.
+        const bool isNow = ware.IsToBeHad(*offer, moreCoins) && !(ware.item.IsFood() && AreGuestsStillToServe());
         const std::tuple rank(!isNow, !isNow || WaitedFor::item != &ware.item, isNow ? -ware.GainFor(*offer) : 0,
                               offer->indexRecoment);
         if (choice && rank >= best) continue;

@@ -238,6 +238,16 @@ TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
     Pen<LevelSetup>.STAR1 = 12;
     Pen<LevelSetup>.Num_Class = 1;
     EXPECT_FALSE(RecommendedIn(cakes)->item.IsFood()) << "guests were lost, and dearer cakes serve nobody";
+    int cheapestCake = 2400, first = 100;
+    for (const Ware& ware : WaresOf(cakes)) {
+        const std::optional<Offer> offer = ware.Next();
+        if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
+        first = std::min(first, offer->indexRecoment);
+        if (ware.item.IsFood()) cheapestCake = std::min(cheapestCake, offer->price);
+    }
+    Purse::Set(&ModelReward::coin, cheapestCake);
+    EXPECT_EQ(RecommendedIn(cakes)->Next()->indexRecoment, first) << "only cakes can be paid";
+    Purse::Set(&ModelReward::coin, 2400);
     Pen<LevelSetup> = before;
 
     const auto other = std::ranges::find_if(Shop().productUpgrade, [&choice](const auto& tile) {
