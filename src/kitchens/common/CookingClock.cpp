@@ -63,6 +63,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     _timeCook = fill_ = 0;
     isComplete = rests_ = false;
     early_ = {};
+    Tween::Stop(object, Tween::Size);  // it no longer throbs for the food before
     object.scale = {};
     Tween::Scale(object, size_, 0.2f).As(Ease::OutBack).Delay(kTossSeconds);  // it comes up as the food lands
     if (ring_) ring_->Begin(GameSetting.atWork[Booster::FastCooking] ? ClockRing::FastCooking : ClockRing::Cooking);
