@@ -85,8 +85,8 @@ bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->
 // The ring that the cook speaks of swells for a while, so that nobody looks for another one.
 void ShowRing() {
     Object& ring = Kitchen::instance->object["Pan0/Clock"];
-    const Vec2 size = ring.scale, swollen = size * 1.6f;
-    Tween::Scales(ring, {{swollen, 0.3f, Ease::OutBack}, {swollen, 3}, {size, 0.3f}}, Clock::Real);
+    constexpr Vec2 kSwollen{1.6f, 1.6f};
+    Tween::Scales(ring, {{kSwollen, 0.3f, Ease::OutBack}, {kSwollen, 3}, {{1, 1}, 0.3f}}, Clock::Real);
 }
 
 // A burger that the cook has made, so that the first combo is only a matter of serving.
