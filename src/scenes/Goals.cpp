@@ -70,7 +70,7 @@ void LeadTo(const DailyObject& goal) {
         if (const Restaurant* night = DailyData::NightFor(goal))
             EndlessMapControl::instance->ClickButton(night->Endless());
         else if (goal.dailyType == DailyType::PleaseTheTeam) UIDailyHappiness::Instance->Open();
-        else MapReturn::levelIsWanted(PlayersWay::Here());
+        else MapReturn::levelIsWanted(PlayersWay::NextOrNewest());
     });
 }
 

@@ -22,7 +22,7 @@ namespace {
 constexpr float kAsleep = 0.35f;  // the icon behind the lock
 
 const std::string& Words(std::string_view key) { return LocalizationText::GetText(key); }
-bool AreHeartsFull() { return TimerHeart::ForSale() == 0; }
+bool AreHeartsSold() { return TimerHeart::ForSale() > 0; }
 }  // namespace
 
 bool ItemBoostShop::IsUnlocked() const {
@@ -47,7 +47,7 @@ void ItemBoostShop::OnInitData() {
     imageTextBoost();
 
     const bool isUnlocked = IsUnlocked();
-    const bool isSold = isUnlocked && !(isHearts && AreHeartsFull());
+    const bool isSold = isUnlocked && (!isHearts || AreHeartsSold());
     iConLock->Show(!isUnlocked);
     icon->object.alpha = isUnlocked ? 1 : kAsleep;
     numberCurrent->object.Parent()->Show(isUnlocked);
@@ -58,7 +58,7 @@ void ItemBoostShop::OnInitData() {
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
     txtShut->Show(booster ? LocalizationText::Format("level", booster->level)
-                          : Words(isHearts ? "hearts-full" : "not-yet"));
+                          : Words(isHearts && TimerHeart::Missing() <= 0 ? "hearts-full" : "not-yet"));
 }
 
 // The store sells all missing hearts together.
@@ -74,7 +74,7 @@ void ItemBoostShop::imageTextBoost() {
 }
 
 void ItemBoostShop::ClickBuy() {
-    if (ware == Hearts) return AreHeartsFull() ? ShowInfo() : BuyHeart();
+    if (ware == Hearts) return AreHeartsSold() ? BuyHeart() : ShowInfo();
     if (ware == Tickets) {
         if (!IsUnlocked()) return ShowInfo();
         return AskIfDear(static_cast<int>(whiskCost), fmt::format("{} x{}", Words("tickets"), BoosterPack::kUnits),
@@ -104,7 +104,7 @@ bool ItemBoostShop::SellTickets(int price) const {
 }
 
 void ItemBoostShop::BuyHeart() {
-    if (AreHeartsFull() || !TimerHeart::BuyAll()) return;
+    if (!AreHeartsSold() || !TimerHeart::BuyAll()) return;
     EffectBuyBoost();
 }
 
@@ -116,7 +116,7 @@ void ItemBoostShop::ShowInfo() {
     if (booster) Inform(booster->name, LocalizationText::Format(booster->text, GameSetting.timeStopBoost));
     else if (ware == Hearts)
         Inform("hearts", Words(TimerHeart::CanInfiniteHeart() ? "endless-hearts-text"
-                               : AreHeartsFull()              ? "hearts-full"
+                               : TimerHeart::Missing() <= 0   ? "hearts-full"
                                                               : "hearts-refill-text"));
     else Inform("tickets", Words("tickets-pack-text"));
 }

@@ -37,6 +37,7 @@ TEST_F(PlayersWayTest, LeadsToTheNewLevelThenToStarsAndStaysBeforeWhatOpens) {
                  {75, 100, 4, {}, 75, 75, "who went on instead isn't asked again"},
                  {233, 250, 0, {}, 233, 233, "no gate is left"},
                  {251, 250, 0, {}, 221, 250, "all levels are won"},
+                 {251, 250, 0, {{250, 3}, {9, 2}}, 1, 1, "an old star is left"},
                  {251, 250, 0, {{250, 3}}, 0, 250, "all stars are won"}};
     for (const auto& one : cases) {
         SCOPED_TRACE(one.why);

@@ -215,6 +215,16 @@ TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
         EXPECT_EQ(PopupGoalEndless::instance && PopupGoalEndless::instance->IsActive(), isNight) << goal;
         EXPECT_EQ(MapController::instance->levelScreen->IsActive(), !isNight) << goal;
     }
+    HasWon(250);
+    GameConstan::SetlevelUnlock(250);
+    for (int level = 221; level <= 250; ++level) LevelStars::Set(level, LevelStars::kMost);
+    Arrive();  // "More to come!"
+    Arrive();
+    GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+    Run(1);
+    Click(*Tickets()[2], "Paper");
+    Run(3);
+    EXPECT_TRUE(MapController::instance->levelScreen->IsActive()) << "the last street has no star left to win";
 }
 
 TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {

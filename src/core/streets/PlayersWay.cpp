@@ -86,12 +86,17 @@ int PlayersWay::StarInPassing() {
     return any;
 }
 
-// While a gate can be opened, and at the end of the game, the player isn't led back for stars. The first way back is a
-// lesson.
+int PlayersWay::NextOrNewest() {
+    const int next = Next();
+    return next != 0 ? next : Newest();
+}
+
+// While a gate can be opened, the player isn't led back for stars, nor at the end of the game while the newest level
+// has some left. The first way back is a lesson.
 int PlayersWay::Here() {
     const Gate gate = NextGate();
-    const bool goesBack = gate.restaurant && !gate.MayOpen() && GameConstan::Knows(Feature::MoreStars);
-    return goesBack ? Next() : Newest();
+    const bool isNeeded = gate.restaurant ? !gate.MayOpen() : LevelStars::Of(Newest()) == LevelStars::kMost;
+    return isNeeded && GameConstan::Knows(Feature::MoreStars) ? NextOrNewest() : Newest();
 }
 
 std::vector<int> PlayersWay::LevelsFor(int star, const Restaurant& street, int from) {
