@@ -42,6 +42,7 @@ float PartOfGoal(int reached) {
 
 // Seconds that the ribbon takes.
 constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
+constexpr float kRibbonTakes = kUnrolls + kHangs + kRollsUp;
 
 // What the sign of the hungry guests explains, and what stands below the goal, when so many may still leave. The player
 // who has lost too many can begin anew, or go on with help, if that still wins.
@@ -67,6 +68,12 @@ void Unroll(Object& ribbon, Vec2 size) {
                       ribbon.Hide();
                       ribbon.scale = size;
                   });
+}
+
+// The words below the goal come when the ribbon has gone.
+void ComeAfterRibbon(Object& words) {
+    words.scale = {};
+    Tween::Scales(words, {{{}, kRibbonTakes}, {{1, 1}, kUnrolls, Ease::OutBack}}, Clock::Real);
 }
 }  // namespace
 
@@ -155,6 +162,7 @@ void TopBar::TellOfTheRest() {
     if (isReached_ && !IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
     else if (isReached_) words = toWinShown_ = stillToWin ? stillToWin(toWinShown_) : "";
     if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
+    if (!words.empty() && !tillClosing->IsShown() && ribbon->IsShown()) ComeAfterRibbon(*tillClosing);
     tillClosing->Show(!words.empty());
     Words((*tillClosing)["txtTillClosing"])->Show(words);
 }
@@ -179,13 +187,11 @@ void TopBar::Celebrate(const char* words) {
     SoundManager::PlayOnBeat("goal_reached");
     Unroll(*ribbon, ribbonsSize_);
     if (!tillClosing->IsShown()) return;
-    // The words come when the ribbon has gone.
-    constexpr float kWaits = kUnrolls + kHangs + kRollsUp;
     constexpr Vec2 kSmall{kShrunk, kShrunk};
     for (const Ref<Object>& badge : {bg_iconFinish, bg_iconFinish2})
-        Tween::Scales(*badge, {{kSmall, kWaits}, {{1, 1}, kUnrolls, Ease::OutBack}, {kSmall, kRollsUp}}, Clock::Real);
-    tillClosing->scale = {};
-    Tween::Scales(*tillClosing, {{{}, kWaits}, {{1, 1}, kUnrolls, Ease::OutBack}}, Clock::Real);
+        Tween::Scales(*badge, {{kSmall, kRibbonTakes}, {{1, 1}, kUnrolls, Ease::OutBack}, {kSmall, kRollsUp}},
+                      Clock::Real);
+    ComeAfterRibbon(*tillClosing);
 }
 
 void TopBar::FillUp(Image& bar) {

@@ -386,6 +386,24 @@ TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
         << choice << ": the shop advises something else";
 }
 
+TEST_F(EndingsTest, WhatTheLastGuestsPayForIsToldWhenTheRibbonHasGone) {
+    std::string wish;
+    Begin(11, OnTimedCoinLevel);
+    TopBar& bar = *TopBar::instance;
+    bar.stillToWin = [&wish](const std::string&) { return wish; };
+    Pen<LevelRun>.Current_Coins = 100;
+    bar.updateProgressCoin();
+    Run(0.5f);
+    wish = "Salmon";  // the next tip brings it within reach
+    bar.updateProgressCoin();
+    Run(0.5f);
+    ASSERT_TRUE(bar.ribbon->IsShown());
+    EXPECT_EQ(bar.tillClosing->scale.x, 0) << "it would lie under the ribbon";
+    Run(3);
+    EXPECT_FALSE(bar.ribbon->IsShown());
+    EXPECT_EQ(bar.tillClosing->scale.x, 1);
+}
+
 TEST_F(EndingsTest, ANewcomersCoinsAreCountedOnlyWhenTheyBuySomethingAfterTheWin) {
     Preferences::DeleteKey("TutorialUpgrade");
     const int sold = FirstWish()->Next()->levelUnlock;
