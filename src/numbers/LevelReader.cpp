@@ -144,6 +144,11 @@ void LevelReader::LoadDecorating(int level) {
     Pen<EveningKind> = EveningKind::Decorating;
 }
 
+void LevelReader::LoadShop(int level, int stars) {
+    LoadInfoGameplay(level, stars);
+    Pen<EveningKind>.hasMood = false;
+}
+
 bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
     const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, stars);
     if (!last) return false;

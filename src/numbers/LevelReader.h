@@ -8,8 +8,9 @@
 struct LevelReader {
     // An evening for one of the level's stars. False: there is no such evening, and the last choice stays.
     static bool LoadInfoGameplay(int idLevels, int idClass);
-    static void LoadAnew();                 // the same evening once more
-    static void LoadDecorating(int level);  // nobody comes: that level's kitchen is decorated
+    static void LoadAnew();                      // the same evening once more
+    static void LoadDecorating(int level);       // nobody comes: that level's kitchen is decorated
+    static void LoadShop(int level, int stars);  // nobody comes: upgrades are sold for that evening, by day
 
     // The menu of the restaurant's last level, for its first, second or third star. False: the game database lacks it.
     static bool LoadWholeMenu(const Restaurant& restaurant, int stars);

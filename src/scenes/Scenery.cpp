@@ -38,6 +38,23 @@ void Repaint(Object& room, const std::string& picture) {
 
 bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); }
 
+struct Hour {
+    std::string_view light;  // over the room
+    Colour onFurniture;      // which stands in the shade behind the guests
+};
+
+// One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
+// its usual hour.
+const Hour& Tonight() {
+    static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
+                                                 {"fx/hour", {250, 208, 184}},
+                                                 {"fx/hour-blue", {166, 168, 214}},
+                                                 {"fx/hour-rose", {222, 186, 222}}}};
+    const int level = GameSetting.Num_Levels;
+    const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
+    return kHours[GameSetting.hasMood ? since % kHours.size() : 0];
+}
+
 // What this evening brings into the room stands beside the counter, in the same shade as all furniture, since it can't
 // be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated, and is as small as the
 // room between the screen's edge and the first guest.
@@ -98,14 +115,12 @@ void LightTheTable(Object& canvas) {
 }
 
 // Shows what a look adds to the room, or to the front of the counter. False: it adds nothing.
-bool ShowLook(Object& decorated, const std::string& its, int look) {
-    const bool isDark = IsDark();
+bool ShowLook(Object& decorated, const std::string& its, int look, Colour light) {
     for (const auto& thing : decorated.Everything()) {
         if (!thing->name.starts_with(its)) continue;
-        const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(isDark && IsSeenIn(*thing, "by-day"));
+        const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(IsDark() && IsSeenIn(*thing, "by-day"));
         thing->Show(isSeen);
-        const bool isInTheDark = isDark && !IsSeenIn(*thing, "alight");
-        if (isSeen) Scenery::StandIn(isInTheDark ? Scenery::LightOnFurniture() : Colour{}, *thing);
+        if (isSeen) Scenery::StandIn(IsSeenIn(*thing, "alight") ? Colour{} : light, *thing);
     }
     return std::ranges::any_of(decorated.Everything(), &Object::IsShown);
 }
@@ -115,17 +130,12 @@ void StopTheSnow(Object& life) {
         if (part->name.starts_with("snow") || part->name.starts_with("skater")) part->Hide();
 }
 
-// One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
-// its usual hour.
 void TellTheHour(Object& canvas) {
-    constexpr std::array kHours{"", "fx/hour", "fx/hour-blue", "fx/hour-rose"};
-    const int level = GameSetting.Num_Levels;
-    const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
-    const std::string hour = kHours[since % kHours.size()];
-    if (hour.empty()) return;
+    const std::string light(Tonight().light);
+    if (light.empty()) return;
     constexpr float kBelowTheLamps = 0.28f;
-    Scenery::CastOverRoom(canvas, hour);
-    CastOverTable(canvas, hour, kBelowTheLamps).SetIndex(canvas["Counter"].Index() + 1);
+    Scenery::CastOverRoom(canvas, light);
+    CastOverTable(canvas, light, kBelowTheLamps).SetIndex(canvas["Counter"].Index() + 1);
 }
 }  // namespace
 
@@ -137,7 +147,7 @@ std::string Scenery::Props() {
 }
 
 std::string Scenery::LateRoom() {
-    if (GameSetting.isDecorate) return {};
+    if (!GameSetting.hasMood && !GameSetting.isEndlessLv) return {};
     std::string room = "late/" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place);
     if (!GameSetting.isEndlessLv && GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
     return Pictures::Has(room) ? room : "";
@@ -146,10 +156,9 @@ std::string Scenery::LateRoom() {
 Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }
 
 Colour Scenery::LightOnFurniture() {
-    constexpr Colour kShade{228, 222, 238};
     if (GameSetting.isDecorate) return {};
     if (GameSetting.isEndlessLv) return kNight;
-    return IsDark() ? kDusk : kShade;
+    return IsDark() ? kDusk : Tonight().onFurniture;
 }
 
 std::string Scenery::ThingOfTonight() {
@@ -173,9 +182,10 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* room = canvas.Child("Backdrop/Decorated");
     if (!room) return;
     const std::string its = OnTheWalls(place);
-    const bool isRoomDecorated = ShowLook(*room, its, look);
+    const Colour inTheDark = IsDark() ? LightOnFurniture() : Colour{};
+    const bool isRoomDecorated = ShowLook(*room, its, look, Tonight().light.empty() ? inTheDark : LightOnFurniture());
     Object* front = canvas.Child("Counter/Decorated");
-    const bool isFrontDecorated = front && ShowLook(*front, its, look);
+    const bool isFrontDecorated = front && ShowLook(*front, its, look, inTheDark);
     if (IsDark() || GameSetting.isDecorate) return;  // haze would make a dark room pale, and hide what is chosen
     HazeBehindGuests(canvas).Show(isRoomDecorated || isFrontDecorated);
 }
@@ -197,7 +207,7 @@ void Scenery::Set(Object& canvas) {
                 if (part->name.starts_with("pony")) StandIn(kLateStreet, *part);
     }
     if (IsDark()) LightTheTable(canvas);
-    else if (GameSetting.hasMood) TellTheHour(canvas);
+    else TellTheHour(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && GameSetting.hasMood) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");

@@ -112,7 +112,7 @@ void Lessons(Object& canvas) {
 void Shop(Object& canvas, const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     const int level = restaurant.Has(GameSetting.Num_Levels) ? GameSetting.Num_Levels : restaurant.firstLevel;
-    LevelReader::LoadInfoGameplay(level, std::max(GameSetting.Num_Class, 1));  // nobody decorates or works by night now
+    LevelReader::LoadShop(level, std::max(GameSetting.Num_Class, 1));
     canvas.Add<SetData>();
     auto& kitchen = canvas.Add<KitchenShowroom>(plan);
     Foods sold = 0;

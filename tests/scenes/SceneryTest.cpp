@@ -120,18 +120,22 @@ TEST_F(SceneryTest, DecorationBringsNoDaylightIntoADarkRoom) {
     }
 }
 
-TEST_F(SceneryTest, InADarkRoomLampsKeepTheirLightAndAllElseIsDim) {
+TEST_F(SceneryTest, OneLightLiesOverWhatIsDecoratedAndLampsKeepTheirOwn) {
     const Restaurant& bakery = RestaurantOf(GameSupport::CAKE_SHOP);
     const DecorateData& bought = DecorateData::Of(bakery);
     bought.SetValues(Decorate_Type::Machine, 1);
     bought.SetImageUse(Decorate_Type::Machine, 1);
-    Object& room = RoomOn(bakery.firstLevel + 5, 2, "latenight");
-    const auto colourOf = [&room](const char* thing) {
-        Object& group = room["Decorated"][thing];
+    const auto colourOf = [this](const char* thing) {
+        Object& group = level->object["Backdrop/Decorated"][thing];
         return (group.Get<Image>() ? group : *group.Everything().front()).Get<Image>()->colour;
     };
-    EXPECT_EQ(colourOf("machine-1 alight"), Colour{});
-    EXPECT_LT(colourOf("machine-1").r, 255);
+    for (const char* mood : {"latenight", "rush"}) {
+        RoomOn(bakery.firstLevel + 6, 2, mood);
+        EXPECT_EQ(colourOf("machine-1 alight"), Colour{});
+        EXPECT_LT(colourOf("machine-1").r, 255);
+    }
+    RoomOn(bakery.firstLevel + 4, 2, "rush");
+    EXPECT_EQ(colourOf("machine-1"), Colour{}) << "it is still day, as on the walls beside it";
 }
 
 TEST_F(SceneryTest, OnePieceOfEachRoomIsItsLampOnceItIsTheFinest) {
