@@ -44,7 +44,7 @@ bool ClickDecorate::ComesSecond() const {
 
 // In the background it is smaller, and lies in the shade.
 void ClickDecorate::StepBack(float seconds) {
-    constexpr float kAlone = 0.88f, kBehind = 0.76f, kFoot = 68;
+    constexpr float kAlone = 0.88f, kBehind = 0.7f, kFoot = 68;
     const float size = isBehind_ ? kBehind : kAlone;
     Tween::Scale(object, size, seconds).As(Ease::InOutSine);
     Tween::MoveY(object, drawnAt_ - kFoot * (1 - size), seconds).As(Ease::InOutSine);

@@ -87,11 +87,11 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isFree(isLeft));
 }
 
-// Air between the decorated room and what stands in it.
+// Air over the decorated room and all that stands in it; the guests stand before it.
 Object& HazeBehindGuests(Object& canvas) {
     if (Object* hangs = canvas.Child("Haze")) return *hangs;
     Object& haze = canvas.AddChild("Haze");
-    haze.SetIndex(canvas["LeftCounter"].Index());  // the piece farthest back
+    haze.SetIndex(canvas["Customers"].Index());
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
     const std::string place(RestaurantOfLevel(GameSetting.Num_Levels).place);
