@@ -10,9 +10,7 @@ namespace {
 constexpr float kGap = 16;     // between neighbours, at most
 constexpr float kLargest = 2;  // a portrait's pictures are blown up so far, and no further
 constexpr Vec2 kDish{120, 120};
-constexpr float kTagAbove = 16;   // the lower edge
-constexpr float kTagBehind = 60;  // a plate, which lies flat
-constexpr float kLowRoof = 72;
+constexpr float kFoot = 9;  // a tag hangs so low that what stands above it is seen
 
 Rect Seen(const Rect& rect, const Placement& place) {
     const Vec2 one = place * Vec2{rect.left, rect.bottom};
@@ -25,7 +23,7 @@ Rect Both(const Rect& one, const Rect& other) {
     return {low.x, low.y, std::max(one.Right(), other.Right()) - low.x, std::max(one.Top(), other.Top()) - low.y};
 }
 
-Vec2 TagOn(const Rect& box, float height = kTagAbove) { return {box.Middle().x, box.bottom + height}; }
+Vec2 TagOn(const Rect& box) { return {box.Middle().x, box.bottom + kFoot}; }
 
 Rect BoxOf(Object& station) { return Seen(station["Tap"].rect, station["Tap"].PlaceOnCanvas()); }
 
@@ -99,27 +97,20 @@ KitchenShowroom::Stand KitchenShowroom::StandOf(Foods product) const {
         stand.stations.emplace_back(station);
     }
     const auto next = std::ranges::find_if(stand.stations, [](const auto& station) { return !station->IsShown(); });
-    const auto row = std::ranges::find(plan_.rows, product, &PlaceRow::product);
-    const bool isPlate = row != plan_.rows.end() && row->kind == PlaceRow::Plates;
-    stand.tag =
-        next == stand.stations.end() ? TagOn(stand.box) : TagOn(BoxOf(**next), isPlate ? kTagBehind : kTagAbove);
+    stand.tag = TagOn(next == stand.stations.end() ? stand.box : BoxOf(**next));
     return stand;
 }
 
 // The upgrade of a machine is tapped above its glasses, and the upgrade of the drink on them.
 KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods product) const {
-    constexpr float kGlass = 84;
-    constexpr float kBelowGlass = 32;
-    constexpr float kAroundGlass = 4;  // in its picture
+    constexpr float kAside = 16;  // the places of the two prices lie apart
     Object& machine = object[row.object];
-    const Object& glass = machine["Level1/Glass0/Full"];
-    const Rect box = BoxOf(machine);
-    const float foot = Seen(glass.rect, glass.PlaceOnCanvas()).bottom + kAroundGlass;
-    const float rim = foot + kGlass;
+    const Object& drawn = machine["Level1/Glass0/Full"];
+    const Rect box = BoxOf(machine), glass = Seen(drawn.rect, drawn.PlaceOnCanvas());
+    const float rim = glass.Top() + kAside / 2;
     const Rect above{box.left, rim, box.width, box.Top() - rim};
-    const float tag = above.height < kLowRoof ? above.height + 4 : kTagAbove;  // on the handle of a small pot
-    if (product == row.product) return {{machine}, above, TagOn(above, tag), true};
-    const Rect glasses{box.left, foot - kBelowGlass, box.width, kGlass + kBelowGlass};
+    if (product == row.product) return {{machine}, above, TagOn(above), true};
+    const Rect glasses{box.left, glass.bottom - kAside, box.width, glass.height};
     return {{machine["Level1"], machine["Level2"], machine["Level3"]}, glasses, TagOn(glasses), true};
 }
 

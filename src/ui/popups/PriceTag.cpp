@@ -40,7 +40,7 @@ Object& SignOnCorner(Object& place, const Object& face) {
     const float high = std::clamp(0.6f * face.rect.height, 24.0f, 44.0f), wide = 1.52f * high;
     const Vec2 middle = &place == &face ? Vec2{} : face.position;
     Object& sign = place.AddChild("PlusGems");
-    sign.position = middle + Vec2{face.rect.Right() - 0.2f * wide, face.rect.Top() + 0.15f * high};
+    sign.position = middle + Vec2{face.rect.Right() - 0.2f * wide, face.rect.Top() + 0.3f * high};
     sign.rect = Rect::Around({}, {wide, high});
     sign.Add<Image>("interface/parts/plus-gems").catchesTouch = false;
     const float beyond = (sign.PlaceOnCanvas() * Vec2{wide / 2, 0}).x - Canvas::width / 2;
