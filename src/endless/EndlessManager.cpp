@@ -55,7 +55,6 @@ void EndlessManager::CountCoins() {
 
 void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
     if (!level_.verdict.EndNight(why)) return;
-    level_.popupPause->Hide();  // the pause may have opened in the same moment
     FxError->Show();
     topBar->PlayEffectError(why);
 }

@@ -51,10 +51,10 @@ bool Reach::CallsForMore() {
 
 bool Reach::CanStillWin(int gems, bool isForMore, int gemsForMore) {
     if (!IAPControler::CanHave(gems)) return false;
+    if (gems <= 0) return true;  // free help may be taken as often as needed
     const bool bringsMore = isForMore || CallsForMore();
     const bool isOpen = 2 * ToCome() > GameSetting.planned;              // nobody can tell yet
     if (bringsMore && !isOpen && Verdict::Reached() == 0) return false;  // so few guests more are no help
-    if (gems <= 0) return true;                                          // free help may be taken as often as needed
     if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
     // More guests or seconds must be enough by themselves. After a second chance, which brings none, the player may buy
     // some as well, if there are gems left for them.

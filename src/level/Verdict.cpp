@@ -9,6 +9,7 @@
 #include "engine/text/Text.h"
 #include "level/BrokenRule.h"
 #include "level/Door.h"
+#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
 #include "level/NeedBuyCus.h"
@@ -103,8 +104,15 @@ void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }
 
+// The player may have been called away in the same moment: then the pause would lie over the end.
+bool Verdict::Decide(LevelRun::State how) {
+    if (!LevelState::Turn(how)) return false;
+    if (GameManage::instance) GameManage::instance->popupPause->Hide();
+    return true;
+}
+
 void Verdict::Win() {
-    if (!LevelState::Turn(LevelState::Won)) return;
+    if (!Decide(LevelState::Won)) return;
     WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
     door_.CancelInvokeCharacter();
     door_.RemoveCustomer();
@@ -113,7 +121,7 @@ void Verdict::Win() {
 }
 
 bool Verdict::Settle(LevelRun::TypeError why) {
-    if (!LevelState::Turn(LevelState::Lost)) return false;
+    if (!Decide(LevelState::Lost)) return false;
     Pen<LevelRun>.typeError = why;
     return true;
 }

@@ -45,6 +45,7 @@ private:
     Object& OfferOfMore() const;  // guests, or seconds where these count
     std::optional<int> PriceOf(const Object& help) const;
     void PayWhatIsOwed();  // coins still on their way count, too: tips, combos and the last dishes served
+    static bool Decide(LevelRun::State how);
     static bool Settle(LevelRun::TypeError lostFor);  // false: it was decided before
     void CheckGameOver();
     bool IsCounterEmpty() const;

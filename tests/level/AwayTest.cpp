@@ -7,6 +7,7 @@
 #include "engine/stage/Canvas.h"
 #include "lessons/Outline.h"
 #include "level/PauseGameControll.h"
+#include "level/Tonight.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/popups/UIMessageBox.h"
 
@@ -61,6 +62,20 @@ TEST_F(AwayTest, AnEveningThatIsOverStandsStillToo) {
         Window::GoAway(isAway);
         Run(0.2f);
         EXPECT_EQ(Time::scale, isAway ? 0 : 1);
+    }
+}
+
+TEST_F(AwayTest, APauseOfTheSameMomentDoesNotLieOverTheEnd) {
+    for (const bool isWon : {true, false}) {
+        Open(20);
+        level->popupPause->Show();
+        if (isWon) Tonight::Earn(GameSetting.STAR1);
+        Tonight::Pardon();
+        if (isWon) level->verdict.BreakRule(LevelRun::NoCusLeave);
+        else level->verdict.Lose(LevelRun::NoCusLeave);
+        Run(0.2f);
+        EXPECT_FALSE(level->popupPause->IsShown());
+        EXPECT_EQ(Time::scale, 1);
     }
 }
 
