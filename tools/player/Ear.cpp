@@ -44,7 +44,7 @@ constexpr struct {
     {"sounds/guest", &Hearing::soundsAGuest, 1, 0, 5},
     {"covered %", &Hearing::covered, 0, 0, 25},
     {"bright %", &Hearing::bright, 0, 0, 42},
-    {"refrain/h", &Hearing::refrain, 0, 0, 140},
+    {"refrain/h", &Hearing::refrain, 0, 45, 80},
 };
 
 // A guest is served, is glad, and pays.
