@@ -389,6 +389,9 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
         for (const Leader& leader : kLeaders)
             EXPECT_LT(lengths.at(fmt::format("sounds/{}{}/goal_reached", night, leader.place)), 2)
                 << leader.place << ": the band would stop for it in the middle of the evening";
+    for (const Restaurant& restaurant : Restaurants)
+        EXPECT_LT(lengths.at(fmt::format("sounds/doorstep-{}", static_cast<int>(restaurant.id))), 2)
+            << restaurant.place << ": the band, which strikes up soon after, would stop for it";
     for (const Leader& leader : kLeaders)
         EXPECT_GT(lengths.at(fmt::format("sounds/night/{}/sound_gamelose", leader.place)),
                   lengths.at(fmt::format("sounds/{}/sound_gamelose", leader.place)))

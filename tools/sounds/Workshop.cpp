@@ -130,6 +130,7 @@ double QuieterBy(const fs::path& score) {
 // and in the key of its bells. For all others the band stops, or hasn't begun: they are in the tune's own key.
 void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const double quieter = QuieterBy(job.source);
+    const bool isBeforeTune = Content(job.source).find(kBeforeTune) != std::string::npos;
     const auto make = [&](const std::string& name, const Version& version) {
         Sound sound = Play(score, false, version);
         CutSilence(sound);
@@ -144,7 +145,7 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     if (isShort) job.list = kWarnings;
     if (Content(job.source).find(fmt::format("program {}", kOwnLeader)) != std::string::npos) {
         const bool isNight = job.name.find(kNights) != std::string::npos;
-        const bool isOverBand = isShort && Content(job.source).find(kBeforeTune) == std::string::npos;
+        const bool isOverBand = isShort && !isBeforeTune;
         for (const Leader& leader : kLeaders) {
             const double written = isNight ? leader.byNight : leader.byDay;
             const double pace = isShort ? written : written * 2 / leader.beat;
@@ -155,7 +156,7 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
                   .pace = mayStretch ? pace / StretchAt(static_cast<int>(pace)) : pace,
                   .inThrees = !isShort && leader.beat == 3});
         }
-    } else if (isShort) {
+    } else if (isShort && !isBeforeTune) {
         for (const int height : HeightsOf(1))
             if (height != 0) make(HigherBy(height, name.filename().string()), {.higher = height});
     }

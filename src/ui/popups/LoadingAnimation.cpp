@@ -1,8 +1,10 @@
 #include "ui/popups/LoadingAnimation.h"
 
 #include <algorithm>
+#include <string>
 
 #include "ads/AdsController.h"
+#include "core/rules/Restaurants.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
@@ -77,10 +79,14 @@ void LoadingAnimation::Cook() {
     }
 }
 
-// On the way from the map its music gives way to the noises of a kitchen. On the way back the kitchen's music goes on.
-void LoadingAnimation::HearKitchen() {
+// On the way from the map its music gives way to the noises of a kitchen, and somebody in there tries an instrument: by
+// that one knows the place. On the way back the kitchen's music goes on.
+void LoadingAnimation::HearKitchen(int sceneId) {
     BackgroudMusic::StayBehind();
     object.Add<SteadySound>().Play("kitchen_wakes");
+    const auto place = std::ranges::find(Restaurants, BackgroudMusic::Of(sceneId), &Restaurant::music);
+    if (place == Restaurants.end()) return;
+    Sounds::Play("doorstep-" + std::to_string(place->id), Loudness::volumSound, 1, kShuts);
 }
 
 // A few notes in the key of the kitchen's music, and then the music itself: the player hears it before the first guest
@@ -101,7 +107,7 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     const bool leavesMap = sceneId != GameSupportUI::kMapScene;
     if (GameSupportUI::comesFor->isAnotherTry)
         isHurried_ = true;  // a player who has just lost wants to cook again at once
-    if (leavesMap) HearKitchen();
+    if (leavesMap) HearKitchen(sceneId);
     co_await NextFrame();
     if (wait > 0) co_await RealSeconds(wait);
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are

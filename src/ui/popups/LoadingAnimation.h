@@ -36,7 +36,7 @@ public:
 
 private:
     void Cook();
-    void HearKitchen();
+    void HearKitchen(int sceneId);
     void CallBand(int sceneId);
     void Hurry();
     Task Leave();
