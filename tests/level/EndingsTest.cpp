@@ -593,7 +593,7 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         bool isOffered = false;
     } cases[] = {{2, 1, 3, once, "too-many-hungry", true}, {2, 1, 4, once, "goal-out-of-reach"},
                  {2, 1, 4, twice, "goal-out-of-reach"},    {2, 0, 3, once, "goal-out-of-reach"},
-                 {1, 1, 9, 0, "free-guests-come", true},   {1, 0, 9, 0, "goal-out-of-reach"}};
+                 {1, 1, 9, 0, "free-guests-come", true},   {1, 0, 9, 0, "free-guests-come", true}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("star {}, {} missing, {} gems", one.star, one.missing, one.gems));
         Purse::Set(&ModelReward::whisk, one.gems);
@@ -639,7 +639,7 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
 
     Begin(6, OnTimedCoinLevel);
     EndWith(0);
-    EXPECT_TRUE(level->verdict._gameLose->IsShown()) << "nobody is told that this could still be won";
+    EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "a beginner who has served nobody yet";
 }
 
 TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOfferedAtItsEnd) {
