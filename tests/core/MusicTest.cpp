@@ -114,14 +114,15 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {1, "sound_done", "pan_knocks"},
                     {0.3f, "sound_done", ""},
                     {1, "sound_done", "sound_done"},
-                    {1, "comboX5", "comboX5"},
-                    {14, "comboX5", "comboX5_again"},
-                    {2, "comboX5", "comboX5"},
                     {1, "comboX3", "comboX3"},
                     {1, "comboX4", "comboX4"},
-                    {19.3f, "comboX3", "order_complete"},  // else the fourth dish would be softer than the third
-                    {0.5f, "comboX4", "order_complete"},
-                    {1, "comboX3", "comboX3"},
+                    {1, "comboX5", "comboX5"},
+                    {19, "comboX5", "order_complete"},
+                    {9, "comboX3", "order_complete"},  // else the fourth dish would be softer than the third
+                    {1, "comboX4", "order_complete"},
+                    {1, "comboX5", "comboX5"},
+                    {29, "comboX4", "order_complete"},
+                    {2, "comboX3", "comboX3"},
                     {1, "sound_angry", "sound_angry"},
                     {6, "sound_angry", "guest_grumbles"},
                     {1, "guest_leaves", "guest_leaves"},
@@ -136,7 +137,7 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {5.5f, "coin_drop", ""},
                     {1, "coin_drop", "coin_drop"},
                     {1, "sound_Happy", "sound_Happy"},
-                    {1, "sound_Happy", "guest_served"}};
+                    {19, "sound_Happy", "guest_served"}};
     for (const auto& [later, done, heard] : kEvening) {
         Time::Advance(later);
         const std::size_t before = Loudspeaker::Voices().size();

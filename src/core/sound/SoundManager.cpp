@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <vector>
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
@@ -16,22 +17,22 @@ namespace {
 // evening they would drown everything else. So only the first is heard in full, those that follow soon have a softer
 // sound, and several at once sound once.
 struct Call {
-    std::string_view full, knock;        // the softer sound is a knock; empty: nothing is heard instead
-    double rest = 6;                     // seconds from one full sound to the next
-    double moment = 0.5;                 // seconds in which several calls are one
-    std::string_view after;              // another call, behind which this one is softer, too
-    double called = -1e9, heard = -1e9;  // when it was last heard in full, and at all
+    std::string_view full, knock;           // the softer sound is a knock; empty: nothing is heard instead
+    double rest = 6;                        // seconds from one full sound to the next
+    double moment = 0.5;                    // seconds in which several calls are one
+    std::vector<std::string_view> after{};  // other calls, behind which this one is softer, too
+    double called = -1e9, heard = -1e9;     // when it was last heard in full, and at all
 };
 std::array calls{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 3},
-                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 3, .after = "sound_done"},
+                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 3, .after = {"sound_done"}},
                  Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 3},
                  Call{.full = "coin_drop", .rest = 6},
-                 Call{.full = "sound_Happy", .knock = "guest_served", .rest = 10},
-                 Call{.full = "comboX3", .knock = "order_complete", .rest = 20, .after = "comboX4"},
-                 Call{.full = "comboX4", .knock = "order_complete", .rest = 20},
-                 Call{.full = "comboX5", .knock = "comboX5_again", .rest = 15},
+                 Call{.full = "sound_Happy", .knock = "guest_served", .rest = 20},
+                 Call{.full = "comboX3", .knock = "order_complete", .rest = 30, .after = {"comboX4", "comboX5"}},
+                 Call{.full = "comboX4", .knock = "order_complete", .rest = 30, .after = {"comboX5"}},
+                 Call{.full = "comboX5", .knock = "order_complete", .rest = 20},
                  Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
-                 Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = "guest_leaves"}};
+                 Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = {"guest_leaves"}}};
 }  // namespace
 
 std::string_view SoundManager::FullOrKnock(std::string_view clip) {
@@ -39,7 +40,7 @@ std::string_view SoundManager::FullOrKnock(std::string_view clip) {
     if (call == calls.end()) return clip;
     const auto isWithin = [](double seconds, double then) { return std::abs(Time::real - then) < seconds; };
     const bool rests = std::ranges::any_of(calls, [&](const Call& one) {
-        return (one.full == clip || one.full == call->after) && isWithin(call->rest, one.called);
+        return (one.full == clip || std::ranges::count(call->after, one.full) > 0) && isWithin(call->rest, one.called);
     });
     if (rests && isWithin(call->moment, call->heard)) return {};
     call->heard = Time::real;
