@@ -421,16 +421,17 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
             EXPECT_NEAR(loudness[name], loudness[firstTake], 2.5) << name << " leaps out from among its takes";
         }
     }
-    // Of all that sounds at once in a busy kitchen, warnings are heard first, then a run of dishes or a cheer, a
-    // guest's thanks, a single dish or coin, what calls the cook, and hands.
-    const std::vector<std::string> kRanks[] = {
-        {"sound_angry", "guest_leaves", "burger/goal_reached"},
-        {"comboX5", "comboX5_again", "comboX4", "comboX3", "sound_Happy"},
-        {"guest_served", "sound_cash"},
-        {"order_complete", "coin_drop"},
-        {"sound_done", "sound_doneDrink", "sound_showOrder", "pan_knocks", "glass_drips", "order_pops"},
-        {"sound_dish", "sound_tap_food", "sound_meat"}};
-    constexpr double kSteps[] = {0, 2, 1.5, 1.5, 2, 2};  // decibels below the rank before
+    // Of all that sounds at once in a busy kitchen, warnings are heard first, then the reached goal, a run of
+    // dishes or a cheer, a guest's thanks, a single dish, what calls the cook and coins, and hands.
+    const std::vector<std::string> kRanks[] = {{"about_to_burn", "burns_now", "sound_angry", "guest_leaves"},
+                                               {"burger/goal_reached"},
+                                               {"comboX5", "comboX4", "comboX3", "sound_Happy"},
+                                               {"guest_served"},
+                                               {"order_complete"},
+                                               {"sound_done", "sound_doneDrink", "sound_showOrder", "pan_knocks",
+                                                "glass_drips", "order_pops", "sound_cash", "coin_drop"},
+                                               {"sound_dish", "sound_tap_food", "sound_meat"}};
+    constexpr double kSteps[] = {0, 0.8, 1.2, 1.5, 1.5, 2, 2};  // decibels below the rank before
     for (size_t rank = 1; rank < std::size(kRanks); ++rank)
         for (const std::string& louder : kRanks[rank - 1])
             for (const std::string& later : kRanks[rank])

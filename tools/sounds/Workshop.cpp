@@ -25,8 +25,8 @@ namespace {
 constexpr double kMusicLoudness = -18.7;
 constexpr double kJingleLoudness = -14;  // the music stops for it
 constexpr double kStopsMusic = 2;        // seconds
-const std::map<Rank, double> kLoudness = {{Rank::Warning, -11.5}, {Rank::Joy, -14.7},  {Rank::None, -17},
-                                          {Rank::Thanks, -17.6},  {Rank::Nod, -19.15}, {Rank::Call, -21.7},
+const std::map<Rank, double> kLoudness = {{Rank::Warning, -11.5}, {Rank::Joy, -13.6}, {Rank::None, -17},
+                                          {Rank::Thanks, -16.7},  {Rank::Nod, -18.3}, {Rank::Call, -20.8},
                                           {Rank::Hand, -28}};
 constexpr double kSofterSteady = 3;  // decibels: of pans and ovens several run at once
 
