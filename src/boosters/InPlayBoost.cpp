@@ -44,7 +44,7 @@ void InPlayBoost::Refresh() {
 void InPlayBoost::ClickUsed() {
     if (!LevelState::IsInPlay()) return;
     if (!calm_.HasCome()) return calm_.TapGoesOn();
-    if (MayBeUsed() && Stock() < 1) return ClickButtonAdd();
+    if (Stock() < 1 && !GameSetting.isTutorial()) return ClickButtonAdd();
     if (!MayBeUsed() || !Help()) {
         SoundManager::SoundButtonClosed();
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
