@@ -16,7 +16,6 @@
 #include "boosters/BoostFixError.h"
 #include "boot/EasyDownloaderExample.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "engine/picture/Pictures.h"
 #include "engine/picture/Window.h"
@@ -38,6 +37,7 @@
 #include "level/PauseGameControll.h"
 #include "scenes/Everything.h"
 #include "scenes/Household.h"
+#include "scenes/tryouts/MadeUp.h"
 #include "tools/player/Cook.h"
 #include "tools/player/Hand.h"
 

@@ -4,7 +4,6 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "engine/stage/Object.h"
 #include "engine/stage/Template.h"
 #include "level/ComboController.h"
@@ -13,13 +12,8 @@
 #include "level/ShiftLesson.h"
 
 namespace {
-constexpr LevelRun& Run = Pen<LevelRun>;
 constexpr int kFull = 5;
 constexpr float kFullIsSeen = 0.3f;
-
-void EndIfFull() {
-    if (Run.coutCombo == kFull) Run.coutCombo = 0;
-}
 
 // Removes the cheer for a shorter combo, since one for a longer combo follows. The cheer for a full combo stays: a new
 // combo has begun after it.
@@ -28,6 +22,12 @@ void TakeBackCheers(Object& room) {
         if (auto* cheer = thing->Get<ComboController>(); cheer && cheer->numberCombo < kFull) cheer->TakeBack();
 }
 }  // namespace
+
+constinit LevelRun& ComboRun::Run = GameSettingRecord::now_;
+
+void ComboRun::EndIfFull() {
+    if (Run.coutCombo == kFull) Run.coutCombo = 0;
+}
 
 int ComboRun::WithNext() {
     const bool isLate = Run.coutTimeCombo > GameSetting.timeCoutCombo;

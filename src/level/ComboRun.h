@@ -3,6 +3,7 @@
 #pragma once
 
 class Object;
+struct LevelRun;
 
 struct ComboRun {
     static int WithNext();           // how long the run will be with the next dish
@@ -11,5 +12,8 @@ struct ComboRun {
     static void GoOn(float seconds);  // so much time has passed: a run ends when the next dish is too long in coming
 
 private:
+    static void EndIfFull();
     static void CallCombo(Object& customer, int number);
+
+    static LevelRun& Run;
 };

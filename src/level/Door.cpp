@@ -4,7 +4,6 @@
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Canvas.h"
 #include "engine/store/Chance.h"
@@ -88,7 +87,7 @@ void Door::AddCustomer() {
 }
 
 void Door::LetInMore(int guests) {
-    Pen<LevelPace>.CUS_NUM += guests;
+    GameSettingRecord::now_.CUS_NUM += guests;
     closed->Hide();
     CallNext(1);
 }
@@ -158,8 +157,8 @@ float Door::WayIn(float side) const {
 void Door::LetIn(PlayerController& customer, int place) {
     const float side = place < 2 ? 1 : -1;
 
-    ++Pen<LevelRun>.total_cus;
-    if (customer.isVipEndless) ++Pen<LevelRun>.numberChacterVip;
+    ++GameSettingRecord::now_.total_cus;
+    if (customer.isVipEndless) ++GameSettingRecord::now_.numberChacterVip;
     Seat(ListOrders[place]).checkCus = true;
     _List_Player.emplace_back(customer);
     customer._target = ListOrders[place];
@@ -182,7 +181,7 @@ void Door::Free(int place) {
 
 void Door::Leaves(const PlayerController& guest, bool tips) {
     std::erase_if(_List_Player, [&guest](const Ref<PlayerController>& one) { return !one || one == &guest; });
-    ++Pen<LevelRun>.num_customer;
+    ++GameSettingRecord::now_.num_customer;
     Seat(guest._target).checkCus = tips;
 }
 

@@ -1,14 +1,14 @@
 #include "level/LevelState.h"
 
+#include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/state/Pen.h"
 #include "level/ShiftNews.h"
 
 bool LevelState::IsInPlay() { return Now() == Playing && !Pause::IsOn(); }
 
 bool LevelState::Turn(State next) {
     if (IsDecided() || next == Now()) return false;
-    Pen<LevelRun>.state = next;
+    GameSettingRecord::now_.state = next;
     if (next == Playing) ShiftNews::GoesOn();
     else ShiftNews::Ending();
     return true;

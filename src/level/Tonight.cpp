@@ -2,15 +2,13 @@
 
 #include <algorithm>
 
-#include "core/state/Pen.h"
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 
-namespace {
-constexpr LevelRun& Run = Pen<LevelRun>;
-}
+constinit LevelRun& Tonight::Run = GameSettingRecord::now_;
 
 void Tonight::Open() {
     const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
@@ -37,8 +35,8 @@ void Tonight::Earn(int coins) {
     ShiftNews::Earned();
 }
 
-void Tonight::Switch(Booster booster, bool isOn) { Pen<LevelPace>.useBoost[booster] = isOn; }
-void Tonight::Give(Booster booster, bool isGiven) { Pen<LevelPace>.freeBoost[booster] = isGiven; }
+void Tonight::Switch(Booster booster, bool isOn) { GameSettingRecord::now_.useBoost[booster] = isOn; }
+void Tonight::Give(Booster booster, bool isGiven) { GameSettingRecord::now_.freeBoost[booster] = isGiven; }
 void Tonight::SetHappyHour(float seconds) { Run.happyHour = seconds; }
 void Tonight::Pardon() { Run.isBuyNM = true; }
 
@@ -71,7 +69,7 @@ void Tonight::CountGoods(const ModelReward& change, const Reason& why) {
 }
 
 void Tonight::TakePace(int patience, float gap, int burnsAfter) {
-    Pen<LevelPace>.TIME_CUS = patience;
-    Pen<LevelPace>.ListTimeCusRandom.fill(gap);
+    GameSettingRecord::now_.TIME_CUS = patience;
+    GameSettingRecord::now_.ListTimeCusRandom.fill(gap);
     Run.burnsAfter = static_cast<float>(burnsAfter);
 }

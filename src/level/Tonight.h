@@ -31,4 +31,7 @@ struct Tonight {
     static void CountGoods(const ModelReward& change, const Reason& why);  // hears of all changes of the purse
 
     static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
+
+private:
+    static LevelRun& Run;
 };

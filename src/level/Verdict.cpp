@@ -4,7 +4,6 @@
 
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "level/BrokenRule.h"
@@ -38,7 +37,7 @@ std::optional<int> Verdict::PriceOf(const Object& help) const {
 void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
     if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !GameSetting.IsHappyHour())
-        --Pen<LevelPace>.TIME_LEVEL;
+        --GameSettingRecord::now_.TIME_LEVEL;
     CheckGameOver();
 }
 
@@ -100,7 +99,7 @@ std::optional<int> Verdict::PriceOfMoreGuests() const { return PriceOf(OfferOfMo
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     if (!PriceOf(help)) return Lose(lostFor);
-    Pen<LevelRun>.typeError = lostFor;
+    GameSettingRecord::now_.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }
 
@@ -122,7 +121,7 @@ void Verdict::Win() {
 
 bool Verdict::Settle(LevelRun::TypeError why) {
     if (!Decide(LevelState::Lost)) return false;
-    Pen<LevelRun>.typeError = why;
+    GameSettingRecord::now_.typeError = why;
     return true;
 }
 
@@ -136,7 +135,7 @@ void Verdict::Lose(LevelRun::TypeError why) {
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
 void Verdict::GoOnWithMore() {
-    if (GameSetting.LevelTimer()) Pen<LevelPace>.TIME_LEVEL += Reach::kMoreSeconds;
+    if (GameSetting.LevelTimer()) GameSettingRecord::now_.TIME_LEVEL += Reach::kMoreSeconds;
     else door_.LetInMore(Reach::kMoreCustomers);
     GoOn();
 }

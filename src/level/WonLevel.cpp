@@ -7,7 +7,6 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameData.h"
@@ -27,49 +26,47 @@ StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: won. For th
 // levels.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
-void Pay() {
-    const int bonus = GameSetting.PercentTotalCoin * GameSetting.Current_Coins / 100;  // for a pretty restaurant
-    Pen<LevelRun>.coin_by_decorate = bonus;
-    Pen<LevelRun>.Current_Coins += bonus;
-    Purse::Give({.coin = GameSetting.Current_Coins, .whisk = GameSetting.WiskEarnDecorate}, Why::EveningWon);
-}
-
-// Before the savings jar is offered nothing goes in: the player couldn't get it out.
-void PutIntoJar() {
-    if (!PantryJar::IsOpen()) return;
-    const int before = GameData::totalCoinPantry;
-    Pen<LevelRun>.jarBefore = before;
-    const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
-    const bool isLimited = !PantryJar::wasEmptied;
-    const int after = before + GameSetting.Current_Coins;
-    GameData::totalCoinPantry = isLimited ? std::min(after, most) : after;
-}
-
 Stored<int> wonEvenings{"IndextGameWin", PreferenceKey::Travels};  // for the account
 
-void Count(int level, int stars) {
+void Count() {
     PlayerProgress::evenings += 1;
     wonEvenings += 1;
     GameData::countTotalWinLevel += 1;
     ++*AfterEvening::NumberSBR;
     DailyRewardManager::CountWin();
     LevelResult::Won();
-    QuenorAnalyticsManager::Win_level(level, stars);
+    QuenorAnalyticsManager::Win_level(GameSetting.Num_Levels, GameSetting.Num_Class);
     MyFirebaseTracking::LevelComplete();
-    if (!std::ranges::count(kNoRating, level)) AfterEvening::showRateCouter(AfterEvening::NumberSBR);
+    if (!std::ranges::count(kNoRating, GameSetting.Num_Levels)) AfterEvening::showRateCouter(AfterEvening::NumberSBR);
 }
 }  // namespace
 
+// What the decoration adds is paid first: it counts for the jar, the goals and the statistics, too.
 void WonLevel::Settle() {
-    const int level = GameSetting.Num_Levels;
-    const int stars = GameSetting.Num_Class;
     KeepStar();
-    Pay();
-    PutIntoJar();
-    Count(level, stars);
+    PutIntoJar(Pay());
+    Count();
     PlayerGameData::UpDataToCloud();
     ShiftNews::Won();
     AdsController::ShowAdIntertitial();
+}
+
+int WonLevel::Pay() {
+    LevelRun& won = GameSettingRecord::now_;
+    won.coin_by_decorate = won.PercentTotalCoin * won.Current_Coins / 100;
+    won.Current_Coins += won.coin_by_decorate;
+    Purse::Give({.coin = won.Current_Coins, .whisk = won.WiskEarnDecorate}, Why::EveningWon);
+    return won.Current_Coins;
+}
+
+// Before the savings jar is offered nothing goes in: the player couldn't get it out.
+void WonLevel::PutIntoJar(int coins) {
+    if (!PantryJar::IsOpen()) return;
+    const int before = GameData::totalCoinPantry;
+    GameSettingRecord::now_.jarBefore = before;
+    const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
+    const bool isLimited = !PantryJar::wasEmptied;
+    GameData::totalCoinPantry = isLimited ? std::min(before + coins, most) : before + coins;
 }
 
 void WonLevel::KeepStar() {

@@ -8,4 +8,8 @@ struct WonLevel {
     static void Settle();
     static void KeepStar();    // also a star that was bought after the evening was lost
     static MapReturn WayOn();  // where the star that was just won or bought leads to
+
+private:
+    static int Pay();  // how many coins it brought
+    static void PutIntoJar(int coins);
 };

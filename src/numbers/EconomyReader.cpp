@@ -6,11 +6,15 @@
 #include <vector>
 
 #include "core/rules/LuckyPrize.h"
-#include "core/state/Pen.h"
+#include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 
+struct EconomyReader::Hand {
+    static constexpr Economy& economy = GameSettingRecord::now_;
+};
+
 namespace {
-constexpr Economy& Game = Pen<Economy>;
+constexpr Economy& Game = EconomyReader::Hand::economy;
 using Fields = std::vector<Field>;
 using enum LuckyPrize::Kind;
 

@@ -6,4 +6,6 @@ struct EconomyReader {
     static void LoadAll();
     static void LoadTimesAds();        // how many free videos a day, and how far apart
     static void LoadValueParFromDB();  // the free videos, and what a combo pays
+
+    struct Hand;  // writes in GameSetting; only this reader knows it
 };

@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "core/rules/KitchenItems.h"
-#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
@@ -14,25 +13,30 @@
 #include "numbers/Menu.h"
 #include "numbers/OrderDeck.h"
 
+struct LevelReader::Hand {
+    static constexpr LevelSetup& chosen = GameSettingRecord::now_;
+    static constexpr LevelPace& pace = GameSettingRecord::now_;
+};
+
 namespace {
-constexpr LevelSetup& Next = Pen<LevelSetup>;
-constexpr LevelPace& Pace = Pen<LevelPace>;
+constexpr LevelSetup& Chosen = LevelReader::Hand::chosen;
+constexpr LevelPace& Pace = LevelReader::Hand::pace;
 
 const Field kNumbers[] = {
-    {"Goal", &Next.isFinish},
-    {"Hard", &Next.hardLevel},
+    {"Goal", &Chosen.isFinish},
+    {"Hard", &Chosen.hardLevel},
     {"Seconds", &Pace.TIME_LEVEL},
     {"Customers", &Pace.CUS_NUM},
-    {"Target", &Next.STAR1},
+    {"Target", &Chosen.STAR1},
     {"ShortestGap", &Pace.ListTimeCusRandom[0]},
     {"LongestGap", &Pace.ListTimeCusRandom[1]},
     {"Patience", &Pace.TIME_CUS},
-    {"OrderKinds", &Next.NUM_FOOD},
-    {"PatienceBar", &Next.PercentTimeBar},
+    {"OrderKinds", &Chosen.NUM_FOOD},
+    {"PatienceBar", &Chosen.PercentTimeBar},
 };
-const Field kGrowing[] = {{"Target", &Next.STAR1}, {"Patience", &Pace.TIME_CUS}};
-const Field kMenu[] = {{"FoodID1", &Next.FoodID1}, {"FoodID2", &Next.FoodID2}, {"FoodID3", &Next.FoodID3}};
-const Field kOrders[] = {{"OrderKinds", &Next.NUM_FOOD}};
+const Field kGrowing[] = {{"Target", &Chosen.STAR1}, {"Patience", &Pace.TIME_CUS}};
+const Field kMenu[] = {{"FoodID1", &Chosen.FoodID1}, {"FoodID2", &Chosen.FoodID2}, {"FoodID3", &Chosen.FoodID3}};
+const Field kOrders[] = {{"OrderKinds", &Chosen.NUM_FOOD}};
 
 std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars) {
     const std::string evenings =
@@ -46,10 +50,10 @@ void GrowWith(const Restaurant& restaurant, int level) {
     const int next = GameConstan::GetLevelOpen();
     if (next <= level || restaurant.lastLevel < next) return;
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
-    if (Next.mood == "lesson") Next.mood = "steady";  // the dish of that lesson comes to the menu later
+    if (Chosen.mood == "lesson") Chosen.mood = "steady";  // the dish of that lesson comes to the menu later
     constexpr const char* kByNow =
         "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
-    if (const auto byNow = ConnectDB().Find(kByNow, level, Next.Num_Class, next)) Fill(kGrowing, *byNow);
+    if (const auto byNow = ConnectDB().Find(kByNow, level, Chosen.Num_Class, next)) Fill(kGrowing, *byNow);
 }
 
 // An older save has no list of known foods. It only tells which of them were upgraded.
@@ -78,9 +82,9 @@ std::vector<int> Open(const std::vector<const Dish*>& dishes, const Menu& menu) 
     for (int kind = 1; kind <= std::ssize(menu.kinds); ++kind)
         if (!menu.HasOpen(kind)) kinds.push_back(kind);
     for (const Dish* dish : dishes) {
-        Next.FoodID1 = std::max(Next.FoodID1, dish->from[0]);
-        Next.FoodID2 = std::max(Next.FoodID2, dish->from[1]);
-        Next.FoodID3 = std::max(Next.FoodID3, dish->from[2]);
+        Chosen.FoodID1 = std::max(Chosen.FoodID1, dish->from[0]);
+        Chosen.FoodID2 = std::max(Chosen.FoodID2, dish->from[1]);
+        Chosen.FoodID3 = std::max(Chosen.FoodID3, dish->from[2]);
     }
     std::erase_if(kinds, [&menu](int kind) { return !menu.HasOpen(kind); });
     return kinds;
@@ -115,38 +119,38 @@ bool LevelReader::LoadInfoGameplay(int idLevels, int idClass) {
         Log::Error("GamePlay{} has no level {} of class {}", restaurant.levels, idLevels, idClass);
         return false;
     }
-    Next = {EveningKind::ForStar, idLevels, idClass};
+    Chosen = {EveningKind::ForStar, idLevels, idClass};
     Fill(kNumbers, *level);
     Fill(kMenu, *level);
-    Next.mood = level->Text("Mood");
-    if (Next.Num_Class > 1) GrowWith(restaurant, idLevels);
+    Chosen.mood = level->Text("Mood");
+    if (Chosen.Num_Class > 1) GrowWith(restaurant, idLevels);
 
-    IndexFood->Load(idLevels, Next.Num_Class);
+    IndexFood->Load(idLevels, Chosen.Num_Class);
     const int next = GameConstan::GetLevelOpen();
     if (restaurant.Has(next) && idLevels <= next) KeepKnownDishes(restaurant);
-    Next.NUM_FOOD = std::clamp(Next.NUM_FOOD, 1, std::max(IndexFood->kinds, 1));
-    if (Next.PercentTimeBar <= 0) Next.PercentTimeBar = 100;
+    Chosen.NUM_FOOD = std::clamp(Chosen.NUM_FOOD, 1, std::max(IndexFood->kinds, 1));
+    if (Chosen.PercentTimeBar <= 0) Chosen.PercentTimeBar = 100;
 
     // Where customers are counted, they come in with a part of their patience gone. What is left of it lasts as long as
     // the database says.
-    if (!GameSetting.LevelCoin()) Pace.TIME_CUS = Pace.TIME_CUS * 100 / Next.PercentTimeBar;
+    if (!GameSetting.LevelCoin()) Pace.TIME_CUS = Pace.TIME_CUS * 100 / Chosen.PercentTimeBar;
     return true;
 }
 
 void LevelReader::LoadAnew() {
     const bool isFree = GameSetting.costsNoHeart;
-    LoadInfoGameplay(Next.Num_Levels, Next.Num_Class);
-    Next.staysFree = isFree;
+    LoadInfoGameplay(Chosen.Num_Levels, Chosen.Num_Class);
+    Chosen.staysFree = isFree;
 }
 
 void LevelReader::LoadDecorating(int level) {
     LoadInfoGameplay(level, 1);
-    Pen<EveningKind> = EveningKind::Decorating;
+    static_cast<EveningKind&>(Chosen) = EveningKind::Decorating;
 }
 
 void LevelReader::LoadShop(int level, int stars) {
     LoadInfoGameplay(level, stars);
-    Pen<EveningKind>.hasMood = false;
+    Chosen.hasMood = false;
 }
 
 bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
@@ -162,13 +166,13 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
     constexpr int kAllNight = 1000000;  // guests: more than anybody can serve
     const int level = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
-    const LevelSetup before = std::exchange(Next, {EveningKind::Night, level});
-    Next.isFinish = 1;
-    Next.STAR1 = 50;
+    const LevelSetup before = std::exchange(Chosen, {EveningKind::Night, level});
+    Chosen.isFinish = 1;
+    Chosen.STAR1 = 50;
     // Second stars bring new dishes.
     const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
     if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) {
-        Next = before;
+        Chosen = before;
         return false;
     }
     *IndexFood = {};  // it draws orders freely
@@ -178,7 +182,7 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
 }
 
 void LevelReader::LoadInfoGamePlay1() {
-    Next.Num_Levels = 1;  // also if the game database is missing
+    Chosen.Num_Levels = 1;  // also if the game database is missing
     LoadInfoGameplay(1, 1);
-    Next.NumCard = 1;
+    Chosen.NumCard = 1;
 }

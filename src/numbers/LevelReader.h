@@ -19,4 +19,6 @@ struct LevelReader {
 
     // A new player's first evening, with the kitchen that goes with it.
     static void LoadInfoGamePlay1();
+
+    struct Hand;  // writes in GameSetting; only this reader knows it
 };

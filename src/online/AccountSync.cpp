@@ -45,7 +45,7 @@ bool IsOnlyBehind(const Account::Copy& copy, bool owesAll) {
     if (here.Level == there.Level && here.Coins == there.Coins && here.Whisks == there.Whisks) return true;
     if (!AccountSync::IsSettled()) return here.Level <= 1 && here.Whisks == 0;
     return !owesAll && std::ranges::none_of(DataSyncUtils::Changed(), [](const DataSyncUtils::Change& change) {
-        return std::ranges::count(BasicData::LIST_BASIC_DATA_KEY, change.key) > 0;
+        return BasicData::Tells(change.key);
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <ctime>
 #include <map>
@@ -16,7 +17,6 @@
 
 namespace {
 using ServerCopy::Json;
-using Numbers = std::map<std::string_view, Json>;
 
 // "2024-05-17 21:30:00" or "2024-05-17T21:30:00.5+02:00"; without a zone it is world time.
 std::optional<DateTime> LocalTimeOf(std::string text) {
@@ -43,27 +43,20 @@ std::optional<DateTime> LocalTimeOf(std::string text) {
     return DateTime{parts.tm_year + 1900, parts.tm_mon + 1, parts.tm_mday, parts.tm_hour, parts.tm_min, parts.tm_sec};
 }
 
-void Collect(const Json& values, Numbers& numbers) {
-    for (const std::string_view key : BasicData::LIST_BASIC_DATA_KEY) {
-        const ModelItemConfig* row = SyncTable::modelConfigSync().ByKey(key);
-        if (!row) throw std::invalid_argument(std::string(key) + " has no row");
-        if (const auto value = values.find(row->code); value != values.end()) numbers.try_emplace(key, *value);
-    }
-}
-
-BasicData SummaryOf(const Numbers& numbers) {
-    const auto number = [&numbers](const StoredKey& its) {
-        return numbers.contains(its.key) ? std::get<int>(ServerCopy::ValueAs(numbers.at(its.key), INT)) : 0;
-    };
-    try {
-        return {number(PlayerProgress::level), number(PlayerProgress::gems), number(PlayerProgress::coins),
-                number(BasicData::isMerged)};
-    } catch (const std::exception& trouble) {
-        DebugHelper::LogErrorFormat("GetServerBasicData basicData: {}", trouble.what());
-        return {};
-    }
+const std::string& CodeOf(std::string_view key) {
+    if (const ModelItemConfig* row = SyncTable::modelConfigSync().ByKey(key)) return row->code;
+    throw std::invalid_argument(std::string(key) + " has no row");
 }
 }  // namespace
+
+const std::array<BasicData::Number, 4> BasicData::LIST_BASIC_DATA_KEY{{
+    {PlayerProgress::coins.key, &BasicData::Coins},
+    {PlayerProgress::gems.key, &BasicData::Whisks},
+    {PlayerProgress::level.key, &BasicData::Level},
+    {isMerged.key, &BasicData::IsMergedCloudData},
+}};
+
+bool BasicData::Tells(std::string_view key) { return std::ranges::count(LIST_BASIC_DATA_KEY, key, &Number::key) > 0; }
 
 BasicData BasicData::GetLocalBasicData() {
     std::array<char, 256> device{};
@@ -83,20 +76,32 @@ BasicData BasicData::GetCloudSyncBasicData(const PlayerGameData& playerGameData)
 }
 
 BasicData BasicData::GetServerBasicData(const Account::Copy& copy) {
-    Numbers numbers;
+    std::map<std::string_view, Json> numbers;
     std::string device, time;
     const char* step = " 2";  // the log tells the copy as a whole from what is in it
     try {
         const std::vector<std::string> categories = ServerCopy::Categories(copy.all_data);
         if (categories.empty() || SyncTable::modelConfigSync().listModelItemConfigByKey.empty()) return {};
         step = "";
-        for (const std::string& category : categories) Collect(ServerCopy::ValuesIn(category), numbers);
+        for (const std::string& category : categories) {
+            const Json values = ServerCopy::ValuesIn(category);
+            for (const auto& [key, number] : LIST_BASIC_DATA_KEY)
+                if (const auto value = values.find(CodeOf(key)); value != values.end())
+                    numbers.try_emplace(key, *value);
+        }
         if (!copy.other_info.empty()) device = ServerCopy::ValuesIn(copy.other_info).value("device_name", "");
         time = copy.last_time_sync;
     } catch (const std::exception& trouble) {
         DebugHelper::LogErrorFormat("GetServerBasicData Exception{}: {}", step, trouble.what());
     }
-    BasicData summary = SummaryOf(numbers);
+    BasicData summary;
+    try {
+        for (const auto& [key, number] : LIST_BASIC_DATA_KEY)
+            if (numbers.contains(key)) summary.*number = std::get<int>(ServerCopy::ValueAs(numbers.at(key), INT));
+    } catch (const std::exception& trouble) {
+        DebugHelper::LogErrorFormat("GetServerBasicData basicData: {}", trouble.what());
+        summary = {};
+    }
     summary.LastTimeSync = LocalTimeOf(time).value_or(WallClock::Now()).Text();
     summary.deviceName = device;
     return summary;

@@ -3,6 +3,7 @@
 
 #include <array>
 #include <string>
+#include <string_view>
 
 #include "core/storage/PlayerProgress.h"
 #include "online/Account.h"
@@ -12,8 +13,6 @@ struct PlayerGameData;
 struct BasicData {
     // Purchases from the player's other device were added to those of this one.
     static inline Stored<bool> isMerged{"is_merged_cloud_data", PreferenceKey::Travels};
-    static inline const std::array LIST_BASIC_DATA_KEY = {PlayerProgress::coins.key, PlayerProgress::gems.key,
-                                                          PlayerProgress::level.key, isMerged.key};
     static constexpr const char* kFromCloud = "Cloud_Data";  // in place of a time
 
     int Level = 0;
@@ -26,4 +25,12 @@ struct BasicData {
     static BasicData GetLocalBasicData();
     static BasicData GetCloudSyncBasicData(const PlayerGameData& playerGameData);
     static BasicData GetServerBasicData(const Account::Copy& copy);  // what can't be read stays at its first value
+    static bool Tells(std::string_view key);                         // what is stored there is part of it
+
+private:
+    struct Number {
+        std::string_view key;
+        int BasicData::*number;
+    };
+    static const std::array<Number, 4> LIST_BASIC_DATA_KEY;
 };

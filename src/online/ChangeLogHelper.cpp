@@ -41,9 +41,7 @@ void ChangeLogHelper::AddChangeLog(EVENT_NAME eventName, int delta, std::string_
 
 void ChangeLogHelper::AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther) {
     const auto summary = [](const BasicData& copy) {
-        return nlohmann::json{{PlayerProgress::level.key, copy.Level},
-                              {PlayerProgress::gems.key, copy.Whisks},
-                              {PlayerProgress::coins.key, copy.Coins}};
+        return nlohmann::json{{"level", copy.Level}, {"gems", copy.Whisks}, {"coins", copy.Coins}};
     };
     const long long change = hasTakenOther ? 0LL + GameConstan::GetGem() - here.Whisks : 0;
     Append({}, static_cast<int>(change), hasTakenOther ? "took the other copy" : "kept this copy",

@@ -18,6 +18,14 @@
 #include "online/ModelConfigSync.h"
 #include "online/ServerCopy.h"
 
+struct PlayerGameData::Keys {
+    static constexpr auto& ofStars = LevelStars::Keys;
+    template <class Owner>
+    static std::string_view Of(const KeptBy<Owner>& number) {
+        return number.key;
+    }
+};
+
 namespace {
 using Data = PlayerGameData;
 using ServerCopy::Json;
@@ -66,13 +74,13 @@ std::vector<Field> WithBoosters(std::vector<Field> fields) {
 const std::vector<Field> kFields = WithBoosters({
     {"savedDate",              Words {&Data::savedDate}},
     {"fileName",               Words {&Data::fileName}},
-    {"totalPlayerCoins",       Number{&Data::totalPlayerCoins, PlayerProgress::coins.key}},
-    {"totalPlayerGems",        Number{&Data::totalPlayerGems, PlayerProgress::gems.key}},
-    {"numberLive",             Number{&Data::numberLive, PlayerProgress::hearts.key}},
-    {"numberStar",             Number{&Data::numberStar, PlayerProgress::stars.key}},
-    {"completedLevels",        Number{&Data::completedLevels, PlayerProgress::level.key}},
-    {"levelUnlock",            Number{&Data::levelUnlock, PlayerProgress::lastOpenLevel.key}},
-    {"completeStarLevels",     List  {&Data::completeStarLevels, LevelStars::Keys}},
+    {"totalPlayerCoins",       Number{&Data::totalPlayerCoins, Data::Keys::Of(PlayerProgress::coins)}},
+    {"totalPlayerGems",        Number{&Data::totalPlayerGems, Data::Keys::Of(PlayerProgress::gems)}},
+    {"numberLive",             Number{&Data::numberLive, Data::Keys::Of(PlayerProgress::hearts)}},
+    {"numberStar",             Number{&Data::numberStar, Data::Keys::Of(PlayerProgress::stars)}},
+    {"completedLevels",        Number{&Data::completedLevels, Data::Keys::Of(PlayerProgress::level)}},
+    {"levelUnlock",            Number{&Data::levelUnlock, Data::Keys::Of(PlayerProgress::lastOpenLevel)}},
+    {"completeStarLevels",     List  {&Data::completeStarLevels, Data::Keys::ofStars}},
     {"rewardChangeRestaurant", Number{&Data::rewardChangeRestaurant, PlayerProgress::isInTodaysOrder.key}},
     {"UpgradeLevelItem",       List  {&Data::UpgradeLevelItem, KeyUpgrade::ListAllKeyUprade, 1}},
     {"TimeClock",              List  {&Data::TimeClock, KeyUpgrade::ListKeyTime, 7}},

@@ -37,4 +37,6 @@ struct PlayerGameData {
 
     static void UpDataToCloud() {}  // progress that is worth keeping waits for the account's next push
     static void UpDataToCloudForce();
+
+    struct Keys;  // of the player's money and progress; only its own file knows them
 };

@@ -3,7 +3,6 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -12,6 +11,7 @@
 #include "lessons/TutorialWatchVideo.h"
 #include "level/AdGameWin.h"
 #include "level/GameManage.h"
+#include "level/Tonight.h"
 #include "map/WatchAd.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Map.h"
@@ -63,7 +63,7 @@ void TeachDoubling(Object& button) {
 void TryWinning(GameManage& evening, int level) {
     if (!RewardedVideos::service) PlugInForThisScene();
     LevelReader::LoadInfoGameplay(level, 1);
-    Pen<LevelRun>.Current_Coins = 120;
+    Tonight::Earn(120 - GameSetting.Current_Coins);
     evening.verdict.Win();
 }
 

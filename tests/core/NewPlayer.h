@@ -3,7 +3,6 @@
 
 #include <gtest/gtest.h>
 
-#include "core/state/Pen.h"
 #include "core/state/Remembered.h"
 #include "core/state/SetData.h"
 #include "core/storage/PreferenceKeys.h"
@@ -17,6 +16,7 @@
 #include "engine/store/WallClock.h"
 #include "level/LevelState.h"
 #include "online/DataSyncUtils.h"
+#include "scenes/tryouts/MadeUp.h"
 
 class NewPlayer : public testing::Test {
 protected:

@@ -1,11 +1,11 @@
 // The store, the videos and the account: without a service behind them, and with one that answers as it likes.
 #include "ads/RewardedVideos.h"
 #include "ads/ShowRewardedVideoScript.h"
-#include "core/state/Pen.h"
 #include "online/APIServerHandler.h"
 #include "online/DataLoginUtils.h"
 #include "online/EmailManager.h"
 #include "online/Purchases.h"
+#include "scenes/tryouts/MadeUp.h"
 #include "store/IAPControler.h"
 #include "tests/engine/Scrapbook.h"
 

@@ -14,7 +14,6 @@
 #include "boosters/InPlayBoost.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -42,6 +41,7 @@
 #include "map/LevelScreen.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
+#include "scenes/tryouts/MadeUp.h"
 
 namespace {
 constexpr float kStep = 1.0f / 30;

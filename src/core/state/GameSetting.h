@@ -1,5 +1,5 @@
-// The game as it runs right now, for every screen and every kitchen to read. core/state/Pen.h tells who writes it.
-// Nothing of it outlives the game: what must be kept is in the preferences.
+// The game as it runs right now, for every screen and every kitchen to read. Only its friends write it;
+// core/state/Pen.h has a pen for the rest. Nothing of it outlives the game: what must be kept is in the preferences.
 #pragma once
 
 #include <optional>
@@ -47,6 +47,18 @@ struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     static constexpr const GameSettingRecord& Now() { return now_; }
 
 private:
+    // Who leads the evening, who reads the game database, and who begins with another player write here.
+    friend class Door;
+    friend class GameManage;
+    friend class Verdict;
+    friend struct ComboRun;
+    friend struct LevelState;
+    friend struct Tonight;
+    friend struct WonLevel;
+    friend struct EconomyReader;
+    friend struct LevelReader;
+    friend class PlayersMemory;
+    template <class Part>
     friend struct PenCase;
     static GameSettingRecord now_;
 

@@ -1,17 +1,25 @@
-// GameSetting is for reading. To write there, say which part of it:
+// GameSetting is for reading. Two parts of it every room may write, and says which:
 //
 //     Pen<RunningGame>.idRestaurant = street.id;
 //
-// Every room may write RunningGame and ThisDevice. The others have their own writers, as tools/check lists them:
-// numbers/ reads LevelSetup and Economy from the game database, and level/ leads the evening. Kitchens, boosters and
-// other rooms above level/ tell Tonight what they change.
+// All else is written by the friends of GameSettingRecord alone. Kitchens, boosters and other rooms above level/ tell
+// Tonight what they change.
 #pragma once
 
 #include "core/state/GameSetting.h"
 
-struct PenCase {
-    static constexpr GameSettingRecord& All() { return GameSettingRecord::now_; }
+template <class Part>
+struct PenCase;
+
+template <>
+struct PenCase<RunningGame> {
+    static constexpr RunningGame& pen = GameSettingRecord::now_;
+};
+
+template <>
+struct PenCase<ThisDevice> {
+    static constexpr ThisDevice& pen = GameSettingRecord::now_;
 };
 
 template <class Part>
-inline constexpr Part& Pen = PenCase::All();
+inline constexpr Part& Pen = PenCase<Part>::pen;

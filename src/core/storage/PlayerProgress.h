@@ -9,14 +9,18 @@ struct GameConstan;
 struct LevelStars;
 struct Purse;
 
+// Everybody reads it. Its key is known to its owner, to the account's copies, and to who mends a damaged save.
 template <class Owner>
-class KeptBy : public Stored<int> {
+class KeptBy : Stored<int> {
 public:
-    using Stored<int>::Stored;
+    using Stored<int>::Stored, Stored<int>::Get, Stored<int>::operator int, Stored<int>::IsThere;
 
 private:
     friend Owner;
-    using Stored<int>::operator=, Stored<int>::operator+=, Stored<int>::Forget;
+    friend struct BasicData;
+    friend struct PlayerGameData;
+    friend void MendImpossibleNumbers();
+    using Stored<int>::operator=;
 };
 
 struct PlayerProgress {

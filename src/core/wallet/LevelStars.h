@@ -27,5 +27,7 @@ struct LevelStars {
     static void Set(int level, int number);
     static void Forget(int level);
 
+private:
+    friend struct PlayerGameData;
     static const std::vector<std::string>& Keys();  // of all levels, for copies of the progress
 };

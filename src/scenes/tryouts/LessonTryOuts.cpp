@@ -4,7 +4,6 @@
 
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
-#include "core/state/Pen.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/support/Registration.h"
@@ -22,6 +21,7 @@
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Map.h"
+#include "scenes/tryouts/MadeUp.h"
 #include "scenes/tryouts/TryOut.h"
 #include "upgrades/Wares.h"
 

@@ -2,7 +2,6 @@
 #include <fmt/format.h>
 
 #include "boosters/PreLevelBoost.h"
-#include "core/state/Pen.h"
 #include "core/state/SetData.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/streets/Streets.h"
@@ -21,6 +20,7 @@
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
 #include "scenes/Map.h"
+#include "scenes/tryouts/MadeUp.h"
 #include "scenes/tryouts/TryOut.h"
 
 namespace {

@@ -1,6 +1,5 @@
 // Night shifts: their popups on the map, and runs under way.
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "endless/EndlessManager.h"
@@ -14,6 +13,7 @@
 #include "level/PlayerController.h"
 #include "level/Tonight.h"
 #include "map/MainMenu.h"
+#include "scenes/tryouts/MadeUp.h"
 #include "scenes/tryouts/TryOut.h"
 #include "ui/popups/UIEffectHandle.h"
 
