@@ -9,6 +9,7 @@ bool LevelState::IsInPlay() { return Now() == Playing && !Pause::IsOn(); }
 bool LevelState::Turn(State next) {
     if (IsDecided() || next == Now()) return false;
     GameSettingRecord::now_.state = next;
+    if (IsDecided()) GameSettingRecord::now_.decidedIn = GameSetting.Num_Levels;
     if (next == Playing) ShiftNews::GoesOn();
     else ShiftNews::Ending();
     return true;

@@ -55,7 +55,7 @@ void GridMapControl::OnStart() {
 DragSelectLevel* GridMapControl::JustWon() const {
     const int stars = GameConstan::GetStar();
     const bool hasMore = std::exchange(*starsSeen, stars) < stars;
-    return hasMore && LevelState::Now() == LevelState::Won ? ButtonOf(GameSetting.Num_Levels) : nullptr;
+    return hasMore && LevelState::Now() == LevelState::Won ? ButtonOf(GameSetting.decidedIn) : nullptr;
 }
 
 DragSelectLevel* GridMapControl::ButtonOf(int level) const {

@@ -100,9 +100,10 @@ void LevelScreen::ShowBadges() {
 
     btnUpgrade->Show(GameConstan::Has(Feature::Upgrades));
     const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
-    imgAlert->Show(LevelState::Now() == LevelState::Lost);
+    imgAlert->Show(LevelState::Now() == LevelState::Lost && restaurant.Has(GameSetting.decidedIn));
     Calls->Show(IsAnyAffordable(restaurant));
-    New->Show(!imgAlert->IsShown() && !UpgradeNews::TakeStock(restaurant).empty());
+    const UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
+    New->Show(!imgAlert->IsShown() && !news.empty());
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
 }
 

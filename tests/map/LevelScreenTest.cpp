@@ -95,9 +95,14 @@ TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {
     }
 }
 
-TEST_F(LevelScreenTest, AfterALossTheUpgradesCallOnlyWhoeverCanPay) {
+TEST_F(LevelScreenTest, AfterALossTheUpgradesOfThatKitchenCallAndOnlyWhoeverCanPay) {
     HasWon(28);
-    Pen<LevelRun>.state = LevelState::Lost;
+    Pen<LevelSetup>.Num_Levels = 28;
+    LevelState::Turn(LevelState::Lost);
+    Purse::Set(&ModelReward::coin, 6000);
+    const LevelScreen& elsewhere = Open(3);
+    EXPECT_FALSE(elsewhere.imgAlert->IsActive()) << "nobody has lost in the diner";
+    EXPECT_TRUE(elsewhere.New->IsActive());
     for (const int coins : {6000, 0}) {
         Purse::Set(&ModelReward::coin, coins);
         const LevelScreen& screen = Open(29);

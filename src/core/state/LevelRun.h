@@ -44,6 +44,7 @@ struct LevelRun : LevelTally {
     int numberChacterVip = 0;  // star guests who came in this round
 
     State state = Ahead;                 // LevelState asks and changes it
+    int decidedIn = 0;                   // the level that was won or lost: the map may have chosen another since
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
     int planned = 0;                     // guests or seconds that it has without help
 

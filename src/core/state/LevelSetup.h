@@ -1,5 +1,6 @@
-// What a kitchen opens for: the level chosen on the map, what the game database says about it, and what kind of evening
-// it is. LevelReader makes a fresh one for each kitchen, and nothing of it changes until then.
+// What the next kitchen opens for, or the one that is open: the level chosen on the map, what the game database says
+// about it, and what kind of evening it is. LevelReader makes a fresh one for each choice. What has become of the last
+// evening, and in which level, LevelRun tells.
 #pragma once
 
 #include <array>
