@@ -51,12 +51,6 @@ void OpenScreen() {
     const Ref<LevelDoors>& map = LevelDoors::live;
     if (map && map->levelScreen) map->levelScreen->Show();
 }
-
-// With a heart the player comes back to this level.
-void AskForHeart(int level) {
-    GameConstan::LevelUnlockWhenNoHeart = level;
-    PlayerLacks(Lacks::Hearts);
-}
 }  // namespace
 
 DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
@@ -108,14 +102,22 @@ void DragSelectLevel::Celebrate(std::string_view sound) {
 
 bool DragSelectLevel::MayTap() const { return unlock || TesterPanel::unlock_aLl_level; }
 
-// The second and the third star wait until the first restaurant is done and the map has told of them.
+// The second and the third star wait until the first restaurant is done.
+bool DragSelectLevel::IsOffered() const { return idClass == 1 || !IsTrainee(idLevel); }
+
+// … and until the map has told of them.
 bool DragSelectLevel::MayReplay() const {
     if (idClass == 1) return true;
-    if (IsTrainee(idLevel) || !GameConstan::Knows(Feature::MoreStars)) return false;
+    if (!IsOffered() || !GameConstan::Knows(Feature::MoreStars)) return false;
     return idClass != LevelStars::kMost || GameConstan::Knows(Feature::MissingStar);
 }
 
 bool DragSelectLevel::AskToEnter() {
+    if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) {
+        GameConstan::LevelUnlockWhenNoHeart = idLevel;
+        PlayerLacks(Lacks::Hearts);
+        return false;
+    }
     return DownloadAsset::AskToEnter(RestaurantOfLevel(idLevel), [button = Ref<DragSelectLevel>(*this)] {
         if (button) button->ClickButton();
     });
@@ -145,10 +147,9 @@ void DragSelectLevel::ClickButton() {
     }
     AnimationClick();
     SoundManager::SoundButtonClick();
-    if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) return AskForHeart(idLevel);
     if (!AskToEnter()) return;
     if (!MayReplay()) {
-        if (IsTrainee(idLevel)) SceneHandle::Open("Prefab/Map/AllLevels");
+        if (!IsOffered()) SceneHandle::Open("Prefab/Map/AllLevels");
         else LoadData::instance->CheckTutorial();  // the cook was to tell of more stars, and something else came up
         return;
     }
@@ -175,9 +176,7 @@ void DragSelectLevel::AutoClickLevel() {
     // A heart is about to fly away for the first time; the lesson about it leads back here.
     if (TimerHeart::LosesFirst()) return;
     SoundManager::SoundButtonClick();
-    if (!TimerHeart::HasHeart()) return AskForHeart(idLevel);
-    if (idClass > LevelStars::kMost || (idClass > 1 && IsTrainee(idLevel)) || !AskToEnter() || !Choose()) return;
-    OpenScreen();
+    if (AskToEnter() && IsOffered() && idClass <= LevelStars::kMost && Choose()) OpenScreen();
 }
 
 bool DragSelectLevel::Choose() {

@@ -32,8 +32,9 @@ public:
 private:
     bool LiesAt(Vec2 point) const;
     bool MayTap() const;
+    bool IsOffered() const;
     bool MayReplay() const;
-    bool AskToEnter();  // false: the kitchen is still on its way, and the level is tapped again once it is there
+    bool AskToEnter();  // false: a heart or the kitchen is missing, and the level is tapped again once that is there
     bool Choose();      // false: the game database has no such level
     void ShowLevelScreen();
 
