@@ -44,9 +44,8 @@ void DragProductUpgrade::updateGrade() {
     updateState();
     if (!offer) return;
 
-    const bool isFree = offer->price == 0 && offer->priceGem == 0;
-    coinIcon->object.Show(!isFree);
-    txtPrice->Show(isFree ? LocalizationText::GetText("free") : std::to_string(offer->price));
+    coinIcon->object.Show(!offer->IsFree());
+    txtPrice->Show(offer->IsFree() ? LocalizationText::GetText("free") : std::to_string(offer->price));
     txtPriceGem->Show(offer->priceGem);
 }
 

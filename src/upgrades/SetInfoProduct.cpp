@@ -39,21 +39,20 @@ void SetInfoProduct::FillCard(Object& card, int rank, int value) const {
 
 void SetInfoProduct::ShowPrice() const {
     const Offer& offer = *dragProduct->offer;
-    const bool isFree = dragProduct->ware.IsPresent() || (offer.price == 0 && offer.priceGem == 0);
     Object& button = *btnUprgade;
-    button["txtFree"].Show(isFree);
-    button["buyCoin"].Show(!isFree && offer.priceGem == 0);
-    button["buyGem"].Show(!isFree && offer.priceGem > 0);
+    button["txtFree"].Show(offer.IsFree());
+    button["buyCoin"].Show(!offer.IsFree() && offer.priceGem == 0);
+    button["buyGem"].Show(offer.priceGem > 0);
     for (const char* coins : {"buyCoin/txtCoins", "buyGem/txtCoins"}) Write(button[coins], std::to_string(offer.price));
     Write(button["buyGem/txtGems"], std::to_string(offer.priceGem));
-    PriceTag::Put(*button["buyCoin/txtCoins"].Get<Text>(), isFree ? 0 : offer.priceGem, isFree ? 0 : offer.price);
+    PriceTag::Put(*button["buyCoin/txtCoins"].Get<Text>(), offer.priceGem, offer.price);
 }
 
 void SetInfoProduct::Upgrade() {
     if (IsClosing() || !object.IsShown()) return;
     Close();
-    if (dragProduct->ware.IsPresent()) return Buy({});
     const Offer& offer = *dragProduct->offer;
+    if (offer.IsFree()) return Buy({});
     AskIfShortOrDear(*uiPopupNotEnough, offer.price, offer.priceGem, dragProduct->NameItem(),
                      [this](const Payment& payment) {
                          if (dragProduct->offer) Buy(payment);
@@ -63,7 +62,7 @@ void SetInfoProduct::Upgrade() {
 void SetInfoProduct::Buy(const Payment& payment) {
     const Ware& ware = dragProduct->ware;
     const Price price{.coin = payment.coins, .whisk = payment.gems};
-    if (!ware.IsPresent() && !Purse::Pay(price, {Why::Upgrade, ware.item.key})) return;
+    if (!dragProduct->offer->IsFree() && !Purse::Pay(price, {Why::Upgrade, ware.item.key})) return;
     ware.Raise(*dragProduct->offer);
     QuenorAnalyticsManager::Upgrade_made(ware.restaurant.shop);
     UpgradeManage::intance->ShowBought(*dragProduct);

@@ -20,6 +20,7 @@ struct Offer {
     int dbCurrent = 0;      // seconds or coins, now and then
     int dbLevelUp = 0;
 
+    bool IsFree() const { return price == 0 && priceGem == 0; }
     Payment FromPurse(int moreCoins = 0) const { return Payment::For(price, priceGem, moreCoins); }
 };
 
