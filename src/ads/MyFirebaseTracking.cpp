@@ -49,10 +49,8 @@ void AddFoods(EventLog::Details& details, ID_FOOD_TYPE type) {
 
 // DecorateBurgerLevel, …
 void GetDecorateCout(EventLog::Details& details) {
-    for (const Restaurant& restaurant : Restaurants) {
-        const std::string key = DecorationLevelKey(restaurant);
-        details.emplace_back(key, Preferences::GetInt(key));
-    }
+    for (const Restaurant& restaurant : Restaurants)
+        details.emplace_back(DecorationLevelKey(restaurant), LooksBought(restaurant));
 }
 
 // The level's counters; then, as parts A, B and C, its boosters, the dishes that were wanted, and those that were

@@ -7,6 +7,7 @@
 #include <string_view>
 
 #include "core/rules/Restaurants.h"
+#include "engine/store/Preferences.h"
 
 // Left end of the counter, right end, tables, flowers, machine. Empty: the restaurant has no such place.
 using Spots = std::array<std::string_view, 5>;
@@ -34,10 +35,11 @@ constexpr int LooksOf(const Restaurant& restaurant) {
     return kLooksOfASpot * static_cast<int>(spots.size() - std::ranges::count(spots, ""));
 }
 
-// The key that counts the looks bought for all places of the restaurant.
+// The key that counts the looks bought for all places of the restaurant, and how many those are.
 inline std::string DecorationLevelKey(const Restaurant& restaurant) {
     return "Decorate" + std::string(restaurant.word) + "Level";
 }
+inline int LooksBought(const Restaurant& restaurant) { return Preferences::GetInt(DecorationLevelKey(restaurant)); }
 
 // So begin the keys that tell until when its new looks are being built.
 inline std::string BuildingKey(const Restaurant& restaurant) { return "Dem" + std::to_string(restaurant.shop); }

@@ -158,5 +158,5 @@ bool AchievementData::UpgradeComplete(const Restaurant& restaurant) {
 int AchievementData::OnGetTotalDecorateDone() { return HowMany(IsDecorated); }
 
 bool AchievementData::IsDecorated(const Restaurant& restaurant) {
-    return Preferences::GetInt(DecorationLevelKey(restaurant)) >= LooksOf(restaurant);
+    return LooksBought(restaurant) >= LooksOf(restaurant);
 }
