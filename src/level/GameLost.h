@@ -38,7 +38,7 @@ public:
 
     GameLost();
 
-    void Replay();
+    void Replay();  // leads to the map, where this level's screen opens again
     void BackMap();
     void ShowBoostShop();
     void TakeAdvice();  // leads to the shop that sells what would have helped

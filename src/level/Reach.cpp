@@ -21,9 +21,10 @@ int ToCome() {
 }
 
 bool CanSwitchTillOn(int gemsSpent) {
-    constexpr Booster kTill = Booster::DoubleCoins;
-    if (!GameSetting.LevelCoin() || GameSetting.atWork[kTill] || !GameConstan::Knows(kTill)) return false;
-    return GameConstan::GetBooster(kTill) > 0 || IAPControler::CanHave(gemsSpent + BoosterPack::Price(kTill));
+    using enum Booster;
+    if (!GameSetting.LevelCoin() || GameSetting.atWork[DoubleCoins] || !GameConstan::Knows(DoubleCoins)) return false;
+    return GameConstan::GetBooster(DoubleCoins) > 0 ||
+           IAPControler::CanHave(gemsSpent + BoosterPack::Price(DoubleCoins));
 }
 
 // The coins or guests that the rest of the evening brings, with help, if the player keeps up the pace.

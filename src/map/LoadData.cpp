@@ -39,7 +39,7 @@ bool IsBeginner() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 
 // A player who has the stars for the second restaurant needs no lesson about them.
 void SkipLessonsAboutStars() {
-    if (GameUtils::SkipWayToSecondRestaurant()) return;
+    if (Street::IsOpen(Restaurants[1])) return GameUtils::SkipWayToSecondRestaurant();
     if (GameConstan::GetStar() > Restaurants.front().lastLevel) GameConstan::Learn(Feature::MoreStars);
     if (GateNeed::Stars(Restaurants[1]).IsMet()) GameConstan::Learn(Feature::MissingStar);
 }

@@ -57,7 +57,10 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
         if (levelComplete >= one.skippedFrom) GameConstan::Learn(one);
     lessonsAreSkipped(levelComplete);
 
-    if (SkipWayToSecondRestaurant()) GameConstan::Learn(Feature::NextStreet);
+    if (GameConstan::GetLevelUnlock() > Restaurants.front().lastLevel) {
+        SkipWayToSecondRestaurant();
+        GameConstan::Learn(Feature::NextStreet);
+    }
     const auto isBetter = [](std::string_view key) {
         return std::ranges::find(ItemsOf::Burger, key, &KitchenItem::key)->Bought() > 1;
     };
@@ -66,9 +69,7 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
     if (SupportEndless::GetLevelRestaurant(0)) GameConstan::Learn(Feature::NightShift);
 }
 
-bool GameUtils::SkipWayToSecondRestaurant() {
-    if (GameConstan::GetLevelUnlock() <= Restaurants.front().lastLevel) return false;
+void GameUtils::SkipWayToSecondRestaurant() {
     for (const Feature one : {Feature::MoreStars, Feature::MissingStar, Feature::NextRestaurant})
         GameConstan::Learn(one);
-    return true;
 }

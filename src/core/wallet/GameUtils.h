@@ -12,6 +12,6 @@ struct GameUtils {
 
     // A player who has come so far needs none of the lessons on the way.
     static void SetTutorialByLevel(int levelComplete);
-    static bool SkipWayToSecondRestaurant();  // false: it isn't open yet, and the way there still has to be taught
+    static void SkipWayToSecondRestaurant();            // it is open: the way there needn't be taught any more
     static inline Announcement<int> lessonsAreSkipped;  // of all levels before this one: each kitchen knows its own
 };

@@ -48,8 +48,9 @@ const OnceADay kPaid{"DailyBonusDay", PreferenceKey::Travels};
 int DaysSince(const DateTime& began) { return GameSetting.GetNumberDay(began, WallClock::Now()); }
 bool WasClaimedToday() { return !kPaid.IsDue(); }
 
-// Begins anew with day 1, and deletes an earlier run.
-void BeginRun() {
+// Day 1 is offered: what is left of an earlier run is forgotten. The new one begins when its treat is taken; only a
+// player's very first begins when it is seen.
+void ForgetEarlierRun() {
     const auto first = RunBegan();
     if (!first) {
         DailyBonus::began = WallClock::Now().Text();
@@ -73,12 +74,12 @@ int DailyBonus::DueDay() {
     if (!IsOpen() || WasClaimedToday()) return 0;
     const auto first = RunBegan();
     if (!first) return 1;
-    if (WallClock::Now() < *first) return 0;
+    if (WallClock::Now() < *first) return 0;  // the clock was set back
     const int days = DaysSince(*first);
-    if (days <= 0) return claimed == 0 ? 1 : 0;
-    if (days == 1) return claimed > 1 ? 0 : 2;
-    if (days >= kDays || claimed < days) return 1;
-    return claimed == days ? days + 1 : 0;
+    if (days <= 0) return claimed == 0 ? 1 : 0;     // day 1 was seen, but perhaps not taken
+    if (days == 1) return claimed > 1 ? 0 : 2;      // also for who has only seen day 1
+    if (days >= kDays || claimed < days) return 1;  // the run is over, or a day was missed
+    return claimed == days ? days + 1 : 0;          // more than there were days: the clock was set back
 }
 
 Good DailyBonus::TreatOf(int day) { return kTreats[day - 1].good; }
@@ -93,7 +94,7 @@ bool DailyBonus::ShowDailyBonus() {
 void DailyBonus::ClickButton() {
     CurDay = DueDay();
     offeredOn_ = WallClock::Now().DayNumber();
-    if (CurDay == 1) BeginRun();
+    if (CurDay == 1) ForgetEarlierRun();
     object.ToFront();
     object.Show();
 }
