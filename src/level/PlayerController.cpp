@@ -6,7 +6,9 @@
 #include "core/sound/Pulse.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "core/state/Remembered.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Keys.h"
 #include "events/goals/DailyTaskControl.h"
@@ -103,6 +105,16 @@ void PlayerController::Arrive() {
     _OrderBanner->Show();
     Say("sound_showOrder", Pulse::PastFirstChord());
     ShiftNews::GuestOrdered(*this);
+}
+
+// A lesson may prescribe the order.
+void PlayerController::ShowOrder() {
+    if (!ShiftKitchen::running) return;
+    ShiftKitchen& kitchen = *ShiftKitchen::running;
+    if (Food_ID == 0) Food_ID = kitchen.RandomKind();
+    for (ShiftLesson* lesson : ShiftLesson::Running()) Food_ID = lesson->OrderKind(GameSetting.total_cus, Food_ID);
+    objInitFood = kitchen.CreateOrder(Food_ID, *MenuOrder, idFood);
+    for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
 }
 
 float PlayerController::Patience() const { return std::max(1 - waited / static_cast<float>(TimeCus), 0.0f); }
@@ -246,4 +258,15 @@ void PlayerController::DestroyCus() {
     if (cloud_) cloud_->Destroy();
     if (objInitFood) objInitFood->Destroy();
     object.Hide();
+}
+
+int PlayerController::generateRandomNumber(int min, int max) {
+    static Remembered<int> lastRandomNumber;
+    int drawn = Chance::Range(min, max);
+    // One of the other numbers, each as likely as the next.
+    if (drawn == lastRandomNumber && max - min > 1) {
+        drawn = Chance::Range(min, max - 1);
+        if (drawn >= lastRandomNumber) ++drawn;
+    }
+    return lastRandomNumber = drawn;
 }

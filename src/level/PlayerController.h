@@ -1,5 +1,5 @@
 // A customer: walks in, orders, grows impatient, is served, tips, and leaves, happy or hungry. The same people come
-// again and again; each showing is a new visit.
+// again and again; each showing is a new visit. What a guest feels, and how it shows, stands in Feelings.cpp.
 #pragma once
 
 #include <array>
@@ -90,7 +90,7 @@ private:
     float Pace() const;
     void DestroyCus();
 
-    // What a guest feels, and how it shows: Feelings.cpp.
+    // In Feelings.cpp.
     void ChooseManners();
     void Feel(Mood mood);
     void SpreadAnger() const;
