@@ -41,15 +41,16 @@ bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); 
 struct Hour {
     std::string_view light;  // over the room
     Colour onFurniture;      // which stands in the shade behind the guests
+    float dark = 0;          // how much of the night lies over the kitchen already
 };
 
 // One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
 // its usual hour.
 const Hour& Tonight() {
     static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
-                                                 {"fx/hour", {250, 208, 184}},
-                                                 {"fx/hour-blue", {166, 168, 214}},
-                                                 {"fx/hour-rose", {222, 186, 222}}}};
+                                                 {"fx/hour", {250, 208, 184}, 0.2f},
+                                                 {"fx/hour-blue", {166, 168, 214}, 0.5f},
+                                                 {"fx/hour-rose", {222, 186, 222}, 0.4f}}};
     const int level = GameSetting.Num_Levels;
     const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
     return kHours[GameSetting.hasMood ? since % kHours.size() : 0];
@@ -107,11 +108,15 @@ Object& CastOverTable(Object& canvas, const std::string& picture, float strength
     return light;
 }
 
-// At night the table lies in the dark like the room, and pans and plates a little, too.
+// As the room grows dark, so does the table, and pans and plates a little, too. No sun falls on the tiles any more.
 void LightTheTable(Object& canvas) {
     constexpr float kOnWhatOneCooksWith = 0.4f;
-    CastOverTable(canvas, "night/table", 1).SetIndex(canvas["Counter"].Index() + 1);
-    CastOverTable(canvas, "night/table", kOnWhatOneCooksWith);
+    const float dark = IsDark() ? 1 : Tonight().dark;
+    if (dark == 0) return;
+    if (Object* sunlit = canvas.Child("Counter/Sunlit"))
+        Repaint(*sunlit, std::string(RestaurantOfLevel(GameSetting.Num_Levels).place) + "/counter-dusk");
+    CastOverTable(canvas, "night/table", dark).SetIndex(canvas["Counter"].Index() + 1);
+    CastOverTable(canvas, "night/table", dark * kOnWhatOneCooksWith);
 }
 
 // Shows what a look adds to the room, or to the front of the counter. False: it adds nothing.
@@ -206,8 +211,8 @@ void Scenery::Set(Object& canvas) {
             for (const auto& part : life->Everything())
                 if (part->name.starts_with("pony")) StandIn(kLateStreet, *part);
     }
-    if (IsDark()) LightTheTable(canvas);
-    else TellTheHour(canvas);
+    LightTheTable(canvas);
+    if (!IsDark()) TellTheHour(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && GameSetting.hasMood) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");
