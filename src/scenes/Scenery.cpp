@@ -49,7 +49,7 @@ struct Hour {
 const Hour& Tonight() {
     static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
                                                  {"fx/hour", {250, 208, 184}, 0.2f},
-                                                 {"fx/hour-blue", {166, 168, 214}, 0.5f},
+                                                 {"fx/hour-blue", {186, 142, 228}, 0.5f},
                                                  {"fx/hour-rose", {222, 186, 222}, 0.4f}}};
     const int level = GameSetting.Num_Levels;
     const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
@@ -192,7 +192,9 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     Object* front = canvas.Child("Counter/Decorated");
     const bool isFrontDecorated = front && ShowLook(*front, its, look, inTheDark);
     if (IsDark() || GameSetting.isDecorate) return;  // haze would make a dark room pale, and hide what is chosen
-    HazeBehindGuests(canvas).Show(isRoomDecorated || isFrontDecorated);
+    Object& haze = HazeBehindGuests(canvas);
+    haze.Show(isRoomDecorated || isFrontDecorated);
+    haze.alpha = 1 - Tonight().dark;
 }
 
 Object& Scenery::CastOverRoom(Object& canvas, const std::string& light) {
