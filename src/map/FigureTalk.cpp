@@ -28,12 +28,6 @@ namespace {
 constexpr float kSaid = 7, kFades = 0.3f;  // seconds that the words stay, and in which they fade at the end
 constexpr float kLetsOthersFinish = 1.2f;
 
-// What the words must not hide, and how much it matters.
-struct Neighbour {
-    Rect place;
-    float matters;
-};
-
 // How much it matters that buttons and bars, which lie over the street, don't hide the words.
 constexpr float kHidesWords = 30;
 
@@ -67,6 +61,19 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
     return things;
 }
 }  // namespace
+
+std::vector<Neighbour> FigureTalk::Neighbours() const {
+    std::vector<Neighbour> neighbours = Above(object);
+    std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
+    return neighbours;
+}
+
+float FigureTalk::Hides(const Rect& words, const std::vector<Neighbour>& neighbours) {
+    const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
+    float hidden = kHidesWords * (words.width * words.height - Overlap(words, screen));
+    for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(words, thing.place);
+    return hidden;
+}
 
 // Before a closed gate the figure first says what the next evenings bring, and then how many stars are missing: what is
 // near counts more than a long way.
@@ -157,9 +164,7 @@ float FigureTalk::LieWhereItHidesLeast() {
     constexpr Vec2 kRim{50, 30};
     constexpr float kTailIn = 8, kCorner = 34, kColumn = 240;
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
-    std::vector<Neighbour> neighbours = Above(object);
-    std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
-    const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
+    const std::vector<Neighbour> neighbours = Neighbours();
     float least = std::numeric_limits<float>::max(), column = 0;
     for (const float wide : {kColumn, 200.0f, 340.0f}) {
         words.rect = Rect::Around({}, {wide, 0});
@@ -170,8 +175,7 @@ float FigureTalk::LieWhereItHidesLeast() {
                 const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
                 const Rect place = Rect::Around(Talk->Parent()->PlaceOnCanvas() * (mouth + middle), size);
                 float hidden = std::abs(aside) + (wide == kColumn ? 0 : 2);  // of two free places the plainer one
-                hidden += kHidesWords * (place.width * place.height - Overlap(place, screen));
-                for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(place, thing.place);
+                hidden += Hides(place, neighbours);
                 if (hidden >= least) continue;
                 least = hidden;
                 column = wide;

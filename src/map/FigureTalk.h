@@ -4,8 +4,15 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/stage/Object.h"
+
+// What words on the map must not hide, and how much it matters.
+struct Neighbour {
+    Rect place;
+    float matters;
+};
 
 class FigureTalk final : public Component {
 public:
@@ -18,6 +25,10 @@ public:
     void CallOver();         // the figure stands in another street, and can be called over
     void FallSilent();
     bool HasWords() const { return said_.has_value(); }  // the figure speaks, or is about to
+
+    // Whoever else speaks on the map asks the same what the words would hide.
+    std::vector<Neighbour> Neighbours() const;
+    static float Hides(const Rect& words, const std::vector<Neighbour>& neighbours);
 
     void OnCreate() override { instance = *this; }
     void OnFrame() override;

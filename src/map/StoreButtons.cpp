@@ -11,6 +11,7 @@
 #include "map/MapNews.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
+#include "ui/effects/Covers.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -25,7 +26,7 @@ void StoreNudge::OnCreate() {
 }
 
 void StoreNudge::OnStart() {
-    noteAt_ = imgSlideNote->position.x;
+    beside_ = imgSlideNote->position;
     Every(0, 4, &StoreNudge::DailyRewardAndRotationalSaleEffect);
 }
 
@@ -49,14 +50,30 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
     }
     // The cook has the first word on the map.
     if (FigureTalk::instance->HasWords() || std::exchange(playingSideScrolling_, true)) return;
+    LieWhereItHidesLeast();
+    const float at = imgSlideNote->position.x;
     imgSlideNote->Show();
-    imgSlideNote->position.x = noteAt_ - kWay;
+    imgSlideNote->position.x = at - kWay;
     imgSlideNote->alpha = 0;
     Tween::FadeAll(*imgSlideNote, 1, 0.3f).Real();
-    Tween::MoveX(*imgSlideNote, noteAt_, 1).As(Ease::OutBack).Real().Then([this] {
+    Tween::MoveX(*imgSlideNote, at, 1).As(Ease::OutBack).Real().Then([this, at] {
         Tween::FadeAll(*imgSlideNote, 0, 0.3f).Delay(4).Real();
-        Tween::MoveX(*imgSlideNote, noteAt_ - kWay, 0.5f).Delay(4).Real().Then([this] { imgSlideNote->Hide(); });
+        Tween::MoveX(*imgSlideNote, at - kWay, 0.5f).Delay(4).Real().Then([this] { imgSlideNote->Hide(); });
     });
+}
+
+void StoreNudge::LieWhereItHidesLeast() {
+    constexpr Vec2 kBelow{74, -74};
+    constexpr float kTouches = 20000;  // the gift box may touch the note beside it, and grows as it bounces
+    const std::vector<Neighbour> neighbours = FigureTalk::instance->Neighbours();
+    const auto hides = [&](Vec2 place) {
+        imgSlideNote->position = place;
+        return FigureTalk::Hides(Covers((*imgSlideNote)["Paper"]), neighbours);
+    };
+    const bool isBelow = hides(kBelow) + kTouches < hides(beside_);
+    if (isBelow) imgSlideNote->position = kBelow;
+    (*imgSlideNote)["TailBelow"].Show(isBelow);
+    (*imgSlideNote)["TailBeside"].Show(!isBelow);
 }
 
 void StoreNudge::ScaleGiftBoxOnShop() {

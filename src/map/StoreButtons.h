@@ -5,7 +5,7 @@
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
 
-// On the store's button: when the daily gift or a sale is ready, a note slides out below it and back in, and a small
+// On the store's button: when the daily gift or a sale is ready, a note slides out beside it and back in, and a small
 // gift box keeps bouncing.
 class StoreNudge final : public Component {
 public:
@@ -20,11 +20,12 @@ public:
 
 private:
     void OnShowEffectSlideScrolling(bool dailyGiftReward);
+    void LieWhereItHidesLeast();  // beside the button or below it
     void ScaleGiftBoxOnShop();
 
     bool playingSideScrolling_ = false;
     bool wouldHideRestaurant_ = false;  // the note would cover a restaurant that is just being unveiled
-    float noteAt_ = 0;
+    Vec2 beside_;  // where the note is drawn
 };
 
 // On the coin jar's button: how many coins it holds, how long it can still be bought, and what the last won level has
