@@ -46,11 +46,10 @@ namespace {
 // Where trays stand close, the tags are narrower.
 void FitTag(DragProductUpgrade& tile, float room) {
     constexpr float kMargins = 12;
-    const float sign = tile.object["Sign"].IsShown() ? 22 : 0;
     Rect& tag = tile.imgPrice->object.rect;
     Rect& price = tile.txtPrice->object.rect;
     tag = Rect::Around(tag.Middle(), {std::min(tag.width, room + 2), tag.height});
-    price = Rect::Around(price.Middle() + Vec2{sign / 2, 0}, {tag.width - kMargins - sign, price.height});
+    price = Rect::Around(price.Middle(), {tag.width - kMargins, price.height});
 }
 
 void Hang(Object& place, const KitchenShowroom::Stand& stand) {
