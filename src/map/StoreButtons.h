@@ -25,7 +25,7 @@ private:
 
     bool playingSideScrolling_ = false;
     bool wouldHideRestaurant_ = false;  // the note would cover a restaurant that is just being unveiled
-    Vec2 beside_;  // where the note is drawn
+    Vec2 beside_;                       // where the note is drawn
 };
 
 // On the coin jar's button: how many coins it holds, how long it can still be bought, and what the last won level has
