@@ -45,7 +45,7 @@ void InPlayBoost::ClickUsed() {
     if (!LevelState::IsInPlay()) return;
     if (!calm_.HasCome()) return calm_.TapGoesOn();
     if (Stock() < 1 && !GameSetting.isTutorial()) return ClickButtonAdd();
-    if (!MayBeUsed() || !Help()) {
+    if (Stock() < 1 || !MayBeUsed() || !Help()) {
         SoundManager::SoundButtonClosed();
         if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
         return;

@@ -2,6 +2,7 @@
 #include "boosters/BoostStopTime.h"
 #include "boosters/BuyInPlay.h"
 #include "boosters/PreLevelBoost.h"
+#include "core/state/LessonFlag.h"
 #include "core/state/Pause.h"
 #include "core/wallet/Purse.h"
 #include "kitchens/common/Kitchens.h"
@@ -249,6 +250,19 @@ TEST_F(InPlayTest, AUnitIsTakenOnceAlsoFromThePause) {
     level->popupPause->Get<PauseGameControll>()->ClickBackMap();
     EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]);
     EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 3);
+}
+
+TEST_F(InPlayTest, AnEmptyButtonHelpsNobodyDuringALesson) {
+    Open(20);
+    Stock(*DragButtonCupcake::instance, 0);
+    Guest(2);
+    const std::vector<PlayerController*> guests = Waiting();
+    guests[1]->waited = 12;
+    LessonFlag running;
+    running = true;
+    Use(*DragButtonCupcake::instance);
+    Run(0.7f);
+    EXPECT_EQ(Waiting(), guests);
 }
 
 TEST_F(InPlayTest, OnlyTheLessonsUnitIsFree) {
