@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <numeric>
 
+#include "engine/picture/Bitmap.h"
 #include "engine/picture/Painter.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
@@ -352,4 +353,14 @@ TEST_F(TextTest, OutlivesItsRendererAndAFullSheet) {
     constexpr int kTimesItGrows = 4;
     for (; GlyphSheet::Edition() <= edition + kTimesItGrows; ++others.size) canvas.Show(others);
     EXPECT_EQ(canvas.Show(text), before);
+
+    const auto rows = [] {
+        int height = 0;
+        SDL_QueryTexture(GlyphSheet::Texture()->OnChip(), nullptr, nullptr, nullptr, &height);
+        return height;
+    };
+    while (rows() <= 1024) ++others.size, canvas.Show(others);
+    GlyphSheet::MakeRoom();
+    EXPECT_EQ(canvas.Show(text), before);
+    EXPECT_EQ(rows(), 1024) << "letters of another scene keep the sheet large";
 }

@@ -36,7 +36,7 @@ void EnterNow(const Scene& scene) {
     Touches::LetGo();
     std::ranges::copy(journey.lingering, std::back_inserter(journey.sheets));
     Pictures::KeepOnly(journey.sheets);
-    GlyphSheet::GrowAhead();
+    GlyphSheet::MakeRoom();
     journey = {};
     current = scene.number;
     Stage::Build([&scene](Object& top) {

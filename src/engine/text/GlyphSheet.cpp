@@ -118,8 +118,10 @@ GlyphPicture GlyphSheet::Find(Painter& painter, const GlyphLook& look) {
     return picture;
 }
 
-void GlyphSheet::GrowAhead() {
-    while (sheetHeight > 0 && sheetHeight < kRoomyHeight) Grow();
+void GlyphSheet::MakeRoom() {
+    if (shelves.empty()) return;
+    if (shelves.back().top + shelves.back().height > kRoomyHeight * 3 / 4) StartAnew();
+    while (sheetHeight < kRoomyHeight) Grow();
 }
 
 const Bitmap* GlyphSheet::Texture() { return texture.get(); }

@@ -19,7 +19,10 @@ class GlyphSheet {
 public:
     static GlyphPicture Find(Painter& painter, const GlyphLook& look);
     static const Bitmap* Texture();
-    static void GrowAhead();  // between two scenes: in the middle of one, growing would take longer than a frame may
+
+    // Between two scenes: in the middle of one, growing would take longer than a frame may. Letters of scenes long past
+    // are forgotten before they make the sheet twice as large.
+    static void MakeRoom();
 
     // Grows when pictures found before have lost their place, because the sheet had to grow or to start anew.
     static int Edition();
