@@ -359,7 +359,7 @@ TEST_F(TextTest, OutlivesItsRendererAndAFullSheet) {
         SDL_QueryTexture(GlyphSheet::Texture()->OnChip(), nullptr, nullptr, nullptr, &height);
         return height;
     };
-    while (rows() <= 1024) ++others.size, canvas.Show(others);
+    for (; rows() <= 1024; ++others.size) canvas.Show(others);
     GlyphSheet::MakeRoom();
     EXPECT_EQ(canvas.Show(text), before);
     EXPECT_EQ(rows(), 1024) << "letters of another scene keep the sheet large";
