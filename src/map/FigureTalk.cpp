@@ -58,6 +58,7 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
         if (thing->name == "carCupcake") add(*thing, kTruck);
         if (thing->name.starts_with("Sight")) add(*thing, kSight);
     }
+    add((*street.object.Parent())["Air/Balloon"], kSight);
     return things;
 }
 }  // namespace
