@@ -41,7 +41,7 @@ std::vector<Neighbour> Above(Object& canvas) {
 
 // Things in the street that the words should not hide.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 30, kLevel = 30, kHouse = 9, kTruck = 6, kSight = 2;
+    constexpr float kSign = 30, kLevel = 30, kHouse = 9, kTruck = 6, kSight = 2, kFlier = 0.25f;
     constexpr Vec2 kNumber{88, 80};  // a level's face; its stars may be hidden
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
@@ -58,7 +58,7 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
         if (thing->name == "carCupcake") add(*thing, kTruck);
         if (thing->name.starts_with("Sight")) add(*thing, kSight);
     }
-    add((*street.object.Parent())["Air/Balloon"], kSight);
+    add((*street.object.Parent())["Air/Balloon"], kFlier);
     return things;
 }
 }  // namespace
