@@ -134,7 +134,7 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     Object& far = place["Far"];
     far.Add<Horizon>(road, 0.5f);
     Object& air = place["Air"];
-    air.Add<Horizon>(road, 0.1f);  // on the whole way it stays between the buttons at both edges
+    air.Add<Horizon>(road, 0.03f);  // on the whole way it stays beside the cook, who stands in the middle
     Sway(air["Balloon"], {26, 22}, 7);
     Object& edge = place["Near"];
     edge.ToFront();
