@@ -195,7 +195,7 @@ void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
 
 void Store(Object& popup) {
     auto& shop = StorePopup<ShopManager>(popup);
-    HostOfPurchases<UIIAPHandle>(popup);
+    HostOfPurchases<UIIAPHandle>(popup).sellsMore = true;
     if (GameManage::instance) popup.Add<Pause>(Pause::Time);
     Object& panel = popup["panelObject"];
     StorePurse(panel["Purse"]);

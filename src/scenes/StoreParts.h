@@ -31,10 +31,11 @@ Offer& BoosterPopup(Object& popup) {
 }
 
 template <class Host>
-void HostOfPurchases(Object& popup) {
+Host& HostOfPurchases(Object& popup) {
     Host& host = popup.Add<Host>();
     host.imgBottom->alpha = 0;
     host.imgBottom->Show();
+    return host;
 }
 
 ShownPurse& StorePurse(Object& place);

@@ -8,9 +8,11 @@ class PurchaseHost : public Component {
 public:
     Ref<Object> imgBottom = object["imgCover"];  // darkens the popup
     Ref<Object> imgTop = object["imgBlack"];     // darkens what lies behind it
+    bool sellsMore = false;                      // an offer is gone once it is bought; the store stays
 
     void Darken() { Tween::FadeAll(*imgBottom, 1, 0.3f).Real(); }
     void onSetAlphaPlay() {
+        if (!sellsMore) object["panelObject"].alpha = 0;
         for (const Ref<Object>& overlay : {imgBottom, imgTop}) Tween::FadeAll(*overlay, 0, 0.5f).Real();
     }
     void onSetAlphaCompleted() { Tween::FadeAll(*imgTop, 0.8f, 0.5f).Delay(1).Real(); }
