@@ -39,10 +39,6 @@ Vec2 CountTimeOrder::PlaceOf(int dish, int dishes) {
 }
 
 void CountTimeOrder::MakeRoom(int dishes) {
-    if (dishes == 0) {
-        Tween::Scale(object, 0, 0.15f).As(Ease::InBack);
-        return;
-    }
     const auto room = static_cast<float>(std::min(dishes, 3));
     closing_.Stop();
     if (!object.IsShown()) return Spread(room);

@@ -11,7 +11,7 @@ class CountTimeOrder final : public Component {
 public:
     CountTimeOrder();
 
-    void MakeRoom(int dishes);                  // 0: the bubble goes away
+    void MakeRoom(int dishes);
     static Vec2 PlaceOf(int dish, int dishes);  // seen from the middle
 
     float Fill() const;

@@ -71,8 +71,8 @@ void MenuOrder::Tick(Object& dish) {
     tick.object.scale = {0.3f, 0.3f};
     Tween::Scale(tick.object, 1, 0.35f).As(Ease::OutBack);
     Tween::Fill(tick.object, 1, 0.4f).Then([this, &place] {
-        const auto isOther = [&place](const auto& other) { return other.get() != &place && other->IsShown(); };
-        if (std::ranges::none_of(object.Everything(), isOther)) return;  // the bubble itself goes next
+        const auto isOpen = [](const auto& other) { return other->IsShown() && !other->Child("Tick"); };
+        if (std::ranges::none_of(object.Everything(), isOpen)) return;  // the bubble itself goes next
         Tween::Scale(place, 0, 0.12f).As(Ease::InBack).Then([this, &place] {
             place.Hide();
             CloseUp();
