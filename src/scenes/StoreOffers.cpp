@@ -66,7 +66,7 @@ void ClubTerms(Object& popup) {
 
 void ClubPlans(Object& popup) {
     auto& club = StorePopup<IAPVipPlans>(popup);
-    HostOfPurchases<UIIAPHandle>(popup);
+    HostOfPurchases<UIIAPHandle>(popup).sellsMore = true;
     for (int i = 0; i < std::ssize(club.cards); ++i) {
         Object& plan = popup["panelObject/Plan" + std::to_string(i)];
         FillGoods(plan, StoreProduct::Of(StoreProduct::Membership, i).goods);

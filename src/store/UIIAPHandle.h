@@ -8,7 +8,7 @@ class PurchaseHost : public Component {
 public:
     Ref<Object> imgBottom = object["imgCover"];  // darkens the popup
     Ref<Object> imgTop = object["imgBlack"];     // darkens what lies behind it
-    bool sellsMore = false;                      // an offer is gone once it is bought; the store stays
+    bool sellsMore = false;                      // an offer is gone once it is bought; the store and the club stay
 
     void Darken() { Tween::FadeAll(*imgBottom, 1, 0.3f).Real(); }
     void onSetAlphaPlay() {
