@@ -69,8 +69,8 @@ void FreeCoinGem::OnStart() {
 
 void FreeCoinGem::Choose(bool coins) {
     coinChoose = coins;
-    tapGem->GetOrAdd<Image>().Show(coins ? "interface/parts/tab" : "interface/parts/tab-on");
-    tapCoin->GetOrAdd<Image>().Show(coins ? "interface/parts/tab-on" : "interface/parts/tab");
+    tapGem->GetOrAdd<Image>().Show(coins ? "store/tab" : "store/tab-on");
+    tapCoin->GetOrAdd<Image>().Show(coins ? "store/tab-on" : "store/tab");
     connectRow->Show(Account::service && !coins);
     ShowAmount(*connectRow, ThanksForAccount());
     for (std::size_t page = 0; page < pageRows.size(); ++page) ShowAmount(*pageRows[page], ThanksFor(page));

@@ -87,8 +87,8 @@ void LevelScreen::ShowTitle() {
 }
 
 void LevelScreen::ShowBadges() {
-    constexpr const char* kClasses[] = {"interface/parts/class", "interface/parts/class-two",
-                                        "interface/parts/class-three"};
+    constexpr const char* kClasses[] = {"interface/start/class", "interface/start/class-two",
+                                        "interface/start/class-three"};
     if (GameSetting.Num_Class >= 1 && GameSetting.Num_Class <= LevelStars::kMost)
         imgStar->Show(kClasses[GameSetting.Num_Class - 1]);
     const bool isFirst = LevelStars::OnlyFirst(GameSetting.Num_Levels);
