@@ -20,6 +20,7 @@
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/LookForVideo.h"
+#include "ui/popups/Notice.h"
 #include "ui/popups/PriceTag.h"
 
 namespace {
@@ -49,11 +50,9 @@ void BuyHeart::OnEnable() {
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
     const int missing = std::max(TimerHeart::Missing(), 1);
-    // A single heart costs ten times as much as the refill with all of them: a player who tapped the wrong button would
-    // lose 45 gems. So it is sold only where there is no refill.
     const bool hasRefill = ItemBoostShop::SellsHearts();
     btnRefill->Show(hasRefill);
-    btnBuy->Show(!hasRefill);
+    btnBuy->Show(!hasRefill || missing > 1);  // else both would bring the same heart
     // One video at each visit of the map, if there is a service that shows any.
     watchVideoForHeart->object.Show(RewardedVideos::service && watchVideoForHeart->interactable);
     PutInRows(*btnBuy->Parent(), {.columns = 0, .isCentred = true});
@@ -62,9 +61,18 @@ void BuyHeart::OnEnable() {
     ShowPrice(*txtRefillPrice, GameSetting.priceAllHearts);
 }
 
+// A single heart costs ten times as much as the refill beside it. Who tapped the wrong button would lose 45 gems.
 void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
+    const int one = GameSetting.priceHeart, all = GameSetting.priceAllHearts;
+    if (!btnRefill->IsActive() || AreAllBack() || one <= all || GameConstan::GetGem() < one) return TakeOne();
+    AskFirst(LocalizationText::Format("one-heart-question", all, one), [popup = Ref(*this)] {
+        if (popup) popup->TakeOne();
+    });
+}
+
+void BuyHeart::TakeOne() {
     // A player who is sent to the store may come back with hearts of any kind, or none: the level doesn't wait for
     // that.
     if (!AreAllBack() && !Pay()) GameConstan::LevelUnlockWhenNoHeart = 0;

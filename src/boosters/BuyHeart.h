@@ -1,5 +1,5 @@
-// Opens when the player has no heart to play a level with. It sells all of them for a few gems, or gives two for a
-// video, and then that level opens.
+// Opens when the player has no heart to play a level with. It sells all of them for a few gems, or a single one, or
+// gives two for a video, and then that level opens.
 #pragma once
 
 #include "engine/text/Text.h"
@@ -15,7 +15,7 @@ public:
 
     Object& panel = object["panelObject"];
     Ref<Button> watchVideoForHeart = panel["Offers/watchVideoForHeart"].GetOrAdd<Button>();
-    Ref<Object> btnBuy = panel["Offers/btnBuy"];  // buys one heart, where no refill is sold
+    Ref<Object> btnBuy = panel["Offers/btnBuy"];
     Ref<Object> btnRefill = panel["Offers/btnRefill"];
     Ref<Text> txtPrice = Words(panel["Offers/btnBuy/btnBuyPrice/txtPrice"]);
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
@@ -38,6 +38,7 @@ public:
     void OnEnable() override;
 
 private:
+    void TakeOne();
     bool Pay();
     void WhenClosing() override { GoOnWithLevel(); }
 };

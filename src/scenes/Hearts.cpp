@@ -40,6 +40,7 @@ void LostHeartFliesOff(Object& canvas, LoadData&) { canvas["TopBar/Hearts"].Add<
 
 void RunOut() {
     Purse::Set(&ModelReward::hearts, 0);
+    Purse::Set(&ModelReward::whisk, 60);
     PlayerLacks(Lacks::Hearts);
 }
 }  // namespace

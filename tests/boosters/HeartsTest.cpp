@@ -37,6 +37,13 @@ protected:
         ASSERT_TRUE(Scenes::Enter(2));
         Run(2);
     }
+    // The refill costs less, so the player is asked.
+    static void BuyOne(BuyHeart& shop, const char* answer = "btnYes") {
+        shop.Buy1Heart();
+        Run(1);
+        TapOn(Find(answer));
+        Run(1);
+    }
     static bool IsLevelOpen(int level) {
         return MapController::instance->levelScreen->IsShown() && GameSetting.Num_Levels == level;
     }
@@ -76,9 +83,10 @@ TEST_F(HeartsTest, HeartsGrowBackBeforeThePlayersEyes) {
 
 TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {
     BuyHeart& shop = TapWithoutHeart(9, 149);
-    shop.Buy1Heart();
-    shop.Buy1Heart();  // a second tap while it closes
-    Run(1);
+    BuyOne(shop, "btnNo");
+    EXPECT_EQ(GameConstan::GetGem(), 149);
+    EXPECT_TRUE(shop.object.IsShown());
+    BuyOne(shop);
     EXPECT_EQ(GameConstan::GetGem(), 99);
     EXPECT_EQ(GameConstan::GetHeart(), 1);
     EXPECT_FALSE(shop.object.IsShown());
@@ -86,13 +94,15 @@ TEST_F(HeartsTest, ABoughtHeartLeadsIntoTheLevel) {
     for (const char* key : {"TimeBurger", "TimeHotdog"}) EXPECT_GT(Preferences::GetInt(key), 0) << key;
 }
 
-TEST_F(HeartsTest, OneHeartIsOfferedOnlyWhereTheRefillIsNot) {
-    for (const bool sellsRefill : {true, false}) {
-        ItemBoostShop::ownsHearts = !sellsRefill;
-        const BuyHeart& shop = TapWithoutHeart(9);
-        EXPECT_EQ(shop.btnRefill->IsActive(), sellsRefill);
-        EXPECT_EQ(shop.btnBuy->IsActive(), !sellsRefill);
-    }
+TEST_F(HeartsTest, OneHeartIsOfferedBesideTheRefillUnlessThatBringsTheSame) {
+    const BuyHeart& shop = TapWithoutHeart(9);
+    EXPECT_TRUE(shop.btnRefill->IsActive());
+    EXPECT_TRUE(shop.btnBuy->IsActive());
+    shop.object.Hide();
+    Purse::Change({.hearts = 4}, Why::Makers);
+    shop.object.Show();
+    EXPECT_TRUE(shop.btnRefill->IsActive());
+    EXPECT_FALSE(shop.btnBuy->IsActive());
 }
 
 TEST_F(HeartsTest, ALevelThatWasOpenedWithEndlessHeartsWantsOneOnceTheyHaveEnded) {
@@ -125,8 +135,7 @@ TEST_F(HeartsTest, WhoLostTheLastHeartCanStillTryAgain) {
     Purse::Change({.hearts = -5}, Why::Makers);
     ComeFor(9);
     Enter();
-    TopBarMap::instance->buyHeart->Get<BuyHeart>()->Buy1Heart();
-    Run(1);
+    BuyOne(*TopBarMap::instance->buyHeart->Get<BuyHeart>());
     EXPECT_TRUE(IsLevelOpen(9));
 }
 
