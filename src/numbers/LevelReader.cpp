@@ -5,7 +5,6 @@
 
 #include "core/rules/KitchenItems.h"
 #include "core/storage/GameDatabase.h"
-#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
@@ -44,16 +43,36 @@ std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars)
     return ConnectDB().Find(evenings, level, stars);
 }
 
-// A level that is played for another star has today's menu. While the restaurant still grows its kitchen isn't
-// complete, so the goal is lower.
+// A better kitchen earns more, so more is asked of it. But a player who comes back never finds another evening: each
+// step, such as a level or a star that was won meanwhile, brings the goal only a little nearer to what it will be.
+void RiseFrom(int before, int steps, int allSteps) {
+    if (steps >= allSteps) return;
+    const int goal = before + (Chosen.STAR1 - before) * std::max(steps, 0) / allSteps;
+    Chosen.STAR1 = GameSetting.LevelCoin() ? std::max(goal / 10 * 10, before) : goal;
+}
+
+// A level that is played for another star has today's menu while the restaurant still grows, and a goal for today's
+// kitchen.
 void GrowWith(const Restaurant& restaurant, int level) {
+    constexpr int kLevelsForADish = 4, kLeastStars = 10;
     const int next = GameConstan::GetLevelOpen();
-    if (next <= level || restaurant.lastLevel < next) return;
+    if (next <= level) return;
+    constexpr const char* kByNow =
+        "SELECT Since, Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since DESC";
+    const std::vector<Row> byNow = ConnectDB().All(kByNow, level, Chosen.Num_Class, next);
+    if (restaurant.lastLevel < next) {
+        const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+        // So many further stars a player has who wins them in their order.
+        const int itsTurn = (Chosen.Num_Class - 2) * levels + level - restaurant.firstLevel;
+        if (!byNow.empty())
+            RiseFrom(byNow[0].Int("Target"), LevelStars::Of(restaurant) - levels, std::max(itsTurn, kLeastStars));
+        return;
+    }
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
     if (Chosen.mood == "lesson") Chosen.mood = "steady";  // the dish of that lesson comes to the menu later
-    constexpr const char* kByNow =
-        "SELECT Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since";
-    if (const auto byNow = ConnectDB().Find(kByNow, level, Chosen.Num_Class, next)) Fill(kGrowing, *byNow);
+    if (byNow.empty()) return;
+    Fill(kGrowing, byNow[0]);
+    if (byNow.size() > 1) RiseFrom(byNow[1].Int("Target"), next - byNow[0].Int("Since") + 1, kLevelsForADish);
 }
 
 // An older save has no list of known foods. It only tells which of them were upgraded.
@@ -153,8 +172,8 @@ void LevelReader::LoadShop(int level, int stars) {
     Chosen.hasMood = false;
 }
 
-bool LevelReader::LoadWholeMenu(const Restaurant& restaurant, int stars) {
-    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, stars);
+bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
+    const std::optional<Row> last = EveningOf(restaurant, restaurant.lastLevel, LevelStars::kMost);
     if (!last) return false;
     Fill(kMenu, *last);
     Fill(kOrders, *last);
@@ -169,14 +188,11 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
     const LevelSetup before = std::exchange(Chosen, {EveningKind::Night, level});
     Chosen.isFinish = 1;
     Chosen.STAR1 = 50;
-    // Second stars bring new dishes.
-    const bool knowsAll = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel).empty();
-    if (!LoadWholeMenu(restaurant, knowsAll ? LevelStars::kMost : 1)) {
+    if (!LoadWholeMenu(restaurant)) {
         Chosen = before;
         return false;
     }
     *IndexFood = {};  // it draws orders freely
-    KeepKnownDishes(restaurant);
     Pace = {.CUS_NUM = kAllNight, .TIME_CUS = 30, .ListTimeCusRandom = {3, 4}};
     return true;
 }

@@ -12,9 +12,9 @@ struct LevelReader {
     static void LoadDecorating(int level);       // nobody comes: that level's kitchen is decorated
     static void LoadShop(int level, int stars);  // nobody comes: upgrades are sold for that evening, by day
 
-    // The menu of the restaurant's last level, for its first, second or third star. False: the game database lacks it.
-    static bool LoadWholeMenu(const Restaurant& restaurant, int stars);
-    // A night shift, with every dish that the player has learnt there.
+    // All that the restaurant ever serves. False: the game database lacks it.
+    static bool LoadWholeMenu(const Restaurant& restaurant);
+    // A night shift, with all of that, also what second stars have yet to bring by day.
     static bool LoadNight(const Restaurant& restaurant);
 
     // A new player's first evening, with the kitchen that goes with it.

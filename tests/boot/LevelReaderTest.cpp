@@ -46,7 +46,9 @@ TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
     }
 }
 
-// Each star is another evening. Before the street is finished it makes do with what the kitchen can do by then.
+// Each star is another evening. Before the street is finished it makes do with what the kitchen can do by then. From
+// one visit to the next the goal rises by small steps: for a new dish with four levels, after the last with further
+// stars.
 TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
     const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
     const int level = donuts.firstLevel + 2;
@@ -62,17 +64,22 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
         return std::array{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
     };
     const struct {
-        int next, target, patience;
-    } cases[] = {{level + 1, 300, 50},
-                 {level + 8, 300, 50},
-                 {level + 9, 500, 40},
-                 {donuts.lastLevel, 500, 40},
-                 {donuts.lastLevel + 1, 900, 30}};
-    for (const auto& [next, target, patience] : cases) {
+        int next, moreStars, target, patience;
+    } cases[] = {{level + 1, 0, 300, 50},
+                 {level + 8, 0, 300, 50},
+                 {level + 9, 0, 350, 40},
+                 {level + 12, 0, 500, 40},
+                 {donuts.lastLevel, 0, 500, 40},
+                 {donuts.lastLevel + 1, 0, 500, 30},
+                 {donuts.lastLevel + 1, 5, 700, 30},
+                 {donuts.lastLevel + 1, 10, 900, 30}};
+    for (int won = donuts.firstLevel; won <= donuts.lastLevel; ++won) LevelStars::Set(won, 1);
+    for (const auto& [next, moreStars, target, patience] : cases) {
+        for (int i = 0; i < moreStars; ++i) LevelStars::Set(donuts.lastLevel - i, 2);
         const auto known = menuAt(next, 1);
         EXPECT_EQ(menuAt(next, 2) == known, next <= donuts.lastLevel)
             << "somebody asks for what was never taught, or nobody for the newest";
-        EXPECT_EQ(GameSetting.STAR1, target) << next;
+        EXPECT_EQ(GameSetting.STAR1, target) << next << ", " << moreStars << " more stars";
         EXPECT_EQ(GameSetting.TIME_CUS, patience) << next;
         EXPECT_EQ(GameSetting.mood, "rush") << next;
     }

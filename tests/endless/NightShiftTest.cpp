@@ -451,9 +451,11 @@ TEST_F(NightShiftTest, ANightCutShortIsPaidOnceForItsOwnRestaurantAndCoins) {
     EXPECT_FALSE(EndlessMapControl::instance->popupRewardEndless->IsShown());
 }
 
-TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServes) {
+TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServesAlsoFromWhoeverHasNoSecondStar) {
     for (const Restaurant& restaurant : Restaurants) {
         SCOPED_TRACE(restaurant.place);
+        for (int won = restaurant.firstLevel; won <= restaurant.lastLevel; ++won) LevelStars::Set(won, 1);
+        GameConstan::SetLevelOpen(restaurant.lastLevel + 1);
         ASSERT_TRUE(EndlessMapControl::PrepareRun(restaurant.Endless()));
         const Menu menu = Menu::Read(restaurant);
         EXPECT_EQ(GameSetting.NUM_FOOD, std::ssize(menu.kinds));
@@ -461,22 +463,6 @@ TEST_F(NightShiftTest, GuestsOrderAllThatTheRestaurantEverServes) {
         for (const Dish& dish : menu.dishes)
             EXPECT_EQ(dish.IsOpen(), std::ranges::count(dish.from, kNever) == 0) << dish.code;
     }
-}
-
-TEST_F(NightShiftTest, WhatSecondStarsBringIsOrderedOnceThePlayerHasLearntIt) {
-    const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
-    const Menu menu = Menu::Read(taqueria);
-    const auto dishesWith = [&](int stars) {
-        for (int won = taqueria.firstLevel; won <= taqueria.lastLevel; ++won) LevelStars::Set(won, stars);
-        EXPECT_TRUE(EndlessMapControl::PrepareRun(taqueria.Endless()));
-        return std::ranges::count_if(menu.dishes, &Dish::IsOpen);
-    };
-    const auto learnt = dishesWith(1);
-    EXPECT_GT(learnt, 0);
-    const auto all = dishesWith(2);
-    EXPECT_GT(all, learnt);
-    KnownFoods::Remember(taqueria, kAnyFood);
-    EXPECT_EQ(dishesWith(1), all) << "one evening has taught it";
 }
 
 TEST_F(NightShiftTest, EveryNightIsCookedInThePlayersOwnKitchenAndTheNextEveningIsAsUsual) {

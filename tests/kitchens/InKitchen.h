@@ -25,7 +25,7 @@ protected:
         for (const KitchenItem& item : KitchenItems(restaurant))
             Preferences::SetInt(item.key, item.levels.at(rank - 1));
         Begin(number, [&] {
-            if (number == restaurant.lastLevel) LevelReader::LoadWholeMenu(restaurant, LevelStars::kMost);
+            if (number == restaurant.lastLevel) LevelReader::LoadWholeMenu(restaurant);
             Pen<LevelSetup>.isFinish = kPlainGoal;
             Pen<LevelSetup>.STAR1 = 1000000;
             if (change) change();

@@ -38,6 +38,18 @@ bool IsAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans
            then.growing == MenusWhileGrowing(evening, kitchen, house);
 }
 
+// While the street grows, the goal never falls from one level to the next, nor once the street is finished.
+void NeverLower(SQLite::Database& database, const Evening& evening) {
+    SQLite::Statement lower(
+        database,
+        "UPDATE Growing SET Target = MIN(?3, (SELECT MIN(Target) FROM Growing AS later WHERE "
+        "Level = ?1 AND Class = ?2 AND later.Since >= Growing.Since)) WHERE Level = ?1 AND Class = ?2");
+    lower.bind(1, evening.level);
+    lower.bind(2, evening.stars);
+    lower.bind(3, evening.target);
+    lower.exec();
+}
+
 // "34, 36 to 40"
 std::string ListOf(const std::vector<int>& levels) {
     std::string list;
@@ -81,6 +93,7 @@ std::vector<std::string> SetAsPlayed(SQLite::Database& database, const Kitchen& 
                     kitchen.name, goal, evening.level, evening.goal));
         }
         evening.target = std::min(evening.target, HighestGoal(evening, goals.at(evening.goal)));
+        NeverLower(database, evening);
     }
     if (changed.empty()) return warnings;
     std::vector<std::string> which;
