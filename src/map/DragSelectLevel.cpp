@@ -67,7 +67,7 @@ void DragSelectLevel::SetState(bool isOpen, int here) {
     const int stars = isOpen ? LevelStars::Of(idLevel) : 0;
     const bool calls = isOpen && idLevel == here, isNext = calls && stars == 0;
     unlock = isOpen;
-    idClass = stars == LevelStars::kMost && LevelStars::AreAllWon() ? LevelStars::kMost : stars + 1;
+    idClass = stars + 1;
     imageButton->Show(!isOpen ? "map/parts/level-locked"
                       : stars == 1 && IsTrainee(idLevel)
                           ? "map/parts/level-only"
@@ -112,12 +112,15 @@ bool DragSelectLevel::MayReplay() const {
     return idClass != LevelStars::kMost || GameConstan::Knows(Feature::MissingStar);
 }
 
+bool DragSelectLevel::AskForHeart() const {
+    if (TimerHeart::HasHeart()) return true;
+    GameConstan::LevelUnlockWhenNoHeart = idLevel;
+    PlayerLacks(Lacks::Hearts);
+    return false;
+}
+
 bool DragSelectLevel::AskToEnter() {
-    if (idClass <= LevelStars::kMost && !TimerHeart::HasHeart()) {
-        GameConstan::LevelUnlockWhenNoHeart = idLevel;
-        PlayerLacks(Lacks::Hearts);
-        return false;
-    }
+    if (idClass <= LevelStars::kMost && !AskForHeart()) return false;
     return DownloadAsset::AskToEnter(RestaurantOfLevel(idLevel), [button = Ref<DragSelectLevel>(*this)] {
         if (button) button->ClickButton();
     });
@@ -156,9 +159,18 @@ void DragSelectLevel::ClickButton() {
     if (idClass > LevelStars::kMost) {
         const Ref<LevelDoors>& map = LevelDoors::live;
         if (!map || !map->popupNotJob) return;
-        if (auto* popup = map->popupNotJob->Get<PopupNotJob>()) popup->level = idLevel;
+        if (auto* popup = map->popupNotJob->Get<PopupNotJob>()) {
+            popup->level = idLevel;
+            popup->playForFun = [button = Ref<DragSelectLevel>(*this)] {
+                if (button && button->AskForHeart()) button->Enter();
+            };
+        }
         return map->popupNotJob->Show();
     }
+    Enter();
+}
+
+void DragSelectLevel::Enter() {
     if (!Choose()) return;
     chosen_ = *this;
     MapWindow::Cover(true);  // a finger that is too quick opens nothing else
@@ -176,14 +188,14 @@ void DragSelectLevel::AutoClickLevel() {
     // A heart is about to fly away for the first time; the lesson about it leads back here.
     if (TimerHeart::LosesFirst()) return;
     SoundManager::SoundButtonClick();
-    if (AskToEnter() && IsOffered() && idClass <= LevelStars::kMost && Choose()) OpenScreen();
+    if (AskToEnter() && IsOffered() && HasEvening() && Choose()) OpenScreen();
 }
 
 bool DragSelectLevel::Choose() {
     Pen<RunningGame>.idRestaurant = RestaurantOfLevel(idLevel).id;
     for (const BoosterRow& booster : Boosters)
         if (booster.level == idLevel && !booster.tried.empty()) Preferences::SetInt(booster.tried, 1);
-    return LevelReader::LoadInfoGameplay(idLevel, idClass);
+    return LevelReader::LoadInfoGameplay(idLevel, std::min(idClass, LevelStars::kMost));
 }
 
 void DragSelectLevel::ShowLevelScreen() {

@@ -9,7 +9,7 @@
 class DragSelectLevel final : public Component {
 public:
     const int idLevel;
-    int idClass = 1;      // the star that a tap plays for; 4: all three are won, but not yet everywhere
+    int idClass = 1;      // the star that a tap plays for; 4: all three are won
     bool unlock = false;  // the level may be played
 
     Ref<Image> imageButton;
@@ -22,7 +22,7 @@ public:
     void AnimationClick();
     void Celebrate(std::string_view sound);
 
-    bool IsWorthPlaying() const { return unlock && idClass <= LevelStars::kMost && MayReplay(); }
+    bool IsWorthPlaying() const { return unlock && HasEvening() && MayReplay(); }
     void ClickButton();
     void AutoClickLevel();      // as ClickButton, when the map itself opens the level screen
     static bool IsOneChosen();  // a level's screen is open, or about to be
@@ -34,8 +34,11 @@ private:
     bool MayTap() const;
     bool IsOffered() const;
     bool MayReplay() const;
+    bool HasEvening() const { return idClass <= LevelStars::kMost || LevelStars::AreAllWon(); }
+    bool AskForHeart() const;
     bool AskToEnter();  // false: a heart or the kitchen is missing, and the level is tapped again once that is there
-    bool Choose();      // false: the game database has no such level
+    void Enter();
+    bool Choose();  // false: the game database has no such level
     void ShowLevelScreen();
 
     static inline Ref<DragSelectLevel> chosen_;

@@ -116,12 +116,21 @@ TEST_F(LevelTapTest, WithAllStarsOfTheGameEveryLevelIsPlayedForFun) {
     constexpr int kLast = Restaurants.back().lastLevel;
     HasWon(kLast, 3);
     GameConstan::SetlevelUnlock(kLast);
-    LevelStars::Set(kLast, 2);
-    Arrive();
-    EXPECT_EQ(Tap(7), "nothing left");
-    LevelStars::Set(kLast, 3);
-    Arrive();
-    EXPECT_EQ(Tap(7), "level screen");
+    Arrive();  // hears of all trophies
+    for (const int stars : {2, 3}) {
+        LevelStars::Set(kLast, stars);
+        ASSERT_TRUE(Scenes::Enter(2));
+        Run(2);
+        Level(7).ClickButton();
+        Run(1);
+        const MapController& map = *MapController::instance;
+        ASSERT_TRUE(map.popupNotJob->IsShown());
+        TapOn(Find("btnOK", *map.popupNotJob));
+        Run(1);
+        EXPECT_FALSE(map.popupNotJob->IsShown()) << stars;
+        EXPECT_EQ(map.levelScreen->IsShown(), stars == 3) << stars;
+    }
+    EXPECT_EQ(GameSetting.Num_Levels, 7);
     EXPECT_EQ(GameSetting.Num_Class, 3);
 }
 

@@ -111,6 +111,11 @@ const Registration kMapTryOuts([] {
         },
         [] { ScrollNavication::intance->ClickButton(); });
     Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
+    const auto withAllStars = [] {
+        ComeAsFarAs(Restaurants[2].lastLevel - 2);
+        for (int level = 1; level <= Restaurants.back().lastLevel; ++level) LevelStars::Set(level, LevelStars::kMost);
+    };
+    Try("level-for-fun", withAllStars, [] { Tap(Restaurants[2].lastLevel - 7); });
     Try("unlock-early", midway, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
     const auto withStars = [] {
         ComeAsFarAs(Restaurants[2].lastLevel - 2);
