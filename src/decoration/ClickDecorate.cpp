@@ -76,7 +76,7 @@ void ClickDecorate::RefeshItem() {
     editMark->Show(isAtRest && hasAny);
     wish->Show(!hasAny && name.empty());
     txtPrice->Show(priceOfFirst > 0 ? std::to_string(priceOfFirst) : LocalizationText::GetText("free"));
-    PriceTag::Put(*txtPrice, 0, priceOfFirst);
+    PriceTag::Put(*txtPrice, 0, priceOfFirst, DecoratePrice::kRest);
     Room().PointOutNext();
 }
 

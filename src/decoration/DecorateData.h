@@ -20,7 +20,8 @@ struct DecoratePrice {
     int PriceTime = 0;   // gems that finish the building work at once
     float TimeWait = 0;  // hours
 
-    Payment FromPurse() const { return Payment::For(PriceCoin, PriceGem); }
+    static constexpr Payment::Rest kRest = Payment::Rest::IsAGift;
+    Payment FromPurse() const { return Payment::For(PriceCoin, PriceGem, 0, kRest); }
 };
 
 struct LookForSale {

@@ -97,7 +97,7 @@ void DecorateManager::ShowPrice(const Card& card, const DecoratePrice& price) co
     const std::string& gratis = LocalizationText::GetText("free");
     card.txtPriceCoin->Show(isFree ? gratis : std::to_string(price.PriceCoin));
     card.txtPriceGem->Show(isFree ? gratis : std::to_string(price.PriceGem));
-    PriceTag::Put(*card.txtPriceCoin, price.PriceGem, price.PriceCoin);
+    PriceTag::Put(*card.txtPriceCoin, price.PriceGem, price.PriceCoin, DecoratePrice::kRest);
     card.txtTime->Show(ShortTime(static_cast<int>(std::lround(price.TimeWait * 3600))));
 
     // Two prices share the button.
@@ -141,8 +141,9 @@ void DecorateManager::ClickBuyItem(int indexItem) {
 
 void DecorateManager::CheckPriceItem(int look) {
     const DecoratePrice& price = prices_[look - 1];
-    AskIfShortOrDear(*PopupConvert, price.PriceCoin, price.PriceGem, LocalizationText::GetText("decorate"),
-                     [this, look](const Payment& payment) { BuySuccess(look, payment); });
+    AskIfShortOrDear(
+        *PopupConvert, price.PriceCoin, [price] { return price.FromPurse(); }, LocalizationText::GetText("decorate"),
+        [this, look](const Payment& payment) { BuySuccess(look, payment); });
 }
 
 void DecorateManager::BuySuccess(int look, const Payment& payment) {

@@ -13,11 +13,11 @@ void AskIfDear(int gems, std::string_view what, std::function<void()> buy) {
     AskFirst(LocalizationText::Format("dear-question", gems, what), std::move(buy));
 }
 
-void AskIfShortOrDear(UIPopupNotEnough& ifShort, int coins, int gems, std::string_view what,
-                      std::function<void(const Payment&)> buy) {
-    const auto pay = [coins, gems, act = std::move(buy)] { act(Payment::For(coins, gems)); };
-    const Payment payment = Payment::For(coins, gems);
-    if (!payment.isShort) return AskIfDear(gems, what, pay);
+void AskIfShortOrDear(UIPopupNotEnough& ifShort, int coins, const std::function<Payment()>& fromPurse,
+                      std::string_view what, std::function<void(const Payment&)> buy) {
+    const auto pay = [fromPurse, act = std::move(buy)] { act(fromPurse()); };
+    const Payment payment = fromPurse();
+    if (!payment.isShort) return AskIfDear(payment.gems, what, pay);
     ifShort.onSetData(coins, payment.gems);
     ifShort.object.Show();
     ifShort.onSetEvent(pay);

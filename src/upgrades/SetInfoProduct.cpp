@@ -53,10 +53,11 @@ void SetInfoProduct::Upgrade() {
     Close();
     const Offer& offer = *dragProduct->offer;
     if (offer.IsFree()) return Buy({});
-    AskIfShortOrDear(*uiPopupNotEnough, offer.price, offer.priceGem, dragProduct->NameItem(),
-                     [this](const Payment& payment) {
-                         if (dragProduct->offer) Buy(payment);
-                     });
+    AskIfShortOrDear(
+        *uiPopupNotEnough, offer.price, [offer] { return offer.FromPurse(); }, dragProduct->NameItem(),
+        [this](const Payment& payment) {
+            if (dragProduct->offer) Buy(payment);
+        });
 }
 
 void SetInfoProduct::Buy(const Payment& payment) {

@@ -348,6 +348,20 @@ TEST_F(DecorationTest, GemsMakeUpForCoinsOnlyIfThereAreEnough) {
     EXPECT_EQ(Spot(Table).lookInWork, 2);
 }
 
+TEST_F(DecorationTest, CoinsWorthLessThanAGemAreAGiftAlsoForWhoeverHasNone) {
+    Visit(kCakeShop);
+    const int price = Display().data.LoadPrices(Table).value()[1].PriceCoin;
+    const Ref<Object> confirm = Shop().PopupConvert->object["panelObject/btnConfirm"];
+    for (const int missing : {GameSetting.exchangeRate, GameSetting.exchangeRate - 1}) {
+        Have(price - missing, 0);
+        missing == GameSetting.exchangeRate ? Buy(Table, 2) : Push(Shop().cards[2].btnPay);
+        Push(confirm);
+        const bool isGift = missing < GameSetting.exchangeRate;
+        EXPECT_EQ(GameConstan::GetCoin(), isGift ? 0 : price - missing);
+        EXPECT_EQ(Spot(Table).lookInWork, isGift ? 2 : 0);
+    }
+}
+
 TEST_F(DecorationTest, WildTapsBuyOneThingOnce) {
     Visit(kCakeShop);
     Push(Spot(Flower).button);

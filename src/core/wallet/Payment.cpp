@@ -5,11 +5,11 @@
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 
-Payment Payment::For(int priceCoin, int priceGem, int moreCoins) {
+Payment Payment::For(int priceCoin, int priceGem, int moreCoins, Rest rest) {
     const int coins = std::clamp(GameConstan::GetCoin() + moreCoins, 0, priceCoin);
     const int missing = priceCoin - coins, rate = std::max(GameSetting.exchangeRate, 1);
     // Without a gem for the last coins, a player with an empty purse would get for free what costs less than a gem.
-    const int worth = priceGem + (missing + rate - 1) / rate;
+    const int worth = priceGem + (rest == Rest::IsAGift ? missing : missing + rate - 1) / rate;
     const bool isCovered = worth <= std::max(GameConstan::GetGem(), 0);
     return {.coins = coins,
             .gems = isCovered ? priceGem + missing / rate : worth,

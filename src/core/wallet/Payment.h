@@ -4,13 +4,17 @@
 #include <vector>
 
 struct Payment {
+    // The last missing coins, which are worth less than a gem: for an upgrade a gem has to be there to cover them,
+    // though it isn't taken.
+    enum class Rest : unsigned char { WantsAGem, IsAGift };
+
     int coins = 0;
     int gems = 0;            // to pay, rounded down in favour of the player; uncovered: how many it would take
     bool isShort = false;    // of coins: the player is asked whether gems may stand in for them
     bool isCovered = false;  // by coins and gems together, to the last coin
 
     // The purse may be about to hold more coins.
-    static Payment For(int priceCoin, int priceGem, int moreCoins = 0);
+    static Payment For(int priceCoin, int priceGem, int moreCoins = 0, Rest rest = Rest::WantsAGem);
 
     // The player can pay it all, and no gems have to stand in for coins.
     bool IsOutright() const { return isCovered && !isShort; }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/wallet/Payment.h"
 #include "core/wallet/Purse.h"
 #include "engine/stage/Canvas.h"
 #include "ui/popups/Popup.h"
@@ -49,12 +48,13 @@ Object& SignOnCorner(Object& place, const Object& face) {
 }
 }  // namespace
 
-PriceTag* PriceTag::Put(Text& price, int gems, int coins) {
+PriceTag* PriceTag::Put(Text& price, int gems, int coins, Payment::Rest rest) {
     Image* face = FaceBehind(price.object);
     if (!face) return nullptr;
     auto& tag = face->object.GetOrAdd<PriceTag>();
     tag.gems_ = gems;
     tag.coins_ = coins;
+    tag.rest_ = rest;
     tag.Refresh();
     return &tag;
 }
@@ -86,7 +86,7 @@ void PriceTag::Note(Object& part) {
 void PriceTag::Refresh() {
     if (!button_) return;
     if (auto* popup = object.GetAbove<Popup>(); popup && gems_ > 0) popup->CostsGems();
-    const Payment payment = Payment::For(coins_, gems_);
+    const Payment payment = Payment::For(coins_, gems_, 0, rest_);
     const bool isPayable = isForSale_ && payment.isCovered, isAtOnce = isPayable && !payment.isShort;
     const std::string shape(ShapeOf(face_));
     button_->Show(isAtOnce ? face_ : shape + (isPayable ? "-gems" : "-off"));

@@ -5,13 +5,14 @@
 
 #include <vector>
 
+#include "core/wallet/Payment.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 
 class PriceTag final : public Component {
 public:
     // Gems make up for missing coins. Null: no button lies behind the price.
-    static PriceTag* Put(Text& price, int gems, int coins = 0);
+    static PriceTag* Put(Text& price, int gems, int coins = 0, Payment::Rest rest = Payment::Rest::WantsAGem);
 
     // What is not for sale yet stays grey, also if the player could pay for it.
     void Wear(std::string_view face, bool isForSale);
@@ -23,6 +24,7 @@ private:
     void Refresh();
 
     int gems_ = 0, coins_ = 0;
+    Payment::Rest rest_ = Payment::Rest::WantsAGem;
     bool isForSale_ = true;
     Ref<Image> button_;
     std::string face_;                                 // while the purse pays at once
