@@ -32,10 +32,10 @@ void DataManager::OnFrame() {
     Log::Info("Back key. Lesson: {}, asked already: {}, a present is shown: {}, a scene is loaded: {}",
               LessonFlag::AnyRaised(), hasAsked, RewardShow::IsOn(), Scenes::IsLoading());
     const bool isBusy = hasAsked || Scenes::IsLoading() || RewardShow::IsOn() || LessonFlag::AnyRaised();
-    if (isBusy || !SceneHandle::live) return;  // while the game starts there is nothing to leave yet
+    if (isBusy) return;
     // A window that holds an evening is left by its own buttons: that may cost a heart.
     Button* wayOut = Pause::IsOn() ? nullptr : CoversScene::WayOutOfLast();
-    if (!wayOut) return OnShowPauseUI();
+    if (!wayOut) return SceneHandle::live ? OnShowPauseUI() : void();  // a game that starts has nothing else to leave
     const AskedFor byKey;
     if (IsInReach(*wayOut)) wayOut->Click();
 }
