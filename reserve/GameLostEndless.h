@@ -7,6 +7,7 @@
 #include "engine/text/Text.h"
 
 struct OlderRun {
+    bool hasFullKitchen = false;             // its introduction has been shown
     int numCusDone = 0;                      // guests served
     int numBuyEl = 0;                        // how often the run was bought another chance
     int numCoiBuyEl = 0;                     // coins that the last further chance cost

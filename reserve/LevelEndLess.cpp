@@ -2,9 +2,11 @@
 
 #include "core/sound/SoundManager.h"
 #include "engine/time/Tween.h"
+#include "reserve/GameLostEndless.h"
 
 void LevelEndLess::OnEnable() {
     instance = *this;
+    SetData();
     blue->Show();
     _FBFunctions->Hide();
     for (const Ref<Object>& one : infor) one->Hide();
@@ -17,6 +19,8 @@ void LevelEndLess::OnEnable() {
         });
     });
 }
+
+void LevelEndLess::SetData() { OlderRun.hasFullKitchen = true; }
 
 void LevelEndLess::showInfo(std::string_view name) {
     if (name != "1" && name != "2" && name != "3") return;

@@ -16,6 +16,7 @@ public:
 
     void showInfo(std::string_view name);  // "1" to "3": opens that one, or closes it
     void Closed();
+    static void SetData();  // the run takes place in a diner with every upgrade
 
     void OnEnable() override;
 };

@@ -5,8 +5,10 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "reserve/EndlessControl.h"
+#include "reserve/FullKitchen.h"
 #include "reserve/GameLostEndless.h"
 #include "reserve/LevelEndLess.h"
+#include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Tie.h"
 
 namespace {
@@ -69,6 +71,7 @@ void Offer(Object& popup) {
 }  // namespace
 
 const Registration kOlderEndless([] {
+    TryOut::Over("screens/kitchen-burger", FullKitchen::Build, "older/kitchen", [] {});
     Template::Register({"Prefab/Older/Level", "screens/older-level", Introduction});
     Template::Register({"Prefab/Older/Gate", "screens/older-gate", Gate});
     Template::Register({"Prefab/Older/Congrat", "screens/older-congrat", Congratulation});

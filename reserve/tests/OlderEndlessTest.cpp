@@ -65,6 +65,27 @@ TEST_F(OlderEndlessTest, TheIntroductionShowsOneNoteAtATime) {
     EXPECT_FALSE(popup.IsShown());
 }
 
+TEST_F(OlderEndlessTest, AfterTheIntroductionTheDinerHasEveryUpgradeAndThePlayersOwnStaysAsItWas) {
+    Open(14);
+    Preferences::DeleteKey("SodaUp");
+    const auto enter = [] {
+        ASSERT_TRUE(Scenes::Enter(Scenes::Find("older/kitchen")->number));
+        Run(0.1f);
+    };
+    const auto worth = [] { return Kitchen::instance->numbers.PriceOf(kAnyFood); };
+    enter();
+    const int own = worth();
+    EXPECT_EQ(Kitchen::instance->Places(RowName::Dish).size(), 2u);
+
+    Template::Find("Prefab/Older/Level")->Copy(Stage::Scene());
+    enter();
+    EXPECT_GT(worth(), own);
+    EXPECT_EQ(Kitchen::instance->Places(RowName::Dish).size(), 3u);
+    for (const auto& [product, seconds] : Kitchen::instance->numbers.seconds) EXPECT_EQ(seconds, 3);
+    EXPECT_EQ(Preferences::GetInt("Disk1"), 2);
+    EXPECT_FALSE(Preferences::HasKey("SodaUp"));
+}
+
 TEST_F(OlderEndlessTest, WhoeverDeclinesTheOfferSeesTheLossAndTheLevelStillWaits) {
     Open(14);
     Purse::Set(&ModelReward::coin, 80);

@@ -7,6 +7,7 @@
 #include "map/Promotion.h"
 #include "numbers/EconomyReader.h"
 #include "reserve/FreeCoinGem.h"
+#include "reserve/GlobalStorage.h"
 #include "reserve/LocalizationUpdateComponentText.h"
 #include "reserve/OldMap.h"
 #include "reserve/OldMapButtons.h"
@@ -16,6 +17,7 @@
 #include "reserve/SpareMapControls.h"
 #include "reserve/SpareSounds.h"
 #include "reserve/UICurrencyConverter.h"
+#include "reserve/Uploads.h"
 #include "tests/map/World.h"
 
 namespace {
@@ -102,6 +104,53 @@ TEST_F(UnplacedTest, SingleAnswersComeFromTheDatabaseAndTheSave) {
     auto& words = Stage::Scene().AddChild().Add<Text>();
     LocalizationUpdateComponentText::SetTextItem(&words, "later");
     EXPECT_EQ(words.Shown(), LocalizationText::GetText("later"));
+}
+
+TEST_F(UnplacedTest, TheGamesOwnValuesLieBesideTheUsers) {
+    GlobalStorage::SetInt("highScoreLevel3", 5);
+    EXPECT_EQ(GlobalStorage::GetGlobalInt("highScoreLevel3"), 0);
+    GlobalStorage::SetGlobalInt("highScoreLevel3", 7);
+    EXPECT_EQ(GlobalStorage::GetGlobalInt("highScoreLevel3"), 7);
+    EXPECT_EQ(GlobalStorage::GetInt("highScoreLevel3"), 5);
+    GlobalStorage::DeleteGlobalKey("highScoreLevel3");
+    EXPECT_FALSE(GlobalStorage::HasGlobalKey("highScoreLevel3"));
+    EXPECT_TRUE(GlobalStorage::HasKey("highScoreLevel3"));
+    GlobalStorage::DeleteGlobalAll();
+    EXPECT_FALSE(GlobalStorage::HasKey("highScoreLevel3"));
+}
+
+TEST_F(UnplacedTest, AFileIsSentUnlessAnotherIsOnItsWay) {
+    struct Office final : Uploads {
+        bool isBusy = false;
+        std::vector<std::string> letters;
+        bool IsBusy() const override { return isBusy; }
+        void Send(const std::string& bytes, const std::string& fileName, const std::string& toAddress,
+                  const std::string& toFolder) override {
+            letters.push_back(fmt::format("{}/{}/{}: {}", toAddress, toFolder, fileName, bytes));
+        }
+    };
+    Uploads::UploadFile("nobody", "takes.it");
+    const auto office = std::make_shared<Office>();
+    Uploads::service = office;
+    Uploads::address = "makers";
+    Uploads::folder = "saves";
+    for (const bool isBusy : {false, true}) {
+        office->isBusy = isBusy;
+        Uploads::UploadFile("abc", "one.txt");
+    }
+    const Log::Listener log;
+    Uploads::UploadFile(std::filesystem::path("nowhere.txt"));
+    Uploads::service = nullptr;
+    EXPECT_EQ(office->letters, std::vector<std::string>{"makers/saves/one.txt: abc"});
+    EXPECT_EQ(log.messages.size(), 1u);
+}
+
+TEST_F(UnplacedTest, ABurningPanIsHeardOnceOnItsOwnVoice) {
+    Object& pan = Stage::Scene().AddChild();
+    SpareSounds::PlayLoopSound(pan, "meat_burn");
+    ASSERT_TRUE(pan.Get<AudioSource>());
+    RunUntil([&pan] { return !pan.Get<AudioSource>(); }, 20);
+    EXPECT_FALSE(pan.Get<AudioSource>());
 }
 
 TEST_F(UnplacedTest, EachSpareSoundHasARecording) {
