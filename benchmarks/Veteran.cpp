@@ -9,7 +9,6 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "level/Tonight.h"
-#include "map/MainMenu.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
 #include "upgrades/Wares.h"
@@ -39,7 +38,7 @@ void BecomeVeteran() {
 }
 
 int ToStreet(const Restaurant& restaurant) {
-    TesterPanel::deleteTutorialMap = true;  // nothing comes up to cover it
+    Pen<ThisDevice>.deleteTutorialMap = true;  // nothing comes up to cover it
     Pen<RunningGame>.idRestaurant = restaurant.id;
     GameSupportUI::comesFor->levelScroll = restaurant.firstLevel;
     return GameSupportUI::kMapScene;

@@ -6,7 +6,6 @@
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "map/DragSelectLevel.h"
-#include "map/MainMenu.h"
 #include "map/UIWhatNews.h"
 #include "numbers/StarterPackDays.h"
 #include "reserve/OldMap.h"
@@ -160,7 +159,7 @@ TEST_F(OldMapTest, AShortcutWaitsForItsGateAndOpensItsShopAtALevelOfItsOwn) {
         const char* lesson;  // opens the gate; none: that level does
         int scene, level;
     };
-    TesterPanel::deleteTutorialMap = true;
+    Pen<ThisDevice>.deleteTutorialMap = true;
     for (const Case& one : {Case{[] { Old::UpgradeSceneRest(1); }, 9, "TutorialUpgrade", 4, 9},
                             {[] { Old::UpgradeSceneRest(2); }, 17, nullptr, 6, 17},
                             {[] { Old::UpgradeSceneRest(3); }, 90, "TutorialDay1Res3", 8, 70},

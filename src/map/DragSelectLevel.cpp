@@ -21,7 +21,6 @@
 #include "map/GridMapControl.h"
 #include "map/LevelDoors.h"
 #include "map/LoadData.h"
-#include "map/MainMenu.h"
 #include "map/MapWindow.h"
 #include "map/PopupNotJob.h"
 #include "map/UnlockRestaurant.h"
@@ -37,7 +36,7 @@ constexpr std::array kFaces{"map/parts/level-new", "map/parts/level-one", "map/p
 constexpr std::array kFacesHere{"map/parts/level-open", "map/parts/level-one-here", "map/parts/level-two-here",
                                 "map/parts/level-three"};
 
-bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !TesterPanel::unlock_aLl_level; }
+bool IsTrainee(int level) { return LevelStars::OnlyFirst(level) && !GameSetting.unlock_aLl_level; }
 
 // The ring around the level where the cook stands grows and shrinks, so that the player finds it.
 void Breathe(Object& ring, bool on) {
@@ -100,7 +99,7 @@ void DragSelectLevel::Celebrate(std::string_view sound) {
     SoundManager::Play(sound);
 }
 
-bool DragSelectLevel::MayTap() const { return unlock || TesterPanel::unlock_aLl_level; }
+bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_level; }
 
 // The second and the third star wait until the first restaurant is done.
 bool DragSelectLevel::IsOffered() const { return idClass == 1 || !IsTrainee(idLevel); }

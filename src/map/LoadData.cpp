@@ -18,7 +18,6 @@
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
-#include "map/MainMenu.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/Mapcontenner.h"
@@ -138,7 +137,7 @@ Task LoadData::TellWhatIsDue() {
     bool isEnough = std::exchange(hasSeenEnough_, false);
     for (const auto& [turn, show] : turns_) {
         if (isEnough && turn != Arrival::Truck) continue;
-        if (turn >= Arrival::Calendar && TesterPanel::deleteTutorialMap) co_return;  // testers have switched it off
+        if (turn >= Arrival::Calendar && GameSetting.deleteTutorialMap) co_return;  // testers have switched it off
         co_await UntilPlayerIsFree();
         if (!show()) continue;
         isEnough = IsEnough(turn) || IsBeginner();

@@ -96,13 +96,14 @@ void TesterPanel::OnFrame() {
 }
 
 void TesterPanel::NameSwitches() {
-    Translate::SetTextItem(nameBtnUnlockAll.Get(), unlock_aLl_level ? "testers-unlocked" : "testers-locked");
+    Translate::SetTextItem(nameBtnUnlockAll.Get(),
+                           GameSetting.unlock_aLl_level ? "testers-unlocked" : "testers-locked");
     Translate::SetTextItem(nameBtnDeleteTutorialMap.Get(),
-                           deleteTutorialMap ? "testers-no-lessons" : "testers-lessons");
+                           GameSetting.deleteTutorialMap ? "testers-no-lessons" : "testers-lessons");
 }
 
 void TesterPanel::ClickUnlock() {
-    unlock_aLl_level = !unlock_aLl_level;
+    Pen<ThisDevice>.unlock_aLl_level = !GameSetting.unlock_aLl_level;
     NameSwitches();
 }
 
@@ -112,9 +113,9 @@ void TesterPanel::ClickResetLv() {
 }
 
 void TesterPanel::ClickDeleteTutorialMap() {
-    deleteTutorialMap = !deleteTutorialMap;
+    Pen<ThisDevice>.deleteTutorialMap = !GameSetting.deleteTutorialMap;
     NameSwitches();
-    if (!deleteTutorialMap) return;
+    if (!GameSetting.deleteTutorialMap) return;
     GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);
     ShowLevelsAnew();
 }

@@ -37,7 +37,7 @@ private:
     static inline Remembered<bool> isTestButton;  // a tester has seen the popup about a newer version
 };
 
-// The testers' switches. They last until the game ends.
+// The testers' switches: ThisDevice has them, until the game ends.
 class TesterPanel final : public Component {
 public:
     TesterPanel();
@@ -49,9 +49,6 @@ public:
     Ref<Text> log = Words(panel["Cloud/txtLog"]);
     Ref<Text> stars = Words(panel["txtStars"]);
     Ref<Text> tickets = Words(panel["txtTickets"]);
-
-    static inline bool unlock_aLl_level = false;   // every level may be played
-    static inline bool deleteTutorialMap = false;  // nothing comes up on the map by itself
 
     void ClickUnlock();
     static void ClickResetLv();

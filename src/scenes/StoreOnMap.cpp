@@ -5,6 +5,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/support/Registration.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
@@ -21,7 +22,6 @@
 #include "level/LevelState.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
-#include "map/MainMenu.h"
 #include "map/MapNews.h"
 #include "map/StoreButtons.h"
 #include "map/UIMapHandle.h"
@@ -152,7 +152,7 @@ const Registration kStoreOnMap([] {
         GameUtils::SetLevel(Opening(Feature::StarterPack).level, 1);
         GameData::totalCoinPantry = 6420;
         ShopManager::totalWinLevel = DailyRewardManager::kWins;
-        TesterPanel::deleteTutorialMap = true;
+        Pen<ThisDevice>.deleteTutorialMap = true;
     });
 });
 }  // namespace

@@ -6,7 +6,6 @@
 #include "lessons/MapStep.h"
 #include "lessons/TutorialIAP.h"
 #include "lessons/TutorialMap.h"
-#include "map/MainMenu.h"
 #include "store/BoosterPacks.h"
 #include "store/ShopManager.h"
 #include "tests/store/Shopping.h"
@@ -141,7 +140,7 @@ TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
     GameUtils::SetLevel(9, 1);
     GameConstan::Forget(TutorialIAP::kKey);
     ShopManager::totalWinLevel = 2;
-    TesterPanel::deleteTutorialMap = false;
+    Pen<ThisDevice>.deleteTutorialMap = false;
     Arrive();
     Run(1);
     Tap("TutorialIAP(Clone)/Bubble/btnOk");

@@ -17,7 +17,6 @@
 #include "kitchens/burger/FoodManage.h"
 #include "lessons/TutorialDecorate.h"
 #include "level/ShiftNews.h"
-#include "map/MainMenu.h"
 #include "map/MapController.h"
 #include "numbers/KnownFoods.h"
 #include "scenes/Kitchens.h"
@@ -403,7 +402,7 @@ TEST_F(DecorationTest, FromTheNightShiftsPosterByWayOfTheUpgradesAndBack) {
     GameUtils::SetLevel(kCakeShop.lastLevel, 1);
     Have(kRich, kRich);
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
-    TesterPanel::deleteTutorialMap = true;
+    Pen<ThisDevice>.deleteTutorialMap = true;
     Run(2);
     EndlessMapControl::instance->ClickEndlessLevel(1);
     Run(1);

@@ -30,7 +30,6 @@
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "map/GridMapControl.h"
-#include "map/MainMenu.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
 #include "numbers/Menu.h"
@@ -70,7 +69,7 @@ protected:
     }
     // On the map of somebody who has won everything.
     static PopupGoalEndless& OpenPopup(int index) {
-        TesterPanel::deleteTutorialMap = true;
+        Pen<ThisDevice>.deleteTutorialMap = true;
         GameConstan::SetLevelOpen(251);
         GameConstan::SetlevelUnlock(250);
         GameUtils::SetTutorialByLevel(251);

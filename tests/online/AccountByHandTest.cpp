@@ -68,7 +68,7 @@ protected:
 
     static void Start() {
         Stage::Clear();
-        TesterPanel::deleteTutorialMap = true;  // nothing else comes up on arrival
+        Pen<ThisDevice>.deleteTutorialMap = true;  // nothing else comes up on arrival
         OpenHouse();
         Scenes::Enter(0);
         Run(0.1f);

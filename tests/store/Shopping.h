@@ -7,7 +7,6 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
 #include "lessons/TutorialIAP.h"
-#include "map/MainMenu.h"
 #include "scenes/Household.h"
 #include "scenes/PretendServices.h"
 #include "store/ConfirmPopupIAP.h"
@@ -23,7 +22,7 @@ protected:
         GameUtils::SetLevel(20, 1);
         GameConstan::Learn(TutorialIAP::kKey);
         StarterPackControler::wasSeen = true;
-        TesterPanel::deleteTutorialMap = true;  // nothing comes up on arrival
+        Pen<ThisDevice>.deleteTutorialMap = true;  // nothing comes up on arrival
     }
     ~Shopping() override { UnplugServices(); }
 

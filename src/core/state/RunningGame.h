@@ -11,4 +11,8 @@ struct RunningGame {
 struct ThisDevice {
     bool isTester = false;     // a device of ours: it logs more, and its map has test switches
     bool _isTestMode = false;  // short waits, for testers
+
+    // The switches on the testers' panel.
+    bool unlock_aLl_level = false;   // every level may be played
+    bool deleteTutorialMap = false;  // nothing comes up on the map by itself
 };

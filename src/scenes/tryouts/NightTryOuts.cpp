@@ -12,7 +12,6 @@
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/Tonight.h"
-#include "map/MainMenu.h"
 #include "scenes/tryouts/MadeUp.h"
 #include "scenes/tryouts/TryOut.h"
 #include "ui/popups/UIEffectHandle.h"
@@ -41,7 +40,7 @@ void TeachFrom(int step) {
 const Registration kNight([] {
     const auto tryPopup = [](const char* name, void (*open)()) {
         TryOut::OverMap(name, [open] {
-            TesterPanel::deleteTutorialMap = true;
+            Pen<ThisDevice>.deleteTutorialMap = true;
             GameConstan::Learn(Feature::NightShift);
             SupportEndless::KEY_LEVEL_ENDLESS.Forget();  // a night that is owed would come first
             open();

@@ -27,7 +27,6 @@
 #include "level/PauseGameControll.h"
 #include "level/PlayerController.h"
 #include "level/TopBar.h"
-#include "map/MainMenu.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
 #include "scenes/Kitchens.h"
@@ -328,7 +327,7 @@ class Opener final : public Component {
 public:
     explicit Opener(std::function<void()> open) : open_(std::move(open)) {}
     void OnStart() override {
-        TesterPanel::deleteTutorialMap = true;  // nothing else comes up meanwhile
+        Pen<ThisDevice>.deleteTutorialMap = true;  // nothing else comes up meanwhile
         open_();
     }
 
