@@ -54,7 +54,7 @@ void OldUpgradeEntries::UpgradeSceneRest(int number) {
 void OldUpgradeEntries::UpgradeSceneRestMexican() { Enter({1, 16, "TutorialRes2Day1"}); }
 
 void OldUpgradeEntries::ScreenUpgrade() {
-    GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
+    GameSupportUI::OnLoadNextScene(GameSetting.ChosenRestaurant().UpgradeScene());
     SoundManager::SoundButtonClick();
 }
 

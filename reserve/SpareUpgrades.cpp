@@ -21,7 +21,7 @@ bool SpareUpgrades::OnCaculateCoinUpgrade() {
 
 // The ice cream restaurant is answered for by the seafood one.
 bool SpareUpgrades::isFullUpgradeResCurrent() {
-    const Restaurant& current = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& current = GameSetting.ChosenRestaurant();
     return GameSetting.isFullUpgradeInRestaurant(RestaurantOf(std::min(current.id, GameSupport::SEAFOOD)));
 }
 

@@ -16,7 +16,7 @@ namespace {
 void Tell(std::string_view event, const EventLog::Details& more = {}) {
     EventLog::Details details = {{"level", GameSetting.Num_Levels},
                                  {"tier", GameSetting.Num_Class},
-                                 {"restaurant", RestaurantOfLevel(GameSetting.Num_Levels).id}};
+                                 {"restaurant", GameSetting.ChosenRestaurant().id}};
     details.insert(details.end(), more.begin(), more.end());
     EventLog::Add(event, details);
 }

@@ -59,7 +59,7 @@ std::vector<Decorate_Type> DecorateData::Spots() const {
 }
 
 std::string DecorateData::PictureOf(Decorate_Type spot, int look) const {
-    const Restaurant& owner = restaurant ? *restaurant : RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& owner = restaurant ? *restaurant : GameSetting.ChosenRestaurant();
     std::string picture = fmt::format("{}/{}{}", owner.place, nameImg[IndexOf(spot)], look);
     const bool isThere = look > 0 || ((restaurant || spot == Decorate_Type::Table) && Pictures::Has(picture));
     return isThere ? picture : std::string();

@@ -49,8 +49,7 @@ void UIDecorateControl::UpdateStatusProcess() {
     txtPercent->Show(fmt::format("{}%", 100 * level / most));
     Tween::Fill(imgProcess->object, static_cast<float>(level) / static_cast<float>(most), 0.5f);
     boxIsReady->Show(data.IsFull());
-    Translate::SetTextItem(txtTitle.Get(),
-                           data.IsFull() ? "decor-done" : RestaurantOfLevel(GameSetting.Num_Levels).name);
+    Translate::SetTextItem(txtTitle.Get(), data.IsFull() ? "decor-done" : GameSetting.ChosenRestaurant().name);
 }
 
 void UIDecorateControl::UpdatePercent() {

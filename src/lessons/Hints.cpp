@@ -31,7 +31,7 @@ T* Open() {
 
 void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [this](Object& pan) {
-        if (RestaurantOfLevel(GameSetting.Num_Levels).id != GameSupport::BURGER) return;
+        if (GameSetting.ChosenRestaurant().id != GameSupport::BURGER) return;
         if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
         // Where the bin is forbidden, the cook asks for a mishap: only if it costs the player nothing.
         if (GameSetting.LevelNoTrash() && object.Get<Verdict>()->PriceOfMishap() != 0) return;

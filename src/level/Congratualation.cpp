@@ -47,7 +47,7 @@ bool Congratualation::Open(Object& screen) {
 
 void Congratualation::OnEnable() {
     LevelPopup::OnEnable();
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     wasShown.Of(restaurant.id) = 1;
     if (&restaurant == &Restaurants.back()) CheerForTown();
     else CheerFor(restaurant);

@@ -180,7 +180,7 @@ void GameLost::ShowBoostShop() {
 void GameLost::TakeAdvice() {
     if (!advice_ || advice_->words) return ShowBoostShop();
     SoundManager::SoundButtonClick();
-    GameSupportUI::OnLoadNextScene(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene(),
+    GameSupportUI::OnLoadNextScene(GameSetting.ChosenRestaurant().UpgradeScene(),
                                    {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});
 }
 

@@ -204,7 +204,7 @@ void GameWin::ShowCharacter() {
     DropIn(*_character, {-800, -462, -460, kCook.y});
 }
 
-void GameWin::SeeUpgrades() { GoOnTo(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene()); }
+void GameWin::SeeUpgrades() { GoOnTo(GameSetting.ChosenRestaurant().UpgradeScene()); }
 
 void GameWin::GoOnTo(int scene) {
     SoundManager::SoundButtonClick();

@@ -86,7 +86,7 @@ void PauseGameControll::ResetGame() {
     closed(false);
     SoundManager::SoundButtonClick();
     LevelReader::LoadAnew();
-    Scenes::Enter(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
+    Scenes::Enter(GameSetting.ChosenRestaurant().KitchenScene());
 }
 
 void PauseGameControll::ClickBackMap() {

@@ -99,7 +99,7 @@ void LevelScreen::ShowBadges() {
     imgGift->alpha = GameSetting.Num_Class == LevelStars::kMost ? 1.0f : 0.45f;  // it comes with the third star
 
     btnUpgrade->Show(GameConstan::Has(Feature::Upgrades));
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     imgAlert->Show(LevelState::Now() == LevelState::Lost && restaurant.Has(GameSetting.decidedIn));
     Calls->Show(IsAnyAffordable(restaurant));
     const UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
@@ -122,7 +122,7 @@ void LevelScreen::ShowRecomentDecorate() {
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
-    imgMood->Show(isPlain ? Street::Of(RestaurantOfLevel(GameSetting.Num_Levels)).Emblem()
+    imgMood->Show(isPlain ? Street::Of(GameSetting.ChosenRestaurant()).Emblem()
                           : fmt::format("interface/moods/{}", GameSetting.mood));
     const bool opensStreet = PlayersWay::NextGate().OpensWith(GameSetting.Num_Class);
     std::string words = opensStreet ? StarsToGo("star-opens") : StreetTalk::Tonight();
@@ -270,7 +270,7 @@ void LevelScreen::LeaveForShop(int scene) {
 void LevelScreen::Play() {
     if (IsClosing() || UpgradeLesson::isTutorial) return;
     if (!TimerHeart::HasHeart()) return PlayerLacks(Lacks::Hearts);  // the free hour is over
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     SoundManager::Sound_ButtonPlay();
     GiveWay();
     GameSupportUI::OnLoadNextScene(restaurant.KitchenScene());
@@ -280,14 +280,14 @@ void LevelScreen::Play() {
 void LevelScreen::UpgradeScene() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
-    LeaveForShop(RestaurantOfLevel(GameSetting.Num_Levels).UpgradeScene());
+    LeaveForShop(GameSetting.ChosenRestaurant().UpgradeScene());
 }
 
 void LevelScreen::LoadDecorateScene() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
     LevelReader::LoadDecorating(GameSetting.Num_Levels);
-    LeaveForShop(RestaurantOfLevel(GameSetting.Num_Levels).KitchenScene());
+    LeaveForShop(GameSetting.ChosenRestaurant().KitchenScene());
 }
 
 void LevelScreen::Closed() {

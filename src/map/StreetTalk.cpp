@@ -140,13 +140,13 @@ std::string WordsFor(const Coming& news) {
 std::string StreetTalk::Chapter() {
     const auto evenings = ConnectDB().Find(
         fmt::format("SELECT COUNT(*) FROM GamePlay{} WHERE Mood = ? AND (Class < ? OR (Class = ? AND Level <= ?))",
-                    RestaurantOfLevel(GameSetting.Num_Levels).levels),
+                    GameSetting.ChosenRestaurant().levels),
         GameSetting.mood, GameSetting.Num_Class, GameSetting.Num_Class, GameSetting.Num_Levels);
     return fmt::format("{}-{}", GameSetting.mood, evenings ? evenings->Int(0) : 0);
 }
 
 std::string StreetTalk::Tonight() {
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     if (std::string news = NewOnTheMenu(restaurant); !news.empty()) return news;
     if (GameSetting.Num_Class == 2 && GameSetting.mood == "lesson") {
         const auto news = KeptBackFor(GameSetting.Num_Levels);

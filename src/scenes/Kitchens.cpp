@@ -33,7 +33,7 @@ std::vector<std::string> PicturesOfTheWin() {
     std::vector<std::string> pictures;
     if (GameSetting.Num_Class == LevelStars::kMost)
         pictures = {"events/lucky-", "screens/lucky-box", "large/interface/"};
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     if (GameSetting.Num_Levels != restaurant.lastLevel) return pictures;
     pictures.emplace_back("feast/");
     pictures.push_back(&restaurant == &Restaurants.back() ? "map/parts/house-" : Street::Of(restaurant).House());

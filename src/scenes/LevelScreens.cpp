@@ -156,7 +156,7 @@ void ExplainOnTap(Object& sign, std::string_view words) {
 void LevelScreens(Object& canvas) {
     Object& panel = canvas["Panel"];
     canvas.Add<SceneHandle>().canvasParent = panel;
-    canvas.AddChild("Music").Add<BackgroudMusic>(RestaurantOfLevel(GameSetting.Num_Levels).music);
+    canvas.AddChild("Music").Add<BackgroudMusic>(GameSetting.ChosenRestaurant().music);
 
     Object& bar = canvas.AddChild("TopBar");
     bar.SetIndex(panel.Index());

@@ -75,7 +75,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
         const float whole = std::min(std::abs(place.x) + std::max(Canvas::Beyond(), 0.0f), edge - size.x / 2);
         return thing.SetCanvasPosition({std::copysign(whole, place.x), place.y});
     }
-    const DecorateData& bought = DecorateData::Of(RestaurantOfLevel(GameSetting.Num_Levels));
+    const DecorateData& bought = DecorateData::Of(GameSetting.ChosenRestaurant());
     const auto isFree = [&bought](bool left) {
         return bought.GetImageUse(left ? Decorate_Type::LeftCounter : Decorate_Type::RightCounter) == 0;
     };
@@ -95,7 +95,7 @@ Object& HazeBehindGuests(Object& canvas) {
     haze.SetIndex(canvas["Customers"].Index());
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
-    const std::string place(RestaurantOfLevel(GameSetting.Num_Levels).place);
+    const std::string place(GameSetting.ChosenRestaurant().place);
     haze.Add<Image>("decoration/haze-" + place).catchesTouch = false;
     return haze;
 }
@@ -114,7 +114,7 @@ void LightTheTable(Object& canvas) {
     const float dark = IsDark() ? 1 : Tonight().dark;
     if (dark == 0) return;
     if (Object* sunlit = canvas.Child("Counter/Sunlit"))
-        Repaint(*sunlit, std::string(RestaurantOfLevel(GameSetting.Num_Levels).place) + "/counter-dusk");
+        Repaint(*sunlit, std::string(GameSetting.ChosenRestaurant().place) + "/counter-dusk");
     CastOverTable(canvas, "night/table", dark).SetIndex(canvas["Counter"].Index() + 1);
     CastOverTable(canvas, "night/table", dark * kOnWhatOneCooksWith);
 }
@@ -147,13 +147,13 @@ void TellTheHour(Object& canvas) {
 // The folder with the pictures for this evening's mood. Some moods, such as a feast, look different in each street.
 std::string Scenery::Props() {
     const std::string mood = "moods/" + GameSetting.mood;
-    const std::string ofThePlace = mood + "-" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place) + "/";
+    const std::string ofThePlace = mood + "-" + std::string(GameSetting.ChosenRestaurant().place) + "/";
     return Pictures::Has(ofThePlace + "room") ? ofThePlace : mood + "/";
 }
 
 std::string Scenery::LateRoom() {
     if (!GameSetting.hasMood && !GameSetting.isEndlessLv) return {};
-    std::string room = "late/" + std::string(RestaurantOfLevel(GameSetting.Num_Levels).place);
+    std::string room = "late/" + std::string(GameSetting.ChosenRestaurant().place);
     if (!GameSetting.isEndlessLv && GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
     return Pictures::Has(room) ? room : "";
 }

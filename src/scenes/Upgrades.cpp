@@ -156,7 +156,7 @@ std::string NearLook(const Restaurant& here, int earned) {
 // of the next evenings will buy, if that comes sooner. A tap on him leads on.
 void LookAhead(GameWin& won) {
     const int earned = GameSetting.Current_Coins;
-    const Restaurant& here = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& here = GameSetting.ChosenRestaurant();
     StreetTalk::Promise promise = StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
     if (!FirstWish() && (promise.wins > 1 || promise.words.empty())) {
         won.news = NearUpgrade(here, earned);
@@ -175,7 +175,7 @@ void LookAhead(GameWin& won) {
 // new; else he says how many things the player can buy. After any other win he tells what comes next.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level.verdict._gameWin->GetBelow<GameWin>();
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
         UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
         for (const auto& known : before) news.erase(known);
@@ -197,7 +197,7 @@ std::string TowardsUpgrade(const std::string& before) {
         const bool isSold = first->Next()->levelUnlock <= GameSetting.Num_Levels + 1;
         return isSold ? first->News(earned) : LocalizationText::GetText("star-at-closing");
     }
-    const Ware* wish = RecommendedIn(RestaurantOfLevel(GameSetting.Num_Levels), earned);
+    const Ware* wish = RecommendedIn(GameSetting.ChosenRestaurant(), earned);
     return wish && AffordableNow(*wish, 2 * earned) ? wish->News(earned) : before;
 }
 
@@ -205,7 +205,7 @@ std::string TowardsUpgrade(const std::string& before) {
 // perhaps with the present that waits.
 std::string WhatToBuyAfterLoss() {
     if (GameLost::IsComfortDue()) return LocalizationText::GetText("Tutorial1207");
-    const Ware* helps = RecommendedIn(RestaurantOfLevel(GameSetting.Num_Levels));
+    const Ware* helps = RecommendedIn(GameSetting.ChosenRestaurant());
     return helps && AffordableNow(*helps)
                ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey()))
                : "";

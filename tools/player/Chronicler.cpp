@@ -202,8 +202,7 @@ void Chronicler::NoteEvening(bool isWon) {
 }
 
 void Chronicler::NoteNight() {
-    Tell(fmt::format("night shift, {}: round {}", RestaurantOfLevel(GameSetting.Num_Levels).place,
-                     GameSetting.LevelEndless));
+    Tell(fmt::format("night shift, {}: round {}", GameSetting.ChosenRestaurant().place, GameSetting.LevelEndless));
     ++diary_.deeds[Diary::Night];
     diary_.lastNight = diary_.day;
 }

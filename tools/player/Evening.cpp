@@ -165,7 +165,7 @@ void Count(Outcome& outcome) {
     outcome.reached = outcome.countsCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
     outcome.goal = GameSetting.STAR1;
     outcome.stage = GameSetting.LevelEndless;
-    const int shop = RestaurantOfLevel(GameSetting.Num_Levels).shop;
+    const int shop = GameSetting.ChosenRestaurant().shop;
     outcome.specialities =
         DailyTaskControl::GetScoreDaily(static_cast<DailyType>(static_cast<int>(DailyType::Type29) + shop - 1));
     outcome.tips = GameSetting.numTip;

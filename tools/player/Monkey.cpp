@@ -96,7 +96,7 @@ std::optional<std::string> Monkey::WhatIsWrong() {
     checked_ = GameManage::instance;
     if (!GameSetting.hasMood) return {};
     const std::string evenings = fmt::format("SELECT Goal, Mood FROM GamePlay{} WHERE Level = ? AND Class = ?",
-                                             RestaurantOfLevel(GameSetting.Num_Levels).levels);
+                                             GameSetting.ChosenRestaurant().levels);
     const std::optional<Row> own = ConnectDB().Find(evenings, GameSetting.Num_Levels, GameSetting.Num_Class);
     // While the street grows, an evening of a later lesson is a steady one.
     const bool waits = GameSetting.mood == "steady" && own && own->Text(1) == "lesson";

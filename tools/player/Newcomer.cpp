@@ -145,7 +145,7 @@ bool Newcomer::Shop() {
     const Ref<UpgradeManage>& shop = UpgradeManage::intance;
     const Ref<LevelScreen>& screen = LevelScreen::instance;
     if (!shop && !(screen && screen->btnUpgrade->IsActive())) return false;
-    const Restaurant& restaurant = RestaurantOfLevel(GameSetting.Num_Levels);
+    const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     const bool isForLooks = Aims::WantsDecoration() && CanAffordDecoration(restaurant);  // looks come first today
     const Ware* wish = shops && !isForLooks ? NextPurchase(restaurant) : nullptr;
     if (!shop) return wish && TapIfInReach(*screen->btnUpgrade, "upgrades");
@@ -168,7 +168,7 @@ bool Newcomer::Decorate() {
     }
     const Ref<LevelScreen>& screen = LevelScreen::instance;
     return shops && screen && screen->btnDecorate->IsActive() &&
-           WantsToDecorate(RestaurantOfLevel(GameSetting.Num_Levels), isEager || Aims::WantsDecoration()) &&
+           WantsToDecorate(GameSetting.ChosenRestaurant(), isEager || Aims::WantsDecoration()) &&
            TapIfInReach(*screen->btnDecorate, "decorate");
 }
 

@@ -13,7 +13,7 @@ bool GameSettingRecord::Has(GameSupport::LEVEL_TYPE feature) const {
 }
 
 int GameSettingRecord::PriceOfHelp(const PriceLadder& ladder, int purchase) const {
-    const bool isFirstEvenings = RestaurantOfLevel(Num_Levels).id == GameSupport::BURGER && Num_Class == 1;
+    const bool isFirstEvenings = ChosenRestaurant().id == GameSupport::BURGER && Num_Class == 1;
     return isFirstEvenings ? 0 : ladder.Of(purchase);
 }
 
@@ -21,7 +21,7 @@ bool GameSettingRecord::isTutorial() const { return LessonFlag::AnyRaised(); }
 
 bool GameSettingRecord::HasTutorial() const {
     if (!PlayerProgress::HasLearnt(RestaurantOf(GameSupport::BURGER).firstDay)) return true;
-    const Restaurant& restaurant = RestaurantOfLevel(Num_Levels);
+    const Restaurant& restaurant = ChosenRestaurant();
     return restaurant.beginsWithLesson && Num_Levels == restaurant.firstLevel &&
            !PlayerProgress::HasLearnt(restaurant.firstDay);
 }

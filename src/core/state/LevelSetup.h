@@ -7,11 +7,14 @@
 #include <string>
 
 #include "core/rules/Boosters.h"
+#include "core/rules/Restaurants.h"
 #include "core/state/EveningKind.h"
 
 struct LevelSetup : EveningKind {
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
     int Num_Class = 0;   // which of the level's three stars is played for
+
+    const Restaurant& ChosenRestaurant() const { return RestaurantOfLevel(Num_Levels); }
 
     bool staysFree = false;  // an evening that cost no heart begins anew, and costs none again
 

@@ -78,7 +78,7 @@ public:
 
     bool IsTeaching() const final { return this->IsRunning(); }
     bool HasTaughtTonight() const { return opening_ && !IsTeaching(); }
-    void FinishTutorialDay1() { this->FinishTutorial(RestaurantOfLevel(GameSetting.Num_Levels).firstDay); }
+    void FinishTutorialDay1() { this->FinishTutorial(GameSetting.ChosenRestaurant().firstDay); }
 
     void SetStep(int step) final {
         CurrentStep = step;
