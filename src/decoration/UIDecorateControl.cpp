@@ -25,7 +25,7 @@
 #include "ui/popups/UIManager.h"
 
 void UIDecorateControl::OnStart() {
-    if (!GameSetting.isDecorate) {
+    if (GameSetting.hasGuests) {
         DecorateBonus::CheckPercentCoinGemAll(data);
         ShiftNews::GuestServed.Listen(*this, DecorateBonus::RandomGemDecorate);
         return;

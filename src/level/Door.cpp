@@ -93,7 +93,7 @@ void Door::LetInMore(int guests) {
 }
 
 bool Door::CheckOutInitCustomer() const {
-    if (GameSetting.isDecorate || GameSetting.IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
+    if (!GameSetting.hasGuests || GameSetting.IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
     return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, GameSetting.total_cus);
 }
 

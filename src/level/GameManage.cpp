@@ -38,7 +38,7 @@ void GameManage::OnEnable() {
     if (instance) return;
     instance = *this;
     Tonight::Open();
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     door.CallNext(0);
     verdict.Every(0, 1, &Verdict::CountDownTimer);
     for (const BoosterRow& row : Boosters) UseBoost(row.id);
@@ -51,14 +51,14 @@ void GameManage::OnDestroy() {
 
 void GameManage::OnStart() {
     MyFirebaseTracking::LevelStart();
-    if (!GameSetting.isDecorate) ShiftNews::Began(*this);
+    if (GameSetting.hasGuests) ShiftNews::Began(*this);
 }
 
 // A player who was called away while the kitchen was loading, or while a pause was closing, finds the pause, too.
 void GameManage::OnFrame() {
     if (Window::IsAway()) OnAway(true);
     // The player may cook with two fingers. In windows that ask for gems only one counts.
-    Touches::multiTouch = !GameSetting.isDecorate && LevelState::Now() != LevelState::Offered;
+    Touches::multiTouch = GameSetting.hasGuests && LevelState::Now() != LevelState::Offered;
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
 }
 
@@ -80,7 +80,7 @@ void GameManage::PauseGame() {
 // A player who is called away finds the level as it was left. The pause popup stops the time.
 void GameManage::OnAway(bool away) {
     StandStill(object, away && (GameSetting.isTutorial() || LevelState::IsDecided()));
-    if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial() || GameSetting.isDecorate) return;
+    if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial()) return;
     if (popupPause) popupPause->Show();
 }
 

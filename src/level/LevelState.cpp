@@ -4,7 +4,7 @@
 #include "core/state/Pause.h"
 #include "level/ShiftNews.h"
 
-bool LevelState::IsInPlay() { return Now() == Playing && !Pause::IsOn(); }
+bool LevelState::IsInPlay() { return GameSetting.hasGuests && Now() == Playing && !Pause::IsOn(); }
 
 bool LevelState::Turn(State next) {
     if (IsDecided() || next == Now()) return false;

@@ -29,7 +29,7 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
 // Pictures of the lucky box and the like. They are loaded with the kitchen, since loading them during the win would
 // make it stutter.
 std::vector<std::string> PicturesOfTheWin() {
-    if (GameSetting.isDecorate) return {};
+    if (!GameSetting.hasGuests) return {};
     std::vector<std::string> pictures;
     if (GameSetting.Num_Class == LevelStars::kMost)
         pictures = {"events/lucky-", "screens/lucky-box", "large/interface/"};

@@ -21,7 +21,7 @@ constexpr int kFramesUntilItRests = 3;
 }  // namespace
 
 void Accounts::AfterFrame(const Complain& complain) {
-    if (!GameSetting.isDecorate) {
+    if (GameSetting.hasGuests) {
         SeeWhetherItRests(complain);
         if (GameSetting.hasGoal) {
             CountPay(complain);

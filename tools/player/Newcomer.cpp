@@ -83,7 +83,7 @@ void Newcomer::Play(float seconds) {
         isFree_ = !Stray() && !Learn() && !GiveUp() && !Shop() && !Decorate() && !Prepare() && !GoOn() && !Treat();
         if (isFree_ && Scenes::Current() == GameSupportUI::kMapScene && !Collect()) ChooseEvening();
     }
-    if (isFree_ && kitchen_ && !GameSetting.isDecorate) cook_->Work(seconds);
+    if (isFree_ && kitchen_) cook_->Work(seconds);
 }
 
 bool Newcomer::Stray() {
@@ -197,7 +197,7 @@ bool Newcomer::NeedsHelp() const {
 
 // Lollipops come back by themselves; of the others, one has to do for an evening.
 bool Newcomer::Treat() {
-    if (!kitchen_ || !shops || isTired || GameSetting.isDecorate) return false;
+    if (!kitchen_ || !shops || isTired || !GameSetting.hasGuests) return false;
     if (const Object* wanted = Aims::BoosterInPlay(); wanted && TapIfInReach(*wanted, "a booster")) return true;
     if (!GameSetting.hasGoal || !NeedsHelp()) return false;
     for (const Booster booster : {Booster::Lollipop, Booster::HappyHour, Booster::Groceries}) {

@@ -6,9 +6,10 @@
 #pragma once
 
 struct EveningKind {
-    bool isDecorate = false;   // the player decorates: no guests come, and nothing is cooked
+    bool isDecorate = false;   // the player decorates
     bool isEndlessLv = false;  // a night shift: points instead of coins, and orders that are drawn freely
 
+    bool hasGuests = true;        // they come, and are cooked for
     bool hasGoal = true;          // the player wins a star by reaching it
     bool hasMood = true;          // the room and the guests show it: "rush", "families"
     bool hasLessons = true;       // the cook explains what this level brings
@@ -29,4 +30,5 @@ inline constexpr EveningKind EveningKind::Night{.isEndlessLv = true,
                                                 .costsHeart = false,
                                                 .countsDishes = false,
                                                 .endsWithMishap = true};
-inline constexpr EveningKind EveningKind::Decorating{.isDecorate = true, .hasGoal = false, .hasMood = false};
+inline constexpr EveningKind EveningKind::Decorating{
+    .isDecorate = true, .hasGuests = false, .hasGoal = false, .hasMood = false};

@@ -87,7 +87,7 @@ void Bin::OnEnter(const Touch& touch) {
 
 // A player who taps the bin may want to throw something away, and not know how.
 void Bin::Explain() {
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     Gulp();
     if (const Place* dish = Unwanted()) ShiftNews::DishInTheWay(dish->object);
     if (GameSetting.isTutorial()) return;

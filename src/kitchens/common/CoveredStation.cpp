@@ -32,7 +32,7 @@ void CoveredStation::Lay(Object& covers, const Menu& menu, const Station& statio
 }
 
 void CoveredStation::OnPress(const Touch&) {
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     if (Object* cover = CoverOver(*below_.front().object, *object.Parent())) {
         Refuse(*cover);
         Squash(*cover);

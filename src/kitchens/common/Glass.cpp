@@ -64,7 +64,7 @@ bool Glass::TakesEarlyTap() {
 }
 
 void MachineCoke::OnPress(const Touch&) {
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     PressFeedback(object);
     const auto& places = kitchen_.Places(row_.name);
     const auto glass = [](const Ref<Place>& place) -> Glass& { return *place->object.Get<Glass>(); };

@@ -71,7 +71,7 @@ void Kitchen::Furnish(const PlaceRow& row) {
 
 // Adds the helpers of an evening, and its lessons.
 void Kitchen::OnStart() {
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     object.Add<Bottleneck>(*this);
     object.Add<NextInLine>(*this);
     if (!GameSetting.hasLessons) return;

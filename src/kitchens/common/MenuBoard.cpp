@@ -60,7 +60,7 @@ void MenuBoard::NameMissing(Foods preparedHere) const {
 bool MenuBoard::MayOpen() const { return !kitchen_.Lesson(); }
 
 void MenuBoard::OnPress(const Touch&) {
-    if (GameSetting.isDecorate || !LevelState::IsInPlay() || !MayOpen()) return;
+    if (!LevelState::IsInPlay() || !MayOpen()) return;
     PressFeedback(object);
     SoundManager::SoundButtonClick();
     pressed_ = Time::real;

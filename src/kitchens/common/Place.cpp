@@ -69,7 +69,7 @@ float Place::BurnsIn() const { return std::numeric_limits<float>::infinity(); }
 
 // Once the evening is decided the player can't serve any more, though the kitchen may still be seen.
 void Place::ClickButton() {
-    if (GameSetting.isDecorate || LevelState::IsDecided()) return;
+    if (!GameSetting.hasGuests || LevelState::IsDecided()) return;
     PressFeedback(object);
     Press();
 }

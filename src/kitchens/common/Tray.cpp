@@ -18,7 +18,7 @@ bool Tray::MayGoTo(const Place& place) const {
 }
 
 void Tray::OnPress(const Touch&) {
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     PressFeedback(object);
     const auto takesIt = [this](const Ref<Place>& place) { return place->Takes(row.food); };
     if (Place* place = kitchen_.PlaceFor(row.food, row.to); place && MayGoTo(*place)) {

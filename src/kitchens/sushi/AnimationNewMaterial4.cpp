@@ -32,7 +32,7 @@ bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Les
 }  // namespace
 
 void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     for (const Novelty& one : kNovelties)
         if ((kitchen.menu.NewestFoods() & one.food) && !GameConstan::Knows(one.key))
             kitchen.object[one.station].Add<AnimationNewMaterial4>(one.key);

@@ -115,7 +115,7 @@ void ItemFood::Emptied() {
 }
 
 void TableSushi::OnPress(const Touch&) {
-    if (GameSetting.isDecorate) return;
+    if (!GameSetting.hasGuests) return;
     PressFeedback(object);
     ItemFood& mat = *kitchen_.object["Mat"].Get<ItemFood>();
     if (mat.Holds() == 0) Refuse(object);
