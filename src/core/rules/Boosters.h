@@ -11,6 +11,8 @@
 #include <utility>
 #include <vector>
 
+#include "core/rules/WholeTable.h"
+
 // In the order in which presents show them.
 enum class Booster { HappyHour, Lollipop, Groceries, NoBurning, DoubleCoins, FastCooking };
 
@@ -103,8 +105,7 @@ constexpr bool HasAllItsNames(const BoosterRow& row) {
     return row.name && row.text && row.numbers && row.account && row.mail &&
            std::ranges::none_of(names, &std::string_view::empty);
 }
-static_assert(std::ranges::all_of(Boosters, [](const BoosterRow& row) { return &About(row.id) == &row; }),
-              "the rows of the boosters don't stand in the order of the enumeration");
+static_assert(IsWhole(Boosters), "a booster lacks its row, or the rows stand in another order than the words");
 static_assert(std::ranges::all_of(Boosters, HasAllItsNames), "a booster lacks one of its names");
 
 // Something for each booster. Those that aren't named have nothing.

@@ -12,6 +12,7 @@
 
 #include "core/rules/Boosters.h"
 #include "core/rules/Restaurants.h"
+#include "core/rules/WholeTable.h"
 
 enum class Deed : unsigned char {
     ServeGuest,
@@ -207,12 +208,10 @@ inline std::span<const Counted> All = Shipped;  // only tests put others in thei
 constexpr const DeedRow& About(Deed deed) { return Kinds[static_cast<std::size_t>(deed)]; }
 
 constexpr bool HasItsPicture(const Counted& row) {
-    const bool isThere = static_cast<std::size_t>(row.deed) < std::size(Kinds);
-    return isThere && (row.kitchen || row.booster || !About(row.deed).picture.empty());
+    return row.kitchen || row.booster || !About(row.deed).picture.empty();
 }
-static_assert(std::ranges::all_of(Kinds, [](const DeedRow& row) { return &About(row.id) == &row; }),
-              "the rows of Kinds don't stand in the order of the deeds");
-static_assert(std::ranges::all_of(Shipped, HasItsPicture), "a deed lacks its row in Kinds, or its picture there");
+static_assert(IsWhole(Kinds), "a deed lacks its row in Kinds, or the rows stand in another order than the deeds");
+static_assert(std::ranges::all_of(Shipped, HasItsPicture), "a deed lacks its picture in Kinds");
 
 // The row that counts for a trophy or a daily goal, by its number. None: nothing counts for it.
 using Numbers = std::initializer_list<int> Counted::*;
