@@ -20,3 +20,5 @@ struct Time {
 
 // Which of the two times a timer, a task or a tween follows.
 enum class Clock : unsigned char { Game, Real };
+
+inline double Now(Clock clock) { return clock == Clock::Game ? Time::now : Time::real; }

@@ -22,8 +22,6 @@ std::vector<Timer> timers;
 double nextDue[2] = {kNever, kNever};
 long lastNumber = 0;
 
-double Now(Clock clock) { return clock == Clock::Game ? Time::now : Time::real; }
-
 void Make(const TimerStore::Call& call, Component& owner) {
     if (call.method) (owner.*call.method)();
     else call.action();

@@ -64,8 +64,6 @@ long lastNumber = 0;
 bool stepping = false;
 float late = 0;
 
-double Now(Clock clock) { return clock == Clock::Game ? Time::now : Time::real; }
-
 Motion* FindMotion(long number) {
     for (auto* list : {&fresh, &tweens})
         for (Motion& tween : *list)
