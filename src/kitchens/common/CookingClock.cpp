@@ -63,8 +63,7 @@ void CookingClock::Start(float seconds, std::string_view sound) {
     _timeCook = fill_ = 0;
     isComplete = rests_ = false;
     early_ = {};
-    Tween::Stop(object, Tween::Size);  // it no longer throbs for the food before
-    object.scale = {};
+    StandAt(0);
     Tween::Scale(object, size_, 0.2f).As(Ease::OutBack).Delay(kTossSeconds);  // it comes up as the food lands
     if (ring_) ring_->Begin(GameSetting.atWork[Booster::FastCooking] ? ClockRing::FastCooking : ClockRing::Cooking);
     sound_->Bend(1);
@@ -80,8 +79,7 @@ void CookingClock::StartBurning(float seconds) {
 void CookingClock::BurnIn(float seconds) {
     _timeNum = seconds;
     _timeCook = fill_ = 0;
-    Tween::Stop(object, Tween::Size);
-    object.scale = {size_, size_};
+    StandAt(size_);
     ring_->Begin(ClockRing::Done);
     if (sound_->Clip() != loop_) sound_->Play(loop_);  // the food isn't about to burn any more
 }
@@ -89,8 +87,7 @@ void CookingClock::BurnIn(float seconds) {
 void CookingClock::Rest() {
     rests_ = true;
     sound_->Stop();
-    Tween::Stop(object, Tween::Size);
-    object.scale = {size_, size_};
+    StandAt(size_);
     ring_->Begin(ClockRing::Done);
 }
 
@@ -124,6 +121,11 @@ bool CookingClock::TakesEarly(std::function<void()> tap) {
     if (!IsRunning() || isComplete || _timeNum - _timeCook > kEarly) return false;
     early_ = std::move(tap);
     return true;
+}
+
+void CookingClock::StandAt(float size) {
+    Tween::Stop(object, Tween::Size);
+    object.scale = {size, size};
 }
 
 // The ring turns red and throbs until the player takes the food.

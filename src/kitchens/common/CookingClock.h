@@ -41,6 +41,7 @@ public:
     void OnFrame() override;
 
 private:
+    void StandAt(float size);  // it no longer grows or throbs
     void Warn();
 
     Face face_;
