@@ -22,7 +22,8 @@ struct Purse {
     static bool Pay(const Price& price, const Reason& why);
     static bool Pay(int gems, const Reason& why) { return Pay(Price{.whisk = gems}, why); }
 
-    // A present. If it isn't there yet, its goods are still on their way to where the player's stocks are shown.
+    // A present. Its stars are only shown: they are won in levels. If it isn't there yet, its goods are still on their
+    // way to where the player's stocks are shown.
     static void Give(const ModelReward& reward, const Reason& why, bool isThere = true);
 
     // From the player's stock. With none left it says false.
