@@ -14,8 +14,6 @@ class Text;
 
 class MainMenu final : public Component, public MenuController {
 public:
-    static inline Ref<MainMenu> instance;
-
     // What the version check asks for. This build answers with the map's button for news only.
     static inline Announcement<bool> updateIsWanted;                                // true: it can't be put off
     static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
@@ -28,7 +26,6 @@ public:
 
     static void openNewVersionFromAppStore();
 
-    void OnEnable() override { instance = *this; }
     void OnStart() override;
 
 private:

@@ -117,16 +117,17 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
 
 // To try out: somebody in the middle of a good day.
 void MakeProgress() {
-    for (int third = 3; const Ref<DailyItem>& item : DailyGoalsPage::instance->listDailyItem)
+    DailyGoalsPage& goals = *GoalsPopup::instance->goals;
+    for (int third = 3; const Ref<DailyItem>& item : goals.listDailyItem)
         DailyTaskControl::SetScoreDaily(item->goal.dailyType, item->goal.level2 * third-- / 3);
-    DailyGoalsPage::instance->dailyTaskProgress->OnSetData(3);
+    goals.dailyTaskProgress->OnSetData(3);
     for (int i = 0; AchievementObj & one : AchievementData::listAchi) {
         one.levelDone = ++i % 4;
         one.scoreCurrent = one.level[one.Tier()] * (i % 21 == 1 ? 3 : 1 + i % 2) / 3;
     }
-    DailyGoalsPage::instance->TranslateAllName();
-    DailyGoalsPage::instance->UpdateNumberClaim();
-    AchievementsPage::instance->UpdateNumberClaim();
+    goals.TranslateAllName();
+    goals.UpdateNumberClaim();
+    GoalsPopup::instance->trophies->UpdateNumberClaim();
 }
 
 void Try(const char* name, void (*open)()) {

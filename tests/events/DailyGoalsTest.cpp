@@ -246,7 +246,7 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
 
     GameData::totalDaysCompleteDailyGoal = 7;
     Arrive(0.2f);
-    for (int tap = 0; tap < 2; ++tap) DailyGoalsPage::instance->dailyTaskProgress->onClickBtnGift();
+    for (int tap = 0; tap < 2; ++tap) GoalsPopup::instance->goals->dailyTaskProgress->onClickBtnGift();
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);
 }
 

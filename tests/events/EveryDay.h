@@ -5,6 +5,7 @@
 #include "engine/touch/Button.h"
 #include "events/cabinet/DailyGoalsPage.h"
 #include "events/cabinet/DailyItem.h"
+#include "events/cabinet/GoalsPopup.h"
 #include "events/goals/DailyTaskControl.h"
 #include "tests/map/World.h"
 
@@ -29,7 +30,7 @@ protected:
         }
     }
 
-    static std::vector<Ref<DailyItem>>& Tickets() { return DailyGoalsPage::instance->listDailyItem; }
+    static std::vector<Ref<DailyItem>>& Tickets() { return GoalsPopup::instance->goals->listDailyItem; }
     // As if in levels: the map sees it when it opens next.
     static void ReachTodaysGoals() {
         for (const auto& ticket : Tickets())

@@ -20,7 +20,7 @@ using enum AchievementType;
 
 class TrophiesTest : public EveryDay {
 protected:
-    static auto& Shelves() { return AchievementsPage::instance->listAchievementItem; }
+    static auto& Shelves() { return GoalsPopup::instance->trophies->listAchievementItem; }
     static AchievementItem& Row(AchievementType type) {
         return **std::ranges::find(Shelves(), type, [](const auto& item) { return item->archivnetType; });
     }

@@ -89,7 +89,7 @@ TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {
         Arrive(0.2f);
         EXPECT_EQ(UIWhatNews::isWhatNewShow, one.isNewer) << one.list;
         EXPECT_EQ(GameSetting.isTester, one.isTester) << one.list;
-        EXPECT_EQ(MainMenu::instance->testButton->IsShown(), one.isTester) << one.list;
+        EXPECT_EQ(Stage::FindComponent<MainMenu>()->testButton->IsShown(), one.isTester) << one.list;
     }
 }
 }  // namespace

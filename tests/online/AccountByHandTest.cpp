@@ -234,7 +234,7 @@ TEST_F(AccountByHandTest, WhatWentJustBeforeTheGameWasClosedLeavesTheAccountToo)
 
 TEST_F(AccountByHandTest, ATesterWhoLoadsFromTheCloudSeesThatProgress) {
     Start();
-    MainMenu::instance->testButton->Show();
+    Stage::FindComponent<MainMenu>()->testButton->Show();
     Finger("testButton");
     Finger("btnStars");
     EXPECT_EQ(Find("txtStars", *Find("TesterPanel(Clone)"))->Get<Text>()->Shown(), "10");

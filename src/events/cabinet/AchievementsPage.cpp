@@ -28,7 +28,6 @@ Rank RankOf(const AchievementObj& one) {
 }  // namespace
 
 void AchievementsPage::OnCreate() {
-    instance = *this;
     AchievementControl::scoreIsToBeShown.Listen(*this, [this](AchievementType type) { OnUpdateAchievement(type); });
 }
 

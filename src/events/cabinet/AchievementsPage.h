@@ -11,8 +11,6 @@ class ScrollView;
 
 class AchievementsPage final : public Component {
 public:
-    static inline Ref<AchievementsPage> instance;
-
     Ref<Object> gridView;
     Ref<ScrollView> scrollAchievement;
     Ref<Object> Thumb;

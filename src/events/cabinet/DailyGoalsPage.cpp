@@ -9,7 +9,6 @@
 #include "events/goals/DailyTaskControl.h"
 
 void DailyGoalsPage::OnCreate() {
-    instance = *this;
     DailyTaskControl::scoreIsToBeShown.Listen(*this, [this](DailyType goal) { OnRefreshItem(goal); });
 }
 

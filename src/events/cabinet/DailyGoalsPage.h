@@ -13,8 +13,6 @@ class DailyTaskProgress;
 
 class DailyGoalsPage final : public Component {
 public:
-    static inline Ref<DailyGoalsPage> instance;
-
     Ref<Object> gridView;
     Ref<DailyTaskProgress> dailyTaskProgress;
     std::vector<Ref<Object>> notes;  // say how many rewards wait
