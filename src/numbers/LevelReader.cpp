@@ -186,7 +186,7 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
     constexpr int kAllNight = 1000000;  // guests: more than anybody can serve
     const int level = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     const LevelSetup before = std::exchange(Chosen, {EveningKind::Night, level});
-    Chosen.isFinish = 1;
+    Chosen.isFinish = GoalTypes::kCoins;
     Chosen.STAR1 = 50;
     if (!LoadWholeMenu(restaurant)) {
         Chosen = before;

@@ -134,13 +134,13 @@ TEST_F(InPlayTest, EverybodyIsHelpedByTheirOwnPatience) {
 }
 
 TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
-    constexpr int kCoinsInTime = 2, kGuestsInTime = 10;
-    for (const auto& [kind, refilledTo] : {std::pair{kCoinsInTime, 0.0f}, {kGuestsInTime, 6.0f}}) {
+    for (const auto& [kind, refilledTo] :
+         {std::pair{GoalTypes::kCoinsInTime, 0.0f}, {GoalTypes::kGuestsInTime, 6.0f}}) {
         Open(12, 1, [goal = kind] {
             Pen<LevelSetup>.isFinish = goal;
             Pen<LevelPace>.TIME_LEVEL = 200;
             Pen<LevelPace>.TIME_CUS = 30;
-            Pen<LevelSetup>.PercentTimeBar = goal == kCoinsInTime ? 100 : 80;
+            Pen<LevelSetup>.PercentTimeBar = goal == GoalTypes::kCoinsInTime ? 100 : 80;
         });
         BoostStopTime& happyHour = *BoostStopTime::instance;
         Stock(happyHour, 3);
@@ -168,8 +168,7 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
 }
 
 TEST_F(InPlayTest, HappyHourIsNotSpentOnTheLastGuestsWayOut) {
-    constexpr int kByGuests = 1;
-    Open(12, 1, [] { Pen<LevelSetup>.isFinish = kByGuests; });
+    Open(12, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kCoins; });
     Stock(*BoostStopTime::instance, 1);
     PlayerController& last = Guest(0);
     Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;

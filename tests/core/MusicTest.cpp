@@ -72,7 +72,7 @@ TEST_F(MusicTest, LaterStarsRulesAndTheNightShiftHaveAnotherArrangementInTheSame
     Pen<LevelSetup>.Num_Class = 2;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");
     EXPECT_EQ(InKeyOfMusic("bell"), "sounds/2/bell");
-    Pen<LevelSetup>.isFinish = 8;  // nothing may burn
+    Pen<LevelSetup>.isFinish = GoalTypes::kNoBurning;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/MexicanMusic");
     Pen<LevelSetup>.Num_Class = 1;
     EXPECT_EQ(Enter(Restaurants[2], Restaurants[2].firstLevel).audioSouce->clip, "music/night/MexicanMusic");

@@ -137,7 +137,7 @@ TEST_F(CountingTest, WonLevelCountsForAllItIs) {
                 {Deed::WinByGuests},
                 {Deed::EarnCoins, 120}});
 
-    Pen<LevelSetup>.isFinish = 1;
+    Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
     LevelResult::Won();
     EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type8), 1);
     EXPECT_EQ(A::GetScoreAchiment(AchievementType::Type9), 1);

@@ -185,9 +185,8 @@ TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {
 
 // Throwing it away is another rule: NoBinTest.
 TEST_F(CookingClockTest, WhereNothingMayBurnItEndsTheEvening) {
-    constexpr int kNoBurning = 4;
     Fry();
-    Pen<LevelSetup>.isFinish = kNoBurning;
+    Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
     Run(26 + kSoon);
     EXPECT_TRUE(level->verdict.popupBuyError->IsShown());
     EXPECT_EQ(GameSetting.typeError, LevelRun::NoBurn);
@@ -208,9 +207,9 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
 // When something burns for the first time, the level waits until the player knows what to do with it. Where nothing may
 // burn, or go into the bin, the second chance is offered afterwards.
 TEST_F(CookingClockTest, BurntFoodIsExplainedOnce) {
-    constexpr int kNoBurning = 4, kNoBin = 5;
-    const std::tuple<int, const char*, bool> evenings[] = {
-        {kPlainGoal, "Tutorial1400", false}, {kNoBin, "Tutorial1401", true}, {kNoBurning, "Tutorial1402", true}};
+    const std::tuple<int, const char*, bool> evenings[] = {{GoalTypes::kCoins, "Tutorial1400", false},
+                                                           {GoalTypes::kNoBinInTime, "Tutorial1401", true},
+                                                           {GoalTypes::kNoBurningInTime, "Tutorial1402", true}};
     for (const auto& [goal, words, isAtStake] : evenings) {
         GameConstan::Forget(TutorialBurn::kKey);
         Fry();

@@ -15,7 +15,6 @@
 
 class InKitchen : public Evening {
 protected:
-    static constexpr int kPlainGoal = 1;  // coins, and nothing is forbidden
     static constexpr float kSoon = 0.2f;
 
     // rank: of all upgrades.
@@ -26,7 +25,7 @@ protected:
             Preferences::SetInt(item.key, item.levels.at(rank - 1));
         Begin(number, [&] {
             if (number == restaurant.lastLevel) LevelReader::LoadWholeMenu(restaurant);
-            Pen<LevelSetup>.isFinish = kPlainGoal;
+            Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
             Pen<LevelSetup>.STAR1 = 1000000;
             if (change) change();
         });

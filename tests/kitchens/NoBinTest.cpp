@@ -14,12 +14,11 @@
 namespace {
 class NoBin : public InKitchen, public testing::WithParamInterface<int> {
 protected:
-    static constexpr int kNoBin = 5, kNoBurning = 4;
     const Restaurant& restaurant = Restaurants[GetParam()];
     const KitchenPlan& plan = **std::ranges::find(KitchenPlans(), restaurant.id, &KitchenPlan::restaurant);
 
     // The guests to come want nothing but drinks.
-    void OpenForDrinks(int goal = kNoBin) {
+    void OpenForDrinks(int goal = GoalTypes::kNoBinInTime) {
         Open(restaurant.lastLevel, 1, [goal] { Pen<LevelSetup>.isFinish = goal; });
         KeepOpen();
         for (PlayerController* guest : level->door.GetPlayer()) guest->RemoveCharacter();
@@ -142,7 +141,7 @@ TEST_P(NoBin, WhatMayNotBurnAlwaysHasAWayOutWhichTheFirstSignNames) {
     Object* shown = nullptr;
     for (const PlaceRow& row : plan.rows) {
         if (row.kind != PlaceRow::Pans) continue;
-        OpenForDrinks(kNoBurning);
+        OpenForDrinks(GoalTypes::kNoBurningInTime);
         const Foods food = row.makes ? row.makes : DishIn(*plan.Find(row.to)) & plan.Reaching(row.name);
         for (const PlaceRow* next = plan.Find(row.to); next; next = plan.Find(next->to)) {
             Foods base = 0;

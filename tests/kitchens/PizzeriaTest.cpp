@@ -64,8 +64,8 @@ TEST_F(PizzeriaTest, ABakedPizzaGoesToAWaitingGuestElseToAPlateElseNowhere) {
 }
 
 TEST_F(PizzeriaTest, WhereNothingMayBeThrownAwayOnlyWhatIsOrderedIsBaked) {
-    constexpr int kNoBin = 5, kWithPepperoni = 9;
-    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    constexpr int kWithPepperoni = 9;
+    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kNoBinInTime; });
     OrderDeck& deck = IndexFood;
     for (auto& [code, share] : deck.dishes) share = {};
     deck.ShareOf(kWithPepperoni).atMost = 1;

@@ -17,8 +17,6 @@
 namespace {
 class ServingTest : public InKitchen {
 protected:
-    static constexpr int kNoBin = 5;
-
     // A guest who stands at the counter and wants just this.
     PlayerController& GuestWho(std::array<int, 3> wants) {
         PlayerController& guest = Guest(guests_++);
@@ -129,7 +127,7 @@ TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
 TEST_F(ServingTest, WhereNothingMayBeThrownAwayTwoQuickTapsWarnAndTwoMoreDoIt) {
     GameConstan::Learn(TutorialTrash::kKey);
     for (const float rhythm : {0.1f, 0.25f, 0.6f, 1.0f, 2.0f, 4.0f}) {
-        Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+        Open(9, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kNoBinInTime; });
         Guest(0).idFood = {1, 0, 0};
         Put(99);
         for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
@@ -152,7 +150,8 @@ TEST_F(ServingTest, TheBinSaysHowADishGetsThereWhetherItIsTappedOrADishIsDragged
         if (tag) tag->Destroy();
         return words;
     };
-    for (const auto& [goal, words] : {std::pair(kPlainGoal, "bin-by-two-taps"), {kNoBin, "no-bin-till-closing"}}) {
+    for (const auto& [goal, words] :
+         {std::pair(GoalTypes::kCoins, "bin-by-two-taps"), {GoalTypes::kNoBinInTime, "no-bin-till-closing"}}) {
         Open(9, 1, [goal] { Pen<LevelSetup>.isFinish = goal; });
         Guest(0).idFood = {1, 0, 0};
         Put(2);
@@ -169,7 +168,7 @@ TEST_F(ServingTest, TheBinSaysHowADishGetsThereWhetherItIsTappedOrADishIsDragged
 
 TEST_F(ServingTest, WhoTapsHastilyAndCooksOnThrowsNothingAway) {
     GameConstan::Learn(TutorialTrash::kKey);
-    Open(9, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    Open(9, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kNoBinInTime; });
     PlayerController& guest = GuestWho({1, 0, 0});
     Put(2);
     for (const float pause : {0.1f, 0.7f, 1.6f, 3.0f}) {
@@ -189,20 +188,20 @@ TEST_F(ServingTest, WhoTapsHastilyAndCooksOnThrowsNothingAway) {
 
 TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
     constexpr int kCheeseburger = 2, kWithBacon = 4;
-    constexpr int kNoBinForGuests = 7;  // it ends with the last guest, and not with the clock
     const struct {
         int rules;
         OrderDeck::Share withBacon;  // of the evening's deck
         int wanted;
         bool isTaken;
         bool isClosing = false;  // all have ordered, and nobody else comes
-    } cases[] = {{kPlainGoal, {}, kCheeseburger, true},
-                 {kNoBin, {}, kCheeseburger, false},
-                 {kNoBin, {.ordered = 0, .atMost = 1}, kCheeseburger, true},
-                 {kNoBin, {.ordered = 1, .atMost = 1}, kCheeseburger, true},  // dealt anew until closing
-                 {kNoBinForGuests, {.ordered = 1, .atMost = 1}, kCheeseburger, false},
-                 {kNoBin, {}, kWithBacon, true},
-                 {kNoBinForGuests, {.ordered = 0, .atMost = 1}, kCheeseburger, false, true}};
+    } cases[] = {
+        {GoalTypes::kCoins, {}, kCheeseburger, true},
+        {GoalTypes::kNoBinInTime, {}, kCheeseburger, false},
+        {GoalTypes::kNoBinInTime, {.ordered = 0, .atMost = 1}, kCheeseburger, true},
+        {GoalTypes::kNoBinInTime, {.ordered = 1, .atMost = 1}, kCheeseburger, true},  // dealt anew until closing
+        {GoalTypes::kNoBin, {.ordered = 1, .atMost = 1}, kCheeseburger, false},
+        {GoalTypes::kNoBinInTime, {}, kWithBacon, true},
+        {GoalTypes::kNoBin, {.ordered = 0, .atMost = 1}, kCheeseburger, false, true}};
     for (const auto& one : cases) {
         Open(9, 1, [&one] { Pen<LevelSetup>.isFinish = one.rules; });
         Guest(0);

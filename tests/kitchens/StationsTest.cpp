@@ -221,8 +221,7 @@ TEST_F(StationsTest, DonutHolesWaitForATapAndBurn) {
 }
 
 TEST_F(StationsTest, ADoubleTapOnDoneRiceCooksNoMoreWhereBurningCostsTheEvening) {
-    constexpr int kByGuests = 1, kNoBurning = 4;
-    for (const int goal : {kByGuests, kNoBurning}) {
+    for (const int goal : {GoalTypes::kCoins, GoalTypes::kNoBurningInTime}) {
         Open(145, 1, [goal] { Pen<LevelSetup>.isFinish = goal; });
         KeepOpen();
         Tap("Pan0");
@@ -230,7 +229,7 @@ TEST_F(StationsTest, ADoubleTapOnDoneRiceCooksNoMoreWhereBurningCostsTheEvening)
         Tap("Pan0");
         Run(0.15f);
         Tap("Pan0");
-        EXPECT_EQ(PanAt("Pan0").Is(), goal == kNoBurning ? Pan::State::Empty : Pan::State::Raw);
+        EXPECT_EQ(PanAt("Pan0").Is(), goal == GoalTypes::kNoBurningInTime ? Pan::State::Empty : Pan::State::Raw);
         Run(1);
         Tap("Pan0");
         EXPECT_EQ(PanAt("Pan0").Is(), Pan::State::Raw);

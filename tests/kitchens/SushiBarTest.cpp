@@ -55,8 +55,7 @@ TEST_F(SushiBarTest, NothingIsLaidThatNoRollOnTheMenuCanFinish) {
 }
 
 TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayOneLaysOnlyWhatIsOrdered) {
-    constexpr int kNoBin = 5;
-    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kNoBinInTime; });
     for (const Dish& dish : Kitchen::instance->menu.dishes)
         IndexFood4->ShareOf(dish.code).atMost = HasAll(dish.madeOf, Seaweed | Avocado) ? 0 : 1;
     Put("Dish0", DishSushi);
@@ -69,7 +68,7 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayOneLaysOnlyWhatIsOrdered) {
 
 TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants) {
     Open(kEverything);
-    Pen<LevelSetup>.isFinish = 7;
+    Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
     PlayerController& guest = Guest(0);
     KeepOpen();
     Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
@@ -82,8 +81,7 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants)
 }
 
 TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayPlatesWithWasabiDoNotHoldTheOnlyMat) {
-    constexpr int kNoBin = 5;
-    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = kNoBin; });
+    Open(kEverything, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kNoBinInTime; });
     for (const Dish& dish : Kitchen::instance->menu.dishes)
         if (HasAll(dish.madeOf, Tuna | Wasabi)) IndexFood4->ShareOf(dish.code).atMost = 0;
     for (const Ref<Place>& plate : Kitchen::instance->Places(RowName::Dish)) plate->Put(DishSushi | Wasabi, {});

@@ -348,7 +348,6 @@ TEST_F(LessonsTest, WhatBurnsWhenEverybodyIsServedHoldsNobodyUp) {
 
 // Where the bin is forbidden, obeying the cook breaks the rule. So he asks for it only where that costs nothing.
 TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFree) {
-    constexpr int kNoBin = 7;
     const struct {
         int star, coins, leave;
         bool isTaught;
@@ -356,7 +355,7 @@ TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFre
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("star {}, {} coins, {} of 20 guests have left", one.star, one.coins, one.leave));
         BeginLevel(6);
-        Pen<LevelSetup>.isFinish = kNoBin;
+        Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
         Pen<LevelSetup>.Num_Class = one.star;
         Pen<LevelSetup>.STAR1 = 100;
         Pen<LevelPace>.CUS_NUM = Pen<LevelRun>.planned = 20;
@@ -383,7 +382,7 @@ TEST_F(LessonsTest, TheFirstGoalIsToldByTheCookAlone) {
 
 TEST_F(LessonsTest, TheFirstDishThatIsThrownAwayIsExplainedBeforeItIsJudged) {
     BeginLevel(6);
-    Pen<LevelSetup>.isFinish = 7;  // nothing may be thrown away
+    Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
     Mishaps::DishBinned();
     Run(1);
     EXPECT_TRUE(TutorialTrash::isTutorial);

@@ -385,7 +385,7 @@ TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
 
 TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 1;
+        Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
         Pen<LevelPace>.CUS_NUM = 1;
     });
     std::map<int, int> wanted;
@@ -401,7 +401,7 @@ TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
 
 TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 2;  // customers without end
+        Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime;  // customers without end
         Pen<LevelPace>.TIME_LEVEL = 1000;
         Pen<LevelPace>.TIME_CUS = 1000;
         Pen<LevelPace>.ListTimeCusRandom = {1, 1};

@@ -71,7 +71,7 @@ protected:
         Preferences::SetInt("Pan1", 3);  // bought there
     }
     static void OnTimedCoinLevel() {
-        Pen<LevelSetup>.isFinish = 2;
+        Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime;
         Pen<LevelSetup>.STAR1 = 100;
         Pen<LevelPace>.TIME_LEVEL = 60;
     }
@@ -311,7 +311,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
 
 TEST_F(EndingsTest, TheReasonForALossIsStillTrueAfterHelp) {
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 1;
+        Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
         Pen<LevelSetup>.STAR1 = 1000;
     });
     Pen<LevelRun>.cus_out_hungry = 12;
@@ -351,7 +351,7 @@ TEST_F(EndingsTest, WhereNothingCanBurnAReachedGoalIsSafe) {
 
 TEST_F(EndingsTest, ABoosterThatMakesTheGoalSafeSaysSo) {
     GameConstan::Learn(Feature::Upgrades);
-    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
+    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime; });
     Pen<LevelRun>.Current_Coins = 100;
     TopBar::instance->updateProgressCoin();
     EXPECT_TRUE(TopBar::instance->tillClosing->IsShown());
@@ -459,7 +459,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
     GameConstan::Learn(Feature::Upgrades);
     const std::string warning = LocalizationText::GetText("no-burning-till-closing");
     for (const bool isSaved : {true, false}) {
-        Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 4; });
+        Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime; });
         Guest(0);
         const Ref<Object>& plaque = TopBar::instance->tillClosing;
         EXPECT_FALSE(plaque->IsShown());
@@ -489,7 +489,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
 
 TEST_F(EndingsTest, TheFirstHungryGuestIsExplainedAfterTheSecondChance) {
     GameConstan::Forget(TutorialCustomer::kKey);
-    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = 6; });
+    Begin(6, [] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = GoalTypes::kNobodyLeavesInTime; });
     Guest(0).SetPatience(0);
     Run(1.5f);
     EXPECT_FALSE(TutorialCustomer::isTutorial);
@@ -572,7 +572,7 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
     for (const auto& [coins, isOffered] : {std::pair(75, true), {65, false}}) {
         Begin(6, [] {
             Pen<LevelSetup>.Num_Class = 2;
-            Pen<LevelSetup>.isFinish = 1;
+            Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
             Pen<LevelSetup>.STAR1 = 100;
             Pen<LevelPace>.CUS_NUM = 15;
         });
@@ -585,7 +585,6 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
 
 // Whoever needs four more customers isn't sold three, also with the gems for six. The bar above says so.
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
-    constexpr int kGuests = 9;
     const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
     const struct {
         int star, served, missing, gems;
@@ -599,7 +598,7 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         Purse::Set(&ModelReward::whisk, one.gems);
         Begin(6, [&one] {
             Pen<LevelSetup>.Num_Class = one.star;
-            Pen<LevelSetup>.isFinish = kGuests;
+            Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
             Pen<LevelSetup>.STAR1 = one.served + one.missing;
         });
         Pen<LevelRun>.Current_Cus = one.served;
@@ -643,11 +642,10 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
 }
 
 TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOfferedAtItsEnd) {
-    constexpr int kGuests = 9;
     Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNMC.Of(1));
     Begin(6, [] {
         Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
-        Pen<LevelSetup>.isFinish = kGuests;
+        Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
         Pen<LevelSetup>.STAR1 = 3;
         Pen<LevelPace>.CUS_NUM = 3;
     });
@@ -686,7 +684,7 @@ TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
          {std::pair(2, "may-leave"), {3, "no-leaving-till-closing"}, {6, "too-many-left"}, {7, "again-is-free"}}) {
         Begin(6, [most = goal] {
             Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
-            Pen<LevelSetup>.isFinish = 9;
+            Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
             Pen<LevelSetup>.STAR1 = most;
             Pen<LevelPace>.CUS_NUM = 3;
         });
@@ -699,7 +697,7 @@ TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
 // Ten are missing, and three come at a time.
 TEST_F(EndingsTest, WhereHelpIsFreeNothingSaysThatTheEveningIsLost) {
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 9;
+        Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
         Pen<LevelSetup>.STAR1 = 12;
     });
     Pen<LevelRun>.Current_Cus = 2;
@@ -762,7 +760,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
     PlugInPretendServices();
     Purse::Set(&ModelReward::whisk, 60);
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 4;
+        Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
         Pen<LevelSetup>.STAR1 = 100;
         Pen<LevelPace>.TIME_LEVEL = 90;
         Pen<LevelSetup>.Num_Class = 2;
@@ -794,7 +792,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
 TEST_F(EndingsTest, AHelpForAHundredGemsOrMoreIsBoughtOnlyAfterAYes) {
     Purse::Set(&ModelReward::whisk, 500);
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 4;
+        Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
         Pen<LevelSetup>.STAR1 = 100;
         Pen<LevelSetup>.Num_Class = 2;
     });
@@ -817,7 +815,7 @@ TEST_F(EndingsTest, AHelpForAHundredGemsOrMoreIsBoughtOnlyAfterAYes) {
 
 TEST_F(EndingsTest, AReachedGoalOutlivesABrokenRuleAfterASecondChance) {
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 4;
+        Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
         Pen<LevelSetup>.STAR1 = 100;
     });
     Pen<LevelRun>.isBuyNM = true;

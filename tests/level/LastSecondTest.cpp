@@ -11,7 +11,6 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr int kCoinsInTime = 2, kNoBurning = 4, kNobodyLeaves = 6, kGuestsInTime = 10;
 constexpr float kFrame = 1.0f / 16;
 
 class LastSecondTest : public InKitchen {
@@ -79,47 +78,47 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
         int reached;
         const char* asked;
     } cases[] = {
-        {"somebody gets the last dish", kGuestsInTime, 1, [&] { ServeAll(Guest(0)); }, 1, "won"},
-        {"and would have tipped", kCoinsInTime, 100, [&] { ServeAndHave(97); }, 100, "won"},
-        {"a tip lies on the counter", kCoinsInTime, 100,
+        {"somebody gets the last dish", GoalTypes::kGuestsInTime, 1, [&] { ServeAll(Guest(0)); }, 1, "won"},
+        {"and would have tipped", GoalTypes::kCoinsInTime, 100, [&] { ServeAndHave(97); }, 100, "won"},
+        {"a tip lies on the counter", GoalTypes::kCoinsInTime, 100,
          [&] {
              level->door.coins[1]->Get<CoinsEffect>()->bonus = 2;
              level->door.coins[1]->Show();
              Pen<LevelRun>.Current_Coins = 98;
          },
          100, "won"},
-        {"a combo is cheered", kCoinsInTime, 100, [&] { CheerThreeDishesAndHave(95); }, 100, "won"},
-        {"only the longer combo pays", kCoinsInTime, 100,
+        {"a combo is cheered", GoalTypes::kCoinsInTime, 100, [&] { CheerThreeDishesAndHave(95); }, 100, "won"},
+        {"only the longer combo pays", GoalTypes::kCoinsInTime, 100,
          [&] {
              CheerThreeDishesAndHave(89);
              ComboRun::Served(Guest(0).object);
          },
          99, "more time?"},
-        {"somebody still waits for a dish", kGuestsInTime, 10,
+        {"somebody still waits for a dish", GoalTypes::kGuestsInTime, 10,
          [&] {
              Pen<LevelRun>.Current_Cus = 9;
              Guest(0).idFood = {1, 0, 0};
          },
          9, "more time?"},
-        {"something burns in a won level", kNoBurning, 100,
+        {"something burns in a won level", GoalTypes::kNoBurningInTime, 100,
          [&] {
              Pen<LevelRun>.Current_Coins = 100;
              BurnIn(0);
          },
          100, "won"},
-        {"… and in one that isn't", kNoBurning, 100,
+        {"… and in one that isn't", GoalTypes::kNoBurningInTime, 100,
          [&] {
              Pen<LevelRun>.Current_Coins = 80;
              BurnIn(0);
          },
          80, "more time?"},
-        {"patience runs out in a won level", kNobodyLeaves, 100,
+        {"patience runs out in a won level", GoalTypes::kNobodyLeavesInTime, 100,
          [&] {
              Pen<LevelRun>.Current_Coins = 100;
              Guest(0).SetPatience(0);
          },
          100, "won"},
-        {"… and in one that isn't", kNobodyLeaves, 100,
+        {"… and in one that isn't", GoalTypes::kNobodyLeavesInTime, 100,
          [&] {
              Pen<LevelRun>.Current_Coins = 80;
              Guest(0).SetPatience(0);
@@ -142,13 +141,12 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
 }
 
 TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
-    constexpr int kNoBurningForCoins = 8;
     const struct {
         int guests, target;
         const char* asked;
     } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "second chance?"}};
     for (const auto& one : cases) {
-        Begin(kNoBurningForCoins, one.target, one.guests);
+        Begin(GoalTypes::kNoBurning, one.target, one.guests);
         Guest(0).idFood = {1, 0, 0};  // three dishes would be cheered, and paid for
         Fry("Pan0");
         ServeAll(Guest(0));
@@ -162,18 +160,17 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
 // Where only more time or guests can still win, the second chance brings them, too: nobody pays twice. It always says
 // what has happened.
 TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
-    constexpr int kNoBurningForCoins = 8;
     const struct {
         int goal, coins, seconds, atCounter;
         float happyHour;
         const char* question;
         int moreSeconds, moreGuests;
-    } cases[] = {{kNoBurning, 80, 2, 4, 0, "30 extra seconds, free!", 30, 0},
-                 {kNoBurning, 80, 2, 4, 10, "Play on?", 0, 0},
-                 {kNoBurning, 80, 30, 4, 0, "Play on?", 0, 0},
-                 {kNoBurning, 100, 2, 4, 0, "Save your star?", 0, 0},
-                 {kNoBurningForCoins, 80, 0, 0, 0, "Three extra guests, free!", 0, 3},
-                 {kNoBurningForCoins, 80, 0, 4, 0, "Play on?", 0, 0}};
+    } cases[] = {{GoalTypes::kNoBurningInTime, 80, 2, 4, 0, "30 extra seconds, free!", 30, 0},
+                 {GoalTypes::kNoBurningInTime, 80, 2, 4, 10, "Play on?", 0, 0},
+                 {GoalTypes::kNoBurningInTime, 80, 30, 4, 0, "Play on?", 0, 0},
+                 {GoalTypes::kNoBurningInTime, 100, 2, 4, 0, "Save your star?", 0, 0},
+                 {GoalTypes::kNoBurning, 80, 0, 0, 0, "Three extra guests, free!", 0, 3},
+                 {GoalTypes::kNoBurning, 80, 0, 4, 0, "Play on?", 0, 0}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("{} coins, {} seconds, {} guests", one.coins, one.seconds, one.atCounter));
         Begin(one.goal, 100);
@@ -198,10 +195,9 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
 }
 
 TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
-    constexpr int kNoBurningForCoins = 8;
     for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "second chance?"}, {15, "lost"}}) {
         Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNSC.Of(1));
-        Begin(kNoBurningForCoins, 100);
+        Begin(GoalTypes::kNoBurning, 100);
         Pen<LevelSetup>.Num_Class = 2;
         Guest(0);
         Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - 1;
@@ -220,7 +216,7 @@ TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor
     for (const auto& [gems, happyHour, asked] :
          {std::tuple(pardon, 0.0f, "lost"), {pardon + more, 0, "second chance?"}, {pardon, 20, "second chance?"}}) {
         Purse::Set(&ModelReward::whisk, gems);
-        Begin(kNoBurning, 1000);
+        Begin(GoalTypes::kNoBurningInTime, 1000);
         Pen<LevelSetup>.Num_Class = 2;
         Pen<LevelRun>.planned = 80;
         Guest(0);
@@ -257,7 +253,7 @@ TEST_F(LastSecondTest, ASecondChancePaysForTheWholeMishap) {
 }
 
 TEST_F(LastSecondTest, TheLastGuestCountsForTheDayHoweverFastOneTapsOn) {
-    Begin(kGuestsInTime, 1);
+    Begin(GoalTypes::kGuestsInTime, 1);
     PlayerController& guest = Guest(0);
     WaitForTheEnd();
     ServeAll(guest);
@@ -268,7 +264,7 @@ TEST_F(LastSecondTest, TheLastGuestCountsForTheDayHoweverFastOneTapsOn) {
 }
 
 TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNext) {
-    Begin(kNobodyLeaves, 100);
+    Begin(GoalTypes::kNobodyLeavesInTime, 100);
     PlayerController& lost = Guest(0);
     PlayerController& next = Guest(1);
     lost.SetPatience(0);
@@ -285,7 +281,7 @@ TEST_F(LastSecondTest, ALostGuestIsPaidForOnceNotAgainForTheNext) {
 TEST_F(LastSecondTest, ACheeredComboIsPaidInWhateverFrameTheFoodBurns) {
     constexpr float kCheers = 2.5f;
     for (int frame = -4; frame <= 4; ++frame) {
-        Begin(kNoBurning, 100);
+        Begin(GoalTypes::kNoBurningInTime, 100);
         Guest(0);
         Fry("Pan0");
         CheerThreeDishesAndHave(50);
@@ -299,7 +295,7 @@ TEST_F(LastSecondTest, ACheeredComboIsPaidInWhateverFrameTheFoodBurns) {
 }
 
 TEST_F(LastSecondTest, WhoeverGivesUpHasLostAtOnceAndOnce) {
-    Begin(kNoBurning, 100);
+    Begin(GoalTypes::kNoBurningInTime, 100);
     Guest(0);
     Fry("Pan0");
     BurnIn(0);

@@ -41,7 +41,7 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
 
 TEST_F(TopBarTest, TheCardKeepsItsSeatUntilItHasBeenRead) {
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 10;
+        Pen<LevelSetup>.isFinish = GoalTypes::kGuestsInTime;
         Pen<LevelPace>.ListTimeCusRandom = {0.7f, 0.7f};
     });
     const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
@@ -89,7 +89,7 @@ TEST_F(TopBarTest, DrumsDriveTheLastSecondsAndTheLastGuests) {
         BackgroudMusic::Intance->PlayMusic();
         EXPECT_TRUE(areHeard()) << goal;
     }
-    Begin(6, [] { Pen<LevelSetup>.isFinish = 2; });
+    Begin(6, [] { Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime; });
     level->verdict.Win();
     Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;  // the last guest came in with the win
     Run(0.1f);
@@ -122,7 +122,7 @@ TEST_F(TopBarTest, TheBarShowsWhatTheLevelIsAbout) {
 
 TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     Begin(6, [] {
-        Pen<LevelSetup>.isFinish = 2;
+        Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime;
         Pen<LevelSetup>.STAR1 = 100;
         Pen<LevelPace>.TIME_LEVEL = 60;
     });

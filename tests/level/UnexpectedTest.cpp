@@ -16,7 +16,7 @@ protected:
     // A timed evening in which nothing may burn, and help costs gems.
     void SetUp() override {
         Begin(12, [] {
-            Pen<LevelSetup>.isFinish = 4;
+            Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
             Pen<LevelSetup>.STAR1 = 100;
             Pen<LevelPace>.TIME_LEVEL = 60;
             Pen<LevelSetup>.Num_Class = 2;

@@ -234,7 +234,7 @@ TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
     WaitedFor::isKnown = true;
     EXPECT_TRUE(RecommendedIn(cakes)->item.IsFood()) << "nobody waited for a pan in the last evening";
     const LevelSetup before = Pen<LevelSetup>;
-    Pen<LevelSetup>.isFinish = 9;
+    Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
     Pen<LevelSetup>.STAR1 = 12;
     Pen<LevelSetup>.Num_Class = 1;
     EXPECT_FALSE(RecommendedIn(cakes)->item.IsFood()) << "guests were lost, and dearer cakes serve nobody";

@@ -15,8 +15,10 @@ enum class DailyType {
 
     // Names for those that the code asks for; the last three are hard ones
     ServeGuests = Type4,
+    WinAFewLevels = Type5,
     PleaseTheTeam = Type7,
     WatchVideos = Type8,
+    WinSomeLevels = Type14,
     ServeManyGuests = Type22,
     WinManyLevels = Type23,
     WinLevelsForTicket = Type26,

@@ -20,7 +20,8 @@
 namespace {
 // Each kind of day has two goals that ask for won levels: the one listed here, and a longer one. A player with nearly
 // all stars finds few new levels, and gets only the longer ones.
-constexpr DailyType kWhileStarsAreLeft[] = {DailyType::Type5, DailyType::Type14, DailyType::Type23};
+constexpr DailyType kWhileStarsAreLeft[] = {DailyType::WinAFewLevels, DailyType::WinSomeLevels,
+                                            DailyType::WinManyLevels};
 
 bool HasStarsToWin() { return LevelStars::All() < LevelStars::kMost * (Restaurants.back().firstLevel - 1); }
 

@@ -310,7 +310,7 @@ void TapAsIfToBin(GameManage& level) {
 // Food burns where nothing may be thrown away: --after 10
 void LetBurn(GameManage& level) {
     GameConstan::Learn(TutorialBurn::kKey);
-    Pen<LevelSetup>.isFinish = 7;
+    Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
     level.After(8, [] {
         Pen<LevelRun>.burnsAfter = 0.1f;
         for (Place* place : Kitchen::instance->AllPlaces()) {
