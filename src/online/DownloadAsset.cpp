@@ -22,7 +22,7 @@ int TurnOf(const Restaurant& restaurant) {
 DownloadAsset& DownloadAsset::Instance() {
     if (!instance_) {
         instance_ = Stage::Kept().AddChild("Downloads").Add<DownloadAsset>();
-        SkeletonIRVExample::netStatusChanged.emplace_back(CheckDownloadAsset);
+        SkeletonIRVExample::netStatusChanged.Listen(*instance_, CheckDownloadAsset);
     }
     return *instance_;
 }

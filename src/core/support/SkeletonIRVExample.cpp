@@ -57,7 +57,5 @@ void SkeletonIRVExample::OnCreate() {
 void SkeletonIRVExample::OnStart() {
     internetReachabilityVerifier = object.Get<InternetReachabilityVerifier>();
     if (!internetReachabilityVerifier) return;
-    internetReachabilityVerifier->statusChangedDelegate.emplace_back([](NetStatus) {
-        for (const auto& tell : netStatusChanged) tell();
-    });
+    internetReachabilityVerifier->statusChangedDelegate.emplace_back([](NetStatus) { netStatusChanged(); });
 }

@@ -4,6 +4,7 @@
 #include <functional>
 #include <vector>
 
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 
 enum class NetStatus { Offline, PendingVerification, Error, Mismatch, NetVerified };
@@ -35,8 +36,8 @@ public:
     static inline std::function<bool()> storeSellsForMoney;
     static bool IsStoreCutOff() { return storeSellsForMoney && storeSellsForMoney() && !HasInternet(); }
 
-    // Called whenever the state of the network changes; the map looks for missing content then.
-    static inline std::vector<std::function<void()>> netStatusChanged;
+    // The state of the network is another one; the map looks for missing content then.
+    static inline Announcement<> netStatusChanged;
 
     void OnCreate() override;
     void OnStart() override;
