@@ -16,8 +16,6 @@ struct Neighbour {
 
 class FigureTalk final : public Component {
 public:
-    static inline Ref<FigureTalk> instance;
-
     Ref<Object> avatar = object["avatar"];  // the figure
     Ref<Object> Talk;                       // the bubble with its words. None: it has said nothing yet
 
@@ -30,7 +28,6 @@ public:
     std::vector<Neighbour> Neighbours() const;
     static float Hides(const Rect& words, const std::vector<Neighbour>& neighbours);
 
-    void OnCreate() override { instance = *this; }
     void OnFrame() override;
 
 private:

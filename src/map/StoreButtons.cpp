@@ -8,6 +8,7 @@
 #include "core/wallet/GameData.h"
 #include "engine/time/Tween.h"
 #include "map/FigureTalk.h"
+#include "map/MapController.h"
 #include "map/MapNews.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
@@ -49,7 +50,7 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
         return ScaleGiftBoxOnShop();
     }
     // The cook has the first word on the map.
-    if (FigureTalk::instance->HasWords() || std::exchange(playingSideScrolling_, true)) return;
+    if (MapController::instance->talk->HasWords() || std::exchange(playingSideScrolling_, true)) return;
     LieWhereItHidesLeast();
     const float at = imgSlideNote->position.x;
     imgSlideNote->Show();
@@ -65,7 +66,7 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
 void StoreNudge::LieWhereItHidesLeast() {
     constexpr Vec2 kBelow{74, -74};
     constexpr float kTouches = 20000;  // the gift box may touch the note beside it, and grows as it bounces
-    const std::vector<Neighbour> neighbours = FigureTalk::instance->Neighbours();
+    const std::vector<Neighbour> neighbours = MapController::instance->talk->Neighbours();
     const auto hides = [&](Vec2 place) {
         imgSlideNote->position = place;
         return FigureTalk::Hides(Covers((*imgSlideNote)["Paper"]), neighbours);

@@ -130,7 +130,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     Tap({0, 250});
     Run(2);
     const auto standsAndSays = [] {
-        const Ref<Object>& talk = FigureTalk::instance->Talk;
+        const Ref<Object>& talk = MapController::instance->talk->Talk;
         return std::pair(WhereThePlayerStands()->idLevel,
                          talk && talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
     };
@@ -175,7 +175,7 @@ TEST_F(ArrivalTest, InAnOlderStreetTheArrowSaysWhichLevelWaitsInTheOther) {
     GameConstan::SetlevelUnlock(40);
     Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
     Arrive(6);
-    const Ref<Object>& talk = FigureTalk::instance->Talk;
+    const Ref<Object>& talk = MapController::instance->talk->Talk;
     ASSERT_TRUE(talk && talk->IsActive());
     const auto says = [&talk] { return (*talk)["txtTalk"].Get<Text>()->Shown(); };
     EXPECT_EQ(says(), "Level 20\n" + LocalizationText::GetText(Restaurants[1].name));
@@ -652,7 +652,7 @@ TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRes
             for (int other = level; other <= restaurant.lastLevel; ++other) LevelStars::Set(other, comesBack ? 1 : 0);
             if (comesBack) GameConstan::SetLevelOpen(restaurant.lastLevel + 1);
             Arrive(0);
-            const Ref<Object>& talk = FigureTalk::instance->Talk;
+            const Ref<Object>& talk = MapController::instance->talk->Talk;
             if (!RunUntil([&talk] { return talk && talk->IsShown(); }, 6)) continue;  // there is nothing to say
             const Rect paper = Covers((*talk)["Paper"]);
             const auto isFree = [&paper](const Rect& room, float touched) {
