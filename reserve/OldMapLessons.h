@@ -3,11 +3,13 @@
 
 #include <array>
 
-#include "lessons/Lesson.h"
+#include "core/state/LessonFlag.h"
+#include "engine/stage/Object.h"
 
-class TutorialBonus final : public Lesson<TutorialBonus> {
+class TutorialBonus final : public Component {
 public:
     static inline Ref<TutorialBonus> intance;
+    static inline LessonFlag isTutorial;
     static inline int currentStep = 0;
 
     std::array<Ref<Object>, 4> Tutorial;
@@ -24,7 +26,7 @@ public:
 // Remembers a booster's lesson. What the cook said last stays in sight.
 void FinishTutorialBoost(std::string_view style);
 
-class TutorialUnlockLevel final : public Lesson<TutorialUnlockLevel> {
+class TutorialUnlockLevel final : public Component {
 public:
     void ClickButton();
 };

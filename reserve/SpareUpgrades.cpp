@@ -28,5 +28,5 @@ bool SpareUpgrades::isFullUpgradeResCurrent() {
 void SpareUpgrades::FinishUpgradeCoke() {
     Preferences::SetInt("TutorialUpgradeCoke", 1);
     UpgradeLesson::isTutorial = false;
-    TutorialUpgrade::instance->panels->Hide();
+    TutorialUpgrade::instance->object.Hide();
 }

@@ -2,34 +2,48 @@
 // comes again another time.
 #pragma once
 
+#include "core/screen/SceneHandle.h"
 #include "core/state/Pause.h"
-#include "lessons/Lesson.h"
-#include "lessons/Teacher.h"
-#include "level/ShiftLesson.h"
+#include "engine/stage/Template.h"
+#include "lessons/EveningLesson.h"
 #include "level/ShiftNews.h"
 
 template <class T>
-class Hint : public Lesson<T>, public ShiftLesson {
+class Hint : public EveningLesson<T> {
 public:
-    static inline Ref<T> intance;
+    static inline Ref<T>& intance = Lesson<T>::instance;
 
-    bool IsRunning() const override { return this->IsActive(); }
+    static void Register() {
+        Template::Register({Name(), "screens/lesson", [](Object& drawn) {
+                                drawn.Add<Teacher>();
+                                drawn.Add<T>();
+                            }});
+    }
+    // None: the player knows it already.
+    static T* Open() {
+        if (intance || !T::HasTutorial(T::kKey)) return nullptr;
+        Object* hint = SceneHandle::Open(Name());
+        return hint ? hint->Get<T>() : nullptr;
+    }
+
+    void Finish() { this->FinishTutorial(T::kKey); }
+    void Leave() override { this->object.Destroy(); }
+
     bool HoldsGuestsBack(int) const override { return true; }
 
     void OnCreate() override {
         this->object.template Add<Pause>(Pause::Play);
-        this->object.template Get<Teacher>()->interrupts = true;
-        ShiftNews::Ending.Listen(*this, [this] { this->object.Destroy(); });
+        this->Cook().interrupts = true;
+        ShiftNews::Ending.Listen(*this, [this] { Leave(); });
     }
     void OnEnable() override {
-        intance = static_cast<T&>(*this);
+        Lesson<T>::OnEnable();
         this->isTutorial = true;
     }
-    void OnDisable() override { this->isTutorial = false; }
 
 protected:
-    void Learnt() {
-        GameConstan::Learn(T::kKey);
-        this->object.Destroy();
-    }
+    using EveningLesson<T>::EveningLesson;
+
+private:
+    static std::string Name() { return std::string("Prefab/Tutorial/").append(T::kKey); }
 };

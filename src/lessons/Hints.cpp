@@ -15,17 +15,45 @@
 #include "level/Verdict.h"
 
 namespace {
-Teacher& TeacherOf(Object& hint) { return *hint.Get<Teacher>(); }
+using Things = LessonStep::Things;
 
-Ref<Object> Bin() { return ShiftKitchen::running ? ShiftKitchen::running->RecycleBin : nullptr; }
+Things Bin() { return {ShiftKitchen::running ? ShiftKitchen::running->RecycleBin : nullptr}; }
 
-// Opens the hint. None: it is known already, or this is not the time for it.
+constexpr LessonStep kBurnt[] = {{
+    .number = 0,
+    .words = "Tutorial1400",
+    .lit = [] { return Things{TutorialBurn::instance->pan}; },
+    .isSad = true,
+    .also =
+        [](LessonPanel& panel) {
+            if (GameSetting.LevelNoTrash()) panel.words = "Tutorial1401";
+            if (GameSetting.LevelNoBurn()) panel.words = "Tutorial1402";
+        },
+}};
+
+constexpr LessonStep kLeftHungry[] = {{
+    .number = 0,
+    .words = "Tutorial1410",
+    .lit = [] { return Things{nullptr, TutorialCustomer::instance->guest}; },
+    .learnt = TutorialCustomer::kKey,
+    .isSad = true,
+}};
+
+enum AboutBin { Binned, MayBeForbidden, TryOut };
+constexpr LessonStep kBin[] = {
+    {.number = Binned, .words = "Tutorial1420", .lit = Bin, .hasHand = false, .next = MayBeForbidden},
+    {.number = TryOut,
+     .words = "Tutorial1422",
+     .lit = [] { return Things{TutorialTrash::instance->dish}; },
+     .tapsTwice = true,
+     .also = [](LessonPanel& panel) { panel.hasSkip = true; }},
+    {.number = MayBeForbidden, .words = "Tutorial1421", .lit = Bin, .hasHand = false, .learnt = TutorialTrash::kKey},
+};
+
+// None: it is known already, or this is not the time for it.
 template <class T>
 T* Open() {
-    if (LevelState::Now() != LevelState::Playing) return nullptr;
-    if (!GameSetting.hasLessons || T::intance || !T::HasTutorial(T::kKey)) return nullptr;
-    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/").append(T::kKey));
-    return hint ? hint->Get<T>() : nullptr;
+    return LevelState::Now() == LevelState::Playing && GameSetting.hasLessons ? T::Open() : nullptr;
 }
 }  // namespace
 
@@ -37,7 +65,9 @@ void Hints::OnCreate() {
         if (GameSetting.LevelNoTrash() && object.Get<Verdict>()->PriceOfMishap() != 0) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
-    ShiftNews::DishBinned.Listen(*this, [] { Open<TutorialTrash>(); });
+    ShiftNews::DishBinned.Listen(*this, [] {
+        if (auto* hint = Open<TutorialTrash>()) hint->SetStep(Binned);
+    });
     ShiftNews::DishInTheWay.Listen(*this, [](Object& unwanted) {
         if (GameSetting.LevelNoTrash() || GameSetting.isTutorial() || Reach::IsEverybodyServed()) return;
         if (auto* hint = Open<TutorialTrash>()) hint->LetThrowAway(unwanted);
@@ -58,54 +88,41 @@ Task Hints::CallTutorialCustomer(Ref<Object> guest) {
     if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);
 }
 
-void TutorialBurn::Explain(Object& pan) {
-    const char* words = GameSetting.LevelNoBurn()    ? "Tutorial1402"
-                        : GameSetting.LevelNoTrash() ? "Tutorial1401"
-                                                     : "Tutorial1400";
-    TeacherOf(object).Show({.words = words, .lit = {pan}, .isSad = true});
+TutorialBurn::TutorialBurn() : Hint({}, kBurnt) {}
+
+void TutorialBurn::Explain(Object& burnt) {
+    pan = burnt;
+    SetStep(0);
     ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) {
-        Learnt();
+        Finish();
         Mishaps::Judge(LevelRun::NoBurn);
         Mishaps::Judge(LevelRun::NoTrash);
     });
 }
 
-bool TutorialCustomer::Detains(const PlayerController* guest) const { return guest->body == guest_; }
+TutorialCustomer::TutorialCustomer() : Hint({}, kLeftHungry) {}
 
-void TutorialCustomer::Explain(const Ref<Object>& guest) {
-    guest_ = guest;
-    TeacherOf(object).Show(
-        {.words = "Tutorial1410", .lit = {nullptr, guest}, .onward = [this] { FinishTutorial(); }, .isSad = true});
+void TutorialCustomer::Explain(const Ref<Object>& whoLeaves) {
+    guest = whoLeaves;
+    SetStep(0);
 }
 
+bool TutorialCustomer::Detains(const PlayerController* who) const { return who->body == guest; }
+
+TutorialTrash::TutorialTrash() : Hint({}, kBin) {}
+
 // The player has just tapped the bin, and tries it out at once.
-void TutorialTrash::LetThrowAway(Object& dish) {
-    dish_ = dish;
-    object["Bubble/btnSkip"].Add<Button>([this] { FinishTutorial(); });
-    ShiftNews::DishBinned.Listen(*this, [this] { SetStep(1); });
+void TutorialTrash::LetThrowAway(Object& unwanted) {
+    dish = unwanted;
+    SetStep(TryOut);
+    object["Bubble/btnSkip"].Add<Button>([this] { Finish(); });
+    ShiftNews::DishBinned.Listen(*this, [this] { SetStep(MayBeForbidden); });
     ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted it after all: another time
-        if (CurrentStep == 0) object.Destroy();
+        if (IsAt(TryOut)) Leave();
     });
 }
 
-void TutorialTrash::OnCreate() {
-    Hint::OnCreate();
-    CurrentStep = 0;
-}
-
-void TutorialTrash::SetStep(int step) {
-    CurrentStep = step;
-    if (step == 0 && dish_)
-        TeacherOf(object).Show({.words = "Tutorial1422", .lit = {dish_}, .tapsTwice = true, .hasSkip = true});
-    else if (step == 0)
-        TeacherOf(object).Show(
-            {.words = "Tutorial1420", .lit = {Bin()}, .onward = [this] { SetStep(1); }, .hasHand = false});
-    if (step == 1)
-        TeacherOf(object).Show(
-            {.words = "Tutorial1421", .lit = {Bin()}, .onward = [this] { FinishTutorial(); }, .hasHand = false});
-}
-
-void TutorialTrash::FinishTutorial() {
-    Learnt();
+void TutorialTrash::FinishTutorial(LessonStep::Key style) {
+    Hint::FinishTutorial(style);
     Mishaps::Judge(LevelRun::NoTrash);
 }

@@ -1,18 +1,87 @@
-// What all lessons share. While one runs its flag is up, and the kitchen waits for the player; what was learnt once is
-// remembered, and a lesson that is left halfway is over with its scene.
+// A lesson: a table of steps, and a state that is fresh when it begins and gone when it ends. The cook says what the row
+// of its step has for him; a tap on his words, or what the player does, leads to the next one.
+//
+//     class TutorialUpgrade final : public Lesson<TutorialUpgrade> …
+//     TutorialUpgrade::TutorialUpgrade() : Lesson("Tutorial12", kSteps) {}  // how the keys of its words begin
 #pragma once
 
-#include <string_view>
+#include <algorithm>
+#include <span>
+#include <utility>
 
+#include "ads/QuenorAnalyticsManager.h"
 #include "core/state/LessonFlag.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/stage/Object.h"
+#include "lessons/LessonStep.h"
+#include "lessons/Teacher.h"
 
 template <class T>
+inline LessonFlag OwnState;
+
+// A lesson that lower rooms have to know of has its state there, such as MapNews::isTutorialMap.
+template <class T, LessonFlag& state = OwnState<T>>
 class Lesson : public Component {
 public:
-    static inline LessonFlag isTutorial;
+    static inline Ref<T> instance;
+    static inline LessonFlag& isTutorial = state;
+    static inline int& CurrentStep = state.step;
 
     // This lesson is still to be taught.
     static bool HasTutorial(std::string_view style) { return !GameConstan::Knows(style); }
+
+    bool SetStep(int step) {  // false: there is no such step
+        if (!Row(step)) return false;
+        isTutorial = true;
+        CurrentStep = step;
+        object.Show();
+        Enter(step);
+        return true;
+    }
+
+    // The player has learnt it, and it doesn't come again.
+    virtual void FinishTutorial(LessonStep::Key style) {
+        GameConstan::Learn(style);
+        Leave();
+    }
+    // It ends unlearnt, and comes again another time.
+    virtual void Leave() {
+        object.Hide();
+        isTutorial = false;
+    }
+
+    void OnEnable() override { instance = static_cast<T&>(*this); }
+    void OnDestroy() override { isTutorial = false; }
+
+protected:
+    Lesson(std::string_view words, std::span<const LessonStep> steps) : words_(words), steps_(steps) {}
+
+    // For what has to happen before the cook speaks.
+    virtual void Enter(int step) {
+        if (const LessonStep* row = Row(step)) Say(*row, PanelOf(*row));
+    }
+    // For what no row can tell.
+    virtual Teacher::Panel PanelOf(const LessonStep& step) const { return step.Panel(words_); }
+
+    void Say(const LessonStep& step, Teacher::Panel panel) {
+        if (step.IsExplanation()) panel.onward = [this, &step] { GoOn(step); };
+        Cook().Show(panel);
+        if (step.event) QuenorAnalyticsManager::tutorial(step.event);
+    }
+
+    const LessonStep* Row(int step) const {
+        const auto row = std::ranges::find(steps_, step, &LessonStep::number);
+        return row == steps_.end() ? nullptr : &*row;
+    }
+    Teacher& Cook() { return *object.Get<Teacher>(); }
+    bool IsAt(int step) const { return isTutorial && CurrentStep == step; }
+
+    const std::string_view words_;
+    const std::span<const LessonStep> steps_;
+
+private:
+    void GoOn(const LessonStep& step) {
+        if (!step.learnt.empty()) FinishTutorial(step.learnt);
+        if (step.onward) step.onward();
+        if (step.next != LessonStep::kNone) static_cast<T&>(*this).SetStep(step.next);
+    }
 };

@@ -1,8 +1,22 @@
 #include "lessons/LessonStep.h"
 
+#include <fmt/format.h>
+
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
+
+LessonPanel LessonStep::Panel(std::string_view lesson) const {
+    LessonPanel panel{.words = words.empty() ? fmt::format("{}{:02}", lesson, number) : std::string(words),
+                      .lit = Lit(),
+                      .hasHand = hasHand,
+                      .tapsTwice = tapsTwice,
+                      .isDark = isDark,
+                      .where = where,
+                      .isSad = isSad};
+    if (also) also(panel);
+    return panel;
+}
 
 LessonStep::Things LessonStep::Lit() const {
     if (lit) return lit();

@@ -14,7 +14,6 @@
 #include "events/cabinet/MapAlerts.h"
 #include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"
-#include "lessons/MapPanel.h"
 #include "lessons/TutorialMap.h"
 #include "level/LevelState.h"
 #include "map/DragSelectLevel.h"
@@ -58,7 +57,8 @@ bool ShowFirstSteps(TutorialMap& teacher) {
     if (GameConstan::GetLevelOpen() != kNext.level || GameConstan::Knows(kNext)) return false;
     const DragSelectLevel* next = GridMapControl::instance->ButtonOf(PlayersWay::Next());
     if (!next || !LoadData::instance->HasTapped(next->object)) return teacher.SetStep(MapStep::NextLevel);
-    MapPanel::Of(MapStep::NextLevel)->GoOn(teacher);
+    teacher.FinishTutorial(kNext);
+    TutorialMap::ClickNextLevel();
     return true;
 }
 

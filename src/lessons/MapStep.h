@@ -1,7 +1,15 @@
 // The lessons of the map by their numbers, which are also those of their words.
 #pragma once
 
+#include <span>
+
+struct LessonStep;
+
 struct MapStep {
+    static std::span<const LessonStep> All();  // their rows
+
+    static constexpr float kScroll = 0.6f;  // seconds in which the street brings a thing into sight
+
     enum : unsigned char {
         LostHeart,
         NextLevel,

@@ -1,57 +1,65 @@
 #include "lessons/NightHints.h"
 
-#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "endless/EndlessManager.h"
 #include "endless/TopBarEndless.h"
-#include "lessons/Teacher.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 
 namespace {
-void Say(Object& hint, const char* words, std::vector<Ref<Object>> lit, std::function<void()> onward) {
-    hint.Get<Teacher>()->Show({.words = words, .lit = std::move(lit), .onward = std::move(onward), .hasHand = false});
-}
+using Things = LessonStep::Things;
+
+Things Round() { return {EndlessManager::instance->topBar->groupEndless}; }
+Things Badges() { return {EndlessManager::instance->topBar->badges[0]->Parent()}; }
+
+constexpr LessonStep kNight[] = {
+    {.number = 0, .words = "Tutorial1440", .hasHand = false, .next = 1},
+    {.number = 1, .words = "Tutorial1441", .lit = Round, .hasHand = false, .next = 2},
+    {.number = 2, .words = "Tutorial1442", .lit = Badges, .hasHand = false, .learnt = TutorialEndless::kKey},
+};
 
 Ref<Object> OrderOf(const Ref<Object>& guest) {
     return guest ? guest->GetAbove<PlayerController>()->_OrderBanner : nullptr;
 }
+Things Star() {
+    const Ref<Object>& star = TutorialVipEndless::instance->guest;
+    return {star, OrderOf(star)};
+}
+template <class T>
+Things Order() {
+    return {nullptr, OrderOf(T::instance->guest)};
+}
 
-// Opens the hint. None: it is known already, or the cook is busy with something else.
+constexpr LessonStep kStar[] = {
+    {.number = 0, .words = "Tutorial1430", .lit = Star, .next = 1},
+    {.number = 1, .words = "Tutorial1431", .lit = Order<TutorialVipEndless>, .learnt = TutorialVipEndless::kKey},
+};
+constexpr LessonStep kFestive[] = {
+    {.number = 0, .words = "Tutorial1460", .lit = Order<TutorialNoel>, .learnt = TutorialNoel::kKey},
+};
+
 template <class T>
 T* Open() {
-    if (!LevelState::IsInPlay() || GameSetting.isTutorial() || !T::HasTutorial(T::kKey)) return nullptr;
-    Object* hint = SceneHandle::Open(std::string("Prefab/Tutorial/").append(T::kKey));
-    return hint ? hint->Get<T>() : nullptr;
+    return LevelState::IsInPlay() && !GameSetting.isTutorial() ? T::Open() : nullptr;
+}
+template <class T>
+void Introduce(PlayerController& guest) {
+    auto* hint = Open<T>();
+    if (!hint) return;
+    hint->guest = guest.body;
+    hint->SetStep(0);
 }
 }  // namespace
+
+TutorialEndless::TutorialEndless() : Hint({}, kNight) {}
+TutorialVipEndless::TutorialVipEndless() : Hint({}, kStar) {}
+TutorialNoel::TutorialNoel() : Hint({}, kFestive) {}
 
 void TeachAtNight(Component& run) {
     if (auto* lesson = Open<TutorialEndless>()) lesson->SetStep(0);
     ShiftNews::GuestOrdered.Listen(run, [](PlayerController& guest) {
-        if (auto* hint = guest.isNoel ? Open<TutorialNoel>() : nullptr) hint->Explain(guest.body);
-        if (auto* hint = guest.isVipEndless ? Open<TutorialVipEndless>() : nullptr) {
-            hint->guest = guest.body;
-            hint->SetStep(0);
-        }
+        if (guest.isNoel) Introduce<TutorialNoel>(guest);
+        if (guest.isVipEndless) Introduce<TutorialVipEndless>(guest);
     });
-}
-
-void TutorialEndless::SetStep(int step) {
-    const TopBarEndless& bar = *EndlessManager::instance->topBar;
-    if (step == 0) Say(object, "Tutorial1440", {}, [this] { SetStep(1); });
-    if (step == 1) Say(object, "Tutorial1441", {bar.groupEndless}, [this] { SetStep(2); });
-    if (step == 2) Say(object, "Tutorial1442", {bar.badges[0]->Parent()}, [this] { Learnt(); });
-}
-
-void TutorialVipEndless::SetStep(int step) {
-    if (step == 0)
-        object.Get<Teacher>()->Show(
-            {.words = "Tutorial1430", .lit = {guest, OrderOf(guest)}, .onward = [this] { SetStep(1); }});
-    if (step == 1) Say(object, "Tutorial1431", {nullptr, OrderOf(guest)}, [this] { Finish(); });
-}
-
-void TutorialNoel::Explain(const Ref<Object>& guest) {
-    Say(object, "Tutorial1460", {nullptr, OrderOf(guest)}, [this] { Finish(); });
 }

@@ -7,7 +7,7 @@ class TutorialEndless final : public Hint<TutorialEndless> {
 public:
     static constexpr std::string_view kKey = "TutorialEndless";
 
-    void SetStep(int step);
+    TutorialEndless();
 };
 
 class TutorialVipEndless final : public Hint<TutorialVipEndless> {
@@ -16,16 +16,16 @@ public:
 
     Ref<Object> guest;
 
-    void SetStep(int step);
-    void Finish() { Learnt(); }
+    TutorialVipEndless();
 };
 
 class TutorialNoel final : public Hint<TutorialNoel> {
 public:
     static constexpr std::string_view kKey = "TutorialNoel";
 
-    void Explain(const Ref<Object>& guest);
-    void Finish() { Learnt(); }
+    Ref<Object> guest;
+
+    TutorialNoel();
 };
 
 void TeachAtNight(Component& run);  // for as long as it lives

@@ -20,7 +20,6 @@ namespace {
 using enum TutorialBoostGamePlay::Step;
 using Things = LessonStep::Things;
 
-constexpr std::string_view kWords = "Tutorial11";
 constexpr int kOneBurger = 1;
 constexpr float kSad = 0.5f;  // patience that is left
 constexpr float kAngry = 0.199f;
@@ -63,6 +62,13 @@ Things HandOver() {
     return WithGuests(button.object);
 }
 
+// The lollipop is only advised, so no hand insists: a tap on it takes it, any other keeps it for later.
+Things Advised() { return {DragButtonCupcake::instance->object, TutorialBoostGamePlay::instance->angry}; }
+void TakeIfTapped() {
+    const Object* tapped = Touches::Topmost(Touches::LastPress());
+    if (tapped && tapped->GetAbove<DragButtonCupcake>()) DragButtonCupcake::instance->ClickUsed();
+}
+
 constexpr LessonStep kSteps[] = {
     {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14, .isSad = true},
     {.number = TapLollipop, .lit = HandOver<Booster::Lollipop>},
@@ -74,6 +80,17 @@ constexpr LessonStep kSteps[] = {
 
     {.number = AllAngry, .lit = Guests, .next = TapGroceries, .isSad = true},
     {.number = TapGroceries, .lit = HandOver<Booster::Groceries>, .event = 19},
+
+    {.number = FirstAngryGuest,
+     .lit = Advised,
+     .hasHand = false,
+     .learnt = TutorialBoostGamePlay::kAngryKey,
+     .onward = TakeIfTapped,
+     .isSad = true,
+     .also =
+         [](LessonPanel& panel) {
+             if (GameConstan::GetBooster(Booster::Lollipop) == 0) panel.words = "no-lollipop-advice";
+         }},
 };
 
 void TellBoosters(bool isTaught) {
@@ -81,6 +98,8 @@ void TellBoosters(bool isTaught) {
     if (BoostServeFast::instance) BoostServeFast::instance->isTaught = isTaught;
 }
 }  // namespace
+
+TutorialBoostGamePlay::TutorialBoostGamePlay() : EveningLesson("Tutorial11", kSteps) {}
 
 void TutorialBoostGamePlay::OnCreate() {
     pause_ = object.AddChild("Pause");
@@ -101,23 +120,22 @@ void TutorialBoostGamePlay::Begin() {
     object.Hide();
 }
 
-void TutorialBoostGamePlay::Open(Step step) {
-    isTutorial = true;
-    CurrentStep = step;
-    TellBoosters(true);
-    object.Show();
-}
-
 // The lesson waits until the guests who need help have come and ordered.
 Task TutorialBoostGamePlay::AwaitGuests(Step step) {
-    Open(step);
+    isTutorial = true;
+    CurrentStep = step;
     Cook().WaitInTheDark();
     co_await Until([this] {
         const auto& guests = object.GetAbove<Door>()->Guests();
         return HoldsGuestsBack(static_cast<int>(guests.size())) &&
                std::ranges::all_of(guests, [](const auto& guest) { return guest && guest->HasOrdered(); });
     });
-    if (isTutorial) SetStep(step);
+    if (IsAt(step)) SetStep(step);
+}
+
+void TutorialBoostGamePlay::OnEnable() {
+    EveningLesson::OnEnable();
+    TellBoosters(true);
 }
 
 void TutorialBoostGamePlay::OnDisable() {
@@ -125,18 +143,10 @@ void TutorialBoostGamePlay::OnDisable() {
     if (DragButtonCupcake::instance) DragButtonCupcake::instance->TutorialBoost->Hide();
 }
 
-void TutorialBoostGamePlay::SetStep(int step) {
-    CurrentStep = step;
-    if (step == FirstAngryGuest) return AdviseLollipop();
-    ShowPanel(kSteps, kWords);
-    object["Bubble/btnSkip"].Hide();
-}
-
 void TutorialBoostGamePlay::OnUsed() {
-    if (!isTutorial) return;
-    if (CurrentStep == TapGroceries) FinishTutorial(About(Booster::Groceries).practice);
-    else if (CurrentStep == TapLollipop) SetStep(Sweetened);
-    else if (CurrentStep == TapHappyHour) SetStep(AllSmile);
+    if (IsAt(TapGroceries)) FinishTutorial(About(Booster::Groceries).practice);
+    else if (IsAt(TapLollipop)) SetStep(Sweetened);
+    else if (IsAt(TapHappyHour)) SetStep(AllSmile);
 }
 
 void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
@@ -146,25 +156,11 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     // The cook recommends the lollipop only to a player who has one or can buy one.
     const bool hasOne = GameConstan::GetBooster(Booster::Lollipop) > 0;
     if (!hasOne && !IAPControler::CanHave(GameSetting.PriceBoost[Booster::Lollipop])) return;
-    angry_ = guest._OrderBanner;
-    Open(FirstAngryGuest);
-    SetStep(FirstAngryGuest);
-}
-
-// The lollipop is only advised, so no hand insists: a tap on it takes it, any other keeps it for later.
-void TutorialBoostGamePlay::AdviseLollipop() {
-    DragButtonCupcake& lollipop = *DragButtonCupcake::instance;
+    angry = guest._OrderBanner;
     pause_->Show();
-    lollipop.TutorialBoost->Show();
-    const auto onward = [this, &lollipop] {
-        FinishTutorial(kAngryKey);
-        const Object* tapped = Touches::Topmost(Touches::LastPress());
-        if (tapped && tapped->GetAbove<DragButtonCupcake>()) lollipop.ClickUsed();
-    };
-    const std::string words =
-        GameConstan::GetBooster(Booster::Lollipop) > 0 ? Words(kWords, FirstAngryGuest) : "no-lollipop-advice";
+    DragButtonCupcake::instance->TutorialBoost->Show();
     Cook().interrupts = true;
-    Cook().Show({.words = words, .lit = {lollipop.object, angry_}, .onward = onward, .hasHand = false, .isSad = true});
+    SetStep(FirstAngryGuest);
 }
 
 bool TutorialBoostGamePlay::HoldsGuestsBack(int guests) const {

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "engine/time/Task.h"
-#include "lessons/StepTutorial.h"
+#include "lessons/EveningLesson.h"
 
-class TutorialBoostGamePlay final : public StepTutorial<TutorialBoostGamePlay> {
+class TutorialBoostGamePlay final : public EveningLesson<TutorialBoostGamePlay> {
 public:
     static constexpr std::string_view kAngryKey = "TutorialCustomerAngry";  // the lesson that recommends the lollipop
 
@@ -22,24 +22,24 @@ public:
         FirstAngryGuest,
     };
 
-    void SetStep(int step);
+    Ref<Object> angry;  // the order of the guest for whom the lollipop is advised
+
+    TutorialBoostGamePlay();
 
     bool HoldsGuestsBack(int guests) const override;
     void Receive(PlayerController& guest) override;
     int OrderKind(int guests, int drawn) override;
 
     void OnCreate() override;
+    void OnEnable() override;
     void OnDisable() override;
 
     void Begin();  // begins the lesson that is due this evening, if there is one
 
 private:
-    void Open(Step step);
     Task AwaitGuests(Step step);
     void OnAngryGuest(PlayerController& guest);
     void OnUsed();
-    void AdviseLollipop();
 
-    Ref<Object> angry_;
     Ref<Object> pause_;
 };

@@ -7,11 +7,10 @@ class TutorialCustomer final : public Hint<TutorialCustomer> {
 public:
     static constexpr std::string_view kKey = "TutorialCustomer";
 
-    void FinishTutorial() { Learnt(); }
+    Ref<Object> guest;
 
-    void Explain(const Ref<Object>& guest);
-    bool Detains(const PlayerController* guest) const override;
+    TutorialCustomer();
 
-private:
-    Ref<Object> guest_;
+    void Explain(const Ref<Object>& whoLeaves);
+    bool Detains(const PlayerController* who) const override;
 };

@@ -1,8 +1,5 @@
 #include "lessons/TutorialDecorate.h"
 
-#include <fmt/format.h>
-
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
@@ -11,9 +8,10 @@
 #include "decoration/DecorateManager.h"
 #include "decoration/DiningRoom.h"
 #include "decoration/UIDecorateControl.h"
-#include "lessons/Teacher.h"
 
 namespace {
+using enum TutorialDecorate::Step;
+using Things = LessonStep::Things;
 constexpr Decorate_Type kCar = ClickDecorate::kPresent;
 
 // Ends both lessons: this one, and the map's, which has led here.
@@ -33,50 +31,58 @@ const Registration kSkipped([] {
     });
 });
 
-std::vector<Ref<Object>> LitIn(TutorialDecorate::Step step) {
-    const UIDecorateControl& display = *UIDecorateControl::instace;
-    Object& car = display.SpotOf(kCar)->object;
-    const DecorateManager::Card& present = display.popupDecorate->cards[1];
-    switch (step) {
-        case TutorialDecorate::Buy: return {present.btnPay, present.btnPay->Parent()};
-        case TutorialDecorate::Skip:
-            return {display.popupBuyTime->btnSkip, display.popupBuyTime->imgItem->object.Parent(),
-                    display.popupBuyTime->object["panelObject/Bar"]};
-        case TutorialDecorate::Admire: return {car, display.txtPercentCoin->object.Parent()};
-        default: return {car};
-    }
+UIDecorateControl& Display() { return *UIDecorateControl::instace; }
+Things Car() { return {Display().SpotOf(kCar)->object}; }
+Things CarAndComfort() { return {Display().SpotOf(kCar)->object, Display().txtPercentCoin->object.Parent()}; }
+Things Present() {
+    const Ref<Object>& button = Display().popupDecorate->cards[1].btnPay;
+    return {button, button->Parent()};
 }
+Things WhatIsBuilt() {
+    const BuyTimeDecorate& popup = *Display().popupBuyTime;
+    return {popup.btnSkip, popup.imgItem->object.Parent(), popup.object["panelObject/Bar"]};
+}
+
+constexpr LessonStep kSteps[] = {
+    {.number = TapSpot, .lit = Car},
+    {.number = Buy, .lit = Present, .where = LessonPanel::AbovePanel},
+    {.number = TapSite, .lit = Car},
+    {.number = Skip, .lit = WhatIsBuilt, .where = LessonPanel::AbovePanel},
+    // The guests are to be seen, too.
+    {.number = Admire,
+     .lit = CarAndComfort,
+     .hasHand = false,
+     .learnt = Feature::FirstPiece,
+     .event = 11,
+     .isDark = false},
+};
 }  // namespace
 
-void TutorialDecorate::OnStart() {
-    const DecorateData& data = UIDecorateControl::instace->data;
-    const bool hasCar = data.GetValues(kCar, 1);
-    if (hasCar ? data.LookWithTimer(kCar) != 1 : GameConstan::Knows(Feature::FirstPiece)) return FinishTutorial();
+TutorialDecorate::TutorialDecorate() : Lesson("Tutorial13", kSteps) {}
 
-    isTutorial = true;
+void TutorialDecorate::OnStart() {
+    const DecorateData& data = Display().data;
+    const bool hasCar = data.GetValues(kCar, 1);
+    if (hasCar ? data.LookWithTimer(kCar) != 1 : GameConstan::Knows(Feature::FirstPiece))
+        return FinishTutorial(Feature::FirstPiece);
+
     SetStep(hasCar ? TapSite : TapSpot);
+    const auto onward = [this](Step step) {
+        if (isTutorial) SetStep(step);
+    };
     DecorateNews::spotTapped.Listen(*this, [this] { FollowPopup(); });
-    DecorateNews::bought.Listen(*this, [this](bool isConverted) { SetStep(isConverted ? Admire : TapSite); });
+    DecorateNews::bought.Listen(*this, [onward](bool isConverted) { onward(isConverted ? Admire : TapSite); });
     DecorateNews::skipped.Listen(*this, [this] { Unveil(); });
-    DecorateNews::unveiled.Listen(*this, [this] { SetStep(Admire); });
+    DecorateNews::unveiled.Listen(*this, [onward] { onward(Admire); });
     DecorateNews::built.Listen(*this, [this] {
-        if (isTutorial) FinishTutorial();
+        if (isTutorial) FinishTutorial(Feature::FirstPiece);
     });
 }
 
-void TutorialDecorate::SetStep(Step step) {
-    if (!isTutorial) return;
-    CurrentStep = step;
-    Teacher::Panel panel{.words = fmt::format("Tutorial13{:02}", static_cast<int>(step)), .lit = LitIn(step)};
-    if (step == Admire) {
-        panel.onward = [this] { FinishTutorial(); };
-        panel.hasHand = panel.isDark = false;  // the guests are to be seen, too
-        QuenorAnalyticsManager::tutorial(11);
-    }
-    teacher->object.Show();
-    panel.bystander = UIDecorateControl::instace->btnUpgrade;  // at its end of the counter the hand has to point
-    if (step == Buy || step == Skip) panel.where = Teacher::Panel::AbovePanel;
-    teacher->Show(panel);
+Teacher::Panel TutorialDecorate::PanelOf(const LessonStep& step) const {
+    Teacher::Panel panel = Lesson::PanelOf(step);
+    panel.bystander = Display().btnUpgrade;  // at its end of the counter the hand has to point
+    return panel;
 }
 
 // The first piece comes out of a present, like all later ones. A player who leaves now needs no further lesson.
@@ -84,28 +90,26 @@ void TutorialDecorate::Unveil() {
     if (!isTutorial) return;
     LearnAll();
     CurrentStep = Admire;
-    teacher->StepAside();  // until the cook praises the new piece, there is nothing else to do
-    ClickDecorate& car = *UIDecorateControl::instace->SpotOf(kCar);
+    Cook().StepAside();  // until the cook praises the new piece, there is nothing else to do
+    ClickDecorate& car = *Display().SpotOf(kCar);
     car.isWrapped = true;
     car.RefeshItem();
-    UIDecorateControl::instace->RunEffectDecorateDone(car);
+    Display().RunEffectDecorateDone(car);
 }
 
 void TutorialDecorate::FollowPopup() {
-    const UIDecorateControl& display = *UIDecorateControl::instace;
-    if (display.popupBuyTime->object.IsShown()) SetStep(Skip);
-    else if (display.popupDecorate->object.IsShown()) SetStep(Buy);
+    if (!isTutorial) return;
+    if (Display().popupBuyTime->object.IsShown()) SetStep(Skip);
+    else if (Display().popupDecorate->object.IsShown()) SetStep(Buy);
     else Leave();
 }
 
 void TutorialDecorate::Leave() {
-    CurrentStep = TapSpot;
-    isTutorial = false;
-    teacher->object.Hide();
-    UIDecorateControl::instace->room->StepBack();
+    Lesson::Leave();
+    Display().room->StepBack();
 }
 
-void TutorialDecorate::FinishTutorial() {
+void TutorialDecorate::FinishTutorial(LessonStep::Key) {
     LearnAll();
     Leave();
 }

@@ -4,15 +4,13 @@
 #include "lessons/Lesson.h"
 #include "map/MapNews.h"
 
-class TutorialIAP final : public Lesson<TutorialIAP> {
+class TutorialIAP final : public Lesson<TutorialIAP, MapNews::isTutorialMap> {
 public:
     static constexpr std::string_view kKey = "TutorialIAP";
 
-    void FinishTutorialIAP() {
-        GameConstan::Learn(kKey);
-        object.Destroy();
-    }
+    Ref<Object> button;
 
-    void OnEnable() override { MapNews::isTutorialMap = true; }
-    void OnDisable() override { MapNews::isTutorialMap = false; }
+    explicit TutorialIAP(std::span<const LessonStep> steps) : Lesson({}, steps) {}
+
+    void Leave() override { object.Destroy(); }
 };

@@ -1,11 +1,8 @@
 #include "lessons/TutorialMap.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <utility>
 
-#include "ads/QuenorAnalyticsManager.h"
 #include "boosters/CupcakeManage.h"
 #include "boosters/PreLevelBoost.h"
 #include "core/screen/Layer.h"
@@ -22,8 +19,7 @@
 #include "engine/time/Tween.h"
 #include "events/gifts/Rating.h"
 #include "events/wheel/WheelScene.h"
-#include "lessons/MapPanel.h"
-#include "lessons/Teacher.h"
+#include "lessons/TutorialUpgrade.h"
 #include "level/Tonight.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -51,84 +47,56 @@ bool IsStill(const Object* thing) {
         if (Tween::IsRunning(*thing, Tween::Size)) return false;
     return true;
 }
-
-// False: the player has no heart to play the level with.
-bool OpenLevel(int level) {
-    if (DragSelectLevel* button = GridMapControl::instance->ButtonOf(level)) button->AutoClickLevel();
-    return LevelScreen::instance && LevelScreen::instance->object.IsShown();
-}
-
 }  // namespace
 
-bool TutorialMap::SetStep(int number) {
-    const MapPanel* step = MapPanel::Of(number);
-    if (!step) return false;
-    currentStep = number;
-    isTutorialMap = true;
-    if (step->opensLevel && !OpenLevel(step->opensLevel())) {
-        Leave();
-        return false;
-    }
-    object.Show();
-    object.ToFront();
-    Explain();
-    return true;
-}
+TutorialMap::TutorialMap() : Lesson("Tutorial10", MapStep::All()) {}
 
 // If the player left this lesson for the upgrades, it goes on where it stood. The free booster of its first step is
 // switched on again.
 bool TutorialMap::Begin(int step) {
     const std::optional<int> left = std::exchange(*leftForUpgrades_, {});
-    const MapPanel* first = MapPanel::Of(step);
-    for (const MapPanel* later = first; left && later; later = MapPanel::Of(later->next)) {
+    const LessonStep* first = Row(step);
+    for (const LessonStep* later = first; left && later; later = Row(later->next)) {
         if (later->number != *left) continue;
-        const bool isShown = SetStep(*left);
-        After(0, [first] { ClickUsedBoost(*first->takes); });  // once the level's screen has laid out its boosters
-        return isShown;
+        After(0, first->onward);  // once the level's screen has laid out its boosters
+        return SetStep(*left);
     }
     return SetStep(step);
 }
 
-Task TutorialMap::Explain() {
-    const MapPanel* step = MapPanel::Of(currentStep);
-    auto& cook = *object.Get<Teacher>();
-    cook.Wait();
-    cook.FallSilent();
+Task TutorialMap::Explain(const LessonStep& step) {
+    object.ToFront();
+    Cook().Wait();
+    Cook().FallSilent();
     if (ShopManager::intance) co_await Until([] { return !ShopManager::intance; });  // the store would hide the cook
-    if (IsInFirstStreet(step->number) && !IsFirstStreetShown()) co_await GoToFirstStreet();
-    const Ref<Object> lit = step->lit();
-    if (lit && lit->GetAbove<GridMapControl>())
-        co_await RealSeconds(MapPanel::kScroll);  // the street brings it into sight
-    co_await Until([lit] { return IsStill(lit.Get()); });
-    if (!isTutorialMap || currentStep != step->number) co_return;
+    if (IsInFirstStreet(step.number) && !IsFirstStreetShown()) co_await GoToFirstStreet();
+    const Teacher::Panel panel = PanelOf(step);
+    const Ref<Object> shown = panel.lit.empty() ? nullptr : panel.lit.front();
+    if (shown && shown->GetAbove<GridMapControl>())
+        co_await RealSeconds(MapStep::kScroll);  // the street brings it into sight
+    co_await Until([shown] { return IsStill(shown.Get()); });
+    if (!IsAt(step.number)) co_return;
 
-    cook.Show(PanelFor(*step, lit));
-    if (step->pays) step->pays(object["Cook"]);
-    if (step->event) QuenorAnalyticsManager::tutorial(step->event);
+    Say(step, panel);
+    if (step.number == MapStep::Consolation) TutorialUpgrade::PayConsolation(object["Cook"]);
 }
 
 Task TutorialMap::GoToFirstStreet() {
     co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
     Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);
     co_await Until(IsFirstStreetShown);
-    co_await RealSeconds(MapPanel::kScroll);
+    co_await RealSeconds(MapStep::kScroll);
 }
 
-Teacher::Panel TutorialMap::PanelFor(const MapPanel& step, const Ref<Object>& lit) {
-    const std::string words = fmt::format("Tutorial10{:02}", step.number);
-    Teacher::Panel panel{.words = words, .lit = {lit}, .hasHand = step.hasHand, .hasOk = !step.hasHand};
-    if (step.AwaitsAnswer()) panel.answers = object["Bubble/Answers"];
-    else panel.onward = [this, &step] { step.GoOn(*this); };
-    if (step.numberInWords) panel.said = LocalizationText::Format(words, step.numberInWords());
-    if (step.moreWords)
-        panel.said = LocalizationText::GetText(words) + "\n" + LocalizationText::GetText(step.moreWords);
-    if (step.letsShop && LevelScreen::instance->HasUpgradeMark())
-        panel.byway = {LevelScreen::instance->btnUpgrade, [this] { LookAtUpgrades(); }};
-    if (step.spokenOf) std::ranges::copy(step.spokenOf(), std::back_inserter(panel.lit));
-    panel.inTheWay = step.InTheWay(lit);
-    if (step.where == MapPanel::InColumn) panel.where = Teacher::Panel::InColumn;
-    else if (step.where != MapPanel::Anywhere) panel.where = Teacher::Panel::AbovePanel;
-    panel.isFramed = lit && lit->GetAbove<PreLevelBoost>();
+// Where the hand points there is no OK: the player does the thing itself.
+Teacher::Panel TutorialMap::PanelOf(const LessonStep& step) const {
+    Teacher::Panel panel = Lesson::PanelOf(step);
+    const Object* shown = panel.lit.empty() ? nullptr : panel.lit.front().Get();
+    panel.hasOk = !step.hasHand;
+    panel.isFramed = shown && shown->GetAbove<PreLevelBoost>();
+    if (const auto& screen = LevelScreen::instance)
+        panel.inTheWay.insert(panel.inTheWay.end(), {screen->groupRecoment, screen->bubbleRecoment});
+    if (step.where != LessonPanel::Anywhere) panel.inTheWay.emplace_back(shown->Parent()->Child("Title"));
     return panel;
 }
 
@@ -155,20 +123,15 @@ void TutorialMap::ScreenUpgrade() {
 }
 
 void TutorialMap::LookAtUpgrades() {
-    leftForUpgrades_ = *currentStep;
-    Leave();
+    leftForUpgrades_ = currentStep;
+    instance->Leave();
     LevelScreen::instance->UpgradeScene();
 }
 
 // Decorating is learnt in the diner itself; afterwards the player comes back to this level.
 void TutorialMap::LoadDecorateScene1() {
-    Leave();
+    instance->Leave();
     LevelScreen::instance->LoadDecorateScene();
-}
-
-void TutorialMap::FinishTutorial(const Opening& lesson) {
-    GameConstan::Learn(lesson);
-    Leave();
 }
 
 void TutorialMap::ClickUsedBoost(Booster booster) {
@@ -185,30 +148,29 @@ void TutorialMap::ClickStep44() { ScrollNavication::intance->ClickButton(); }
 void TutorialMap::CollectFirstLollipops() {
     GameConstan::Learn(Booster::Lollipop);
     if (CupcakeManage::intance) CupcakeManage::intance->ClickBtnCupcake();
-    SetStep(MapStep::Lollipops);
+    instance->SetStep(MapStep::Lollipops);
 }
 
 void TutorialMap::ClickPlay() {
-    if (currentStep == MapStep::PlayFastCooking) QuenorAnalyticsManager::tutorial_complete();
     LevelScreen::instance->Play();
 }
 
 void TutorialMap::ClickStep22() {
     UnlockRestaurant::ShowUnlockRes(Restaurants[1].id);
-    SetStep(MapStep::OpenRestaurant);
+    instance->SetStep(MapStep::OpenRestaurant);
 }
 
 void TutorialMap::ClickStep23() { UnlockRestaurant::intance->ClickButton(); }
 
 void TutorialMap::onClickSpinButton() {
-    Leave();
+    instance->Leave();
     WheelScene::instance->spinWheel->Spin();
 }
 
 // The player is asked for a rating only once, also without a network: the map's button stays.
 void TutorialMap::FinishRating() {
     GameConstan::Learn(Feature::RateLater);
-    FinishTutorial(Feature::RatingGift);
+    instance->FinishTutorial(Feature::RatingGift);
 }
 
 void TutorialMap::ClickbtnSureStep5() {
@@ -225,8 +187,8 @@ void TutorialMap::ShowPopupRate() {
 
 void TutorialMap::ClickOpenEndless() {
     EndlessMapControl::instance->ClickEndlessTutorial();
-    if (!PopupGoalEndless::instance) return Leave();  // an interrupted night shift is paid first
-    SetStep(MapStep::NightPlay);
+    if (!PopupGoalEndless::instance) return instance->Leave();  // an interrupted night shift is paid first
+    instance->SetStep(MapStep::NightPlay);
 }
 
 void TutorialMap::ClickPlayEndless() { PopupGoalEndless::instance->PlayEffectUnlock(); }

@@ -4,44 +4,40 @@
 
 #include <optional>
 
-#include "core/rules/Openings.h"
 #include "core/state/Remembered.h"
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
-#include "lessons/MapPanel.h"
-#include "lessons/Teacher.h"
+#include "lessons/MapStep.h"
 #include "map/MapNews.h"
 
-class TutorialMap final : public Lesson<TutorialMap> {
+class TutorialMap final : public Lesson<TutorialMap, MapNews::isTutorialMap> {
 public:
-    static inline Ref<TutorialMap> instance;
-    static inline LessonFlag& isTutorialMap = MapNews::isTutorialMap;
-    static inline Remembered<int> currentStep;
+    static inline LessonFlag& isTutorialMap = isTutorial;
+    static inline int& currentStep = CurrentStep;
 
-    bool SetStep(int step);  // false: there is no such lesson, or no heart for its level
-    bool Begin(int step);    // the lesson that begins with this step, or the rest of it after a look at the upgrades
-    void Leave();            // the lesson ends unlearnt, and comes again another time
+    TutorialMap();
 
-    void FinishTutorial(const Opening& lesson);  // the player has learnt it, and it doesn't come again
+    bool Begin(int step);  // the lesson that begins with this step, or the rest of it after a look at the upgrades
+    void Leave() override;
 
     // What a tap on a lit thing does: see the table of steps.
     static void ClickUsedBoost(Booster booster);
-    void CollectFirstLollipops();
-    void ClickNextLevel();
-    void ScreenUpgrade();
-    void LookAtUpgrades();  // the lesson waits until the player is back
-    void LoadDecorateScene1();
-    void ClickPlay();
-    void ClickStep22();  // opens the second restaurant's popup
-    void ClickStep23();  // opens the second restaurant
-    void ClickStep44();  // all restaurants slide in, or away
-    void onClickSpinButton();
-    void ShowGiftBoxRate();
-    void ClickbtnSureStep5();   // goes to the store's page to rate the game
-    void ClickbtnLaterStep5();  // doesn't rate the game today
-    void ShowPopupRate();
-    void ClickOpenEndless();
-    void ClickPlayEndless();
+    static void CollectFirstLollipops();
+    static void ClickNextLevel();
+    static void ScreenUpgrade();
+    static void LookAtUpgrades();  // the lesson waits until the player is back
+    static void LoadDecorateScene1();
+    static void ClickPlay();
+    static void ClickStep22();  // opens the second restaurant's popup
+    static void ClickStep23();  // opens the second restaurant
+    static void ClickStep44();  // all restaurants slide in, or away
+    static void onClickSpinButton();
+    static void ShowGiftBoxRate();
+    static void ClickbtnSureStep5();   // goes to the store's page to rate the game
+    static void ClickbtnLaterStep5();  // doesn't rate the game today
+    static void ShowPopupRate();
+    static void ClickOpenEndless();
+    static void ClickPlayEndless();
 
     void OnDestroy() override { LowerFlags(); }
 
@@ -49,8 +45,9 @@ private:
     static inline Remembered<std::optional<int>> leftForUpgrades_;  // the step that the player comes back to
 
     static void LowerFlags();
-    void FinishRating();
-    Task Explain();  // the current step
+    static void FinishRating();
+    void Enter(int step) override { Explain(*Row(step)); }
+    Task Explain(const LessonStep& step);
     Task GoToFirstStreet();
-    Teacher::Panel PanelFor(const MapPanel& step, const Ref<Object>& lit);
+    Teacher::Panel PanelOf(const LessonStep& step) const override;
 };

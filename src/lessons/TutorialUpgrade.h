@@ -2,29 +2,23 @@
 // there are coins to do better with, and another plate if that is on sale.
 #pragma once
 
-#include "core/rules/Openings.h"
 #include "core/state/UpgradeLesson.h"
-#include "engine/stage/Object.h"
 #include "engine/time/Task.h"
+#include "lessons/Lesson.h"
 
-class TutorialUpgrade final : public Component, public UpgradeLesson {
+class TutorialUpgrade final : public Lesson<TutorialUpgrade, UpgradeLesson::isTutorial> {
 public:
-    static inline Ref<TutorialUpgrade> instance;
     static constexpr int kConsolation = 500;  // coins
 
-    Ref<Object> panels;  // with their Teacher
+    TutorialUpgrade();
 
-    void SetStep(int step);
-    void FinishTutorial() { Finish(Feature::Upgrades); }
-    void FinishTutorialLost() { Finish(Feature::Consolation); }
     // The coins are paid as soon as the cook promises them, so a player who leaves then has them.
     static void PayConsolation(const Object& cook);
 
+    void Leave() override;
     void OnStart() override;
-    void OnDestroy() override { isTutorial = false; }
 
 private:
-    Task Explain();
-    void Finish(const Opening& lesson);
-    void LetThemShop();
+    void Enter(int step) override;
+    Task Explain(const LessonStep& step);
 };

@@ -183,8 +183,10 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
     display.popupBuyTime = TimeSkip(Hidden(panel, "DecorateSkip", "screens/decorate-skip", Layer::Raised));
     display._effect_decorate = Unwrapping(Hidden(panel, "DecorateDone", "screens/decorate-done", Layer::OnItsWay));
     if (!display.data.IsBurger()) return;
-    auto& teacher = Hidden(panel, "Tutorial", "screens/lesson").Add<Teacher>();
-    panel.AddChild("TutorialDecorate").Add<TutorialDecorate>().teacher = teacher;
+    Object& lesson = Hidden(panel, "Tutorial", "screens/lesson");
+    lesson.Add<Teacher>();
+    lesson.Add<TutorialDecorate>();
+    lesson.Show();
 }
 
 void Decorate(Object& canvas, const Restaurant& restaurant) {

@@ -17,12 +17,6 @@
 #include "scenes/tryouts/TryOut.h"
 
 namespace {
-template <class T>
-void Explained(Object& drawn) {
-    drawn.Add<Teacher>();
-    drawn.Add<T>();
-}
-
 // Tries a hint out. The mishap takes a while to come: --after 20
 void TryHint(const char* name, void (*mishap)()) {
     TryOut::OverKitchen(name, [mishap](GameManage& level) {
@@ -33,9 +27,9 @@ void TryHint(const char* name, void (*mishap)()) {
 }  // namespace
 
 void RegisterLessons() {
-    Template::Register({"Prefab/Tutorial/TutorialBurn", "screens/lesson", Explained<TutorialBurn>});
-    Template::Register({"Prefab/Tutorial/TutorialCustomer", "screens/lesson", Explained<TutorialCustomer>});
-    Template::Register({"Prefab/Tutorial/TutorialTrash", "screens/lesson", Explained<TutorialTrash>});
+    TutorialBurn::Register();
+    TutorialCustomer::Register();
+    TutorialTrash::Register();
 
     TryHint("lesson/burnt", [] {
         Tonight::TakePace(GameSetting.TIME_CUS, GameSetting.ListTimeCusRandom[0], 1);

@@ -11,13 +11,13 @@
 namespace {
 void Lessons(Object& drawn) {
     drawn.Add<Teacher>().hasCounter = false;
-    auto& lesson = drawn.Add<TutorialMap>();
+    drawn.Add<TutorialMap>();
 
     Object& answers = drawn["Bubble"].AddChild("Answers");
     Drawing::Build("screens/lesson-rate", answers);
     answers.Hide();
-    Tie(answers["btnSure"], [&lesson] { lesson.ClickbtnSureStep5(); });
-    Tie(answers["btnLate"], [&lesson] { lesson.ClickbtnLaterStep5(); });
+    Tie(answers["btnSure"], TutorialMap::ClickbtnSureStep5);
+    Tie(answers["btnLate"], TutorialMap::ClickbtnLaterStep5);
 }
 
 void WaitOnMap(Object& canvas, LoadData& arrival) {

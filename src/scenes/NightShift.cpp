@@ -124,14 +124,6 @@ void Quit(Object& popup) {
     popup.Add<QuitEndless>();
     popup.drawOrder = Layer::Evening;
 }
-
-template <class T>
-void RegisterHint() {
-    Template::Register({std::string("Prefab/Tutorial/").append(T::kKey), "screens/lesson", [](Object& drawn) {
-                            drawn.Add<Teacher>();
-                            drawn.Add<T>();
-                        }});
-}
 }  // namespace
 
 const Registration kNightShift([] {
@@ -140,7 +132,7 @@ const Registration kNightShift([] {
     Template::Register({"Prefab/gamePlay/QuitEndless", "screens/night-leave", Quit});
     Template::Register(
         {"Prefab/gamePlay/ComboEndless", "screens/night-gems", [](Object& drawn) { drawn.Add<ComboEndless>(); }});
-    RegisterHint<TutorialEndless>();
-    RegisterHint<TutorialVipEndless>();
-    RegisterHint<TutorialNoel>();
+    TutorialEndless::Register();
+    TutorialVipEndless::Register();
+    TutorialNoel::Register();
 });

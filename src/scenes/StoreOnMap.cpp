@@ -94,14 +94,20 @@ void OnLevelScreen(Object& canvas) {
     MapNews::levelScreenOpens.Listen(button, [&button] { button.Show(GameConstan::Knows(Booster::DoubleCoins)); });
 }
 
+constexpr LessonStep kLesson[] = {{
+    .number = 0,
+    .words = "Tutorial1450",
+    .lit = [] { return LessonStep::Things{TutorialIAP::instance->button}; },
+    .learnt = TutorialIAP::kKey,
+    .onward = OpenBestTab,
+}};
+
 bool TeachStore(Object& button) {
     const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameConstan::GetLevelOpen() >= kLessonLevel;
     if (!isDue || !DailyRewardManager::HasDailyReward() || SkeletonIRVExample::IsStoreCutOff()) return false;
-    Object& lesson = *SceneHandle::Open("Prefab/Tutorial/TutorialIAP");
-    lesson.Get<Teacher>()->Show({.words = "Tutorial1450", .lit = {button}, .onward = [&lesson] {
-                                     lesson.Get<TutorialIAP>()->FinishTutorialIAP();
-                                     OpenBestTab();
-                                 }});
+    auto& lesson = *SceneHandle::Open("Prefab/Tutorial/TutorialIAP")->Get<TutorialIAP>();
+    lesson.button = button;
+    lesson.SetStep(0);
     return true;
 }
 
@@ -133,7 +139,7 @@ const Registration kStoreOnMap([] {
     Template::Register({"Prefab/BuyBoostIap", "screens/store-three-boosters", BoosterPopup<BuyBoostIap>});
     Template::Register({"Prefab/Tutorial/TutorialIAP", "screens/lesson", [](Object& drawn) {
                             drawn.Add<Teacher>().hasCounter = false;
-                            drawn.Add<TutorialIAP>();
+                            drawn.Add<TutorialIAP>(kLesson);
                         }});
     MapIsBuilt.Listen(StoreOnMap);
     PurseBarIsBuilt.Listen(PlusButtons);

@@ -103,9 +103,10 @@ PopupInfoUpgrade& Locked(Object& canvas) {
 }
 
 void Lessons(Object& canvas) {
-    Object& panels = Hidden(canvas, "Tutorial", "screens/lesson");
-    panels.Add<Teacher>();
-    canvas.AddChild("TutorialUpgrade").Add<TutorialUpgrade>().panels = panels;
+    Object& lesson = Hidden(canvas, "Tutorial", "screens/lesson");
+    lesson.Add<Teacher>();
+    lesson.Add<TutorialUpgrade>();
+    lesson.Show();
 }
 
 void Shop(Object& canvas, const KitchenPlan& plan) {

@@ -55,8 +55,11 @@ void TeachDoubling(Object& button) {
     if (GameSetting.Num_Levels != TutorialWatchVideo::kLevel) return;
     if (!TutorialWatchVideo::HasTutorial(TutorialWatchVideo::kKey)) return;
     Object& won = button.GetAbove<AdGameWin>()->object;
-    Object& lesson = Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(won);
-    lesson.Get<TutorialWatchVideo>()->Explain(button, won["Place"], won["Guest"]);
+    auto& lesson = *Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(won).Get<TutorialWatchVideo>();
+    lesson.button = button;
+    lesson.cheering = won["Place"];
+    lesson.guest = won["Guest"];
+    lesson.Explain();
 }
 
 // The offer comes last: --after 9, and doubled --after 15

@@ -15,7 +15,8 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
-#include "lessons/MapPanel.h"
+#include "lessons/LessonStep.h"
+#include "lessons/MapStep.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
@@ -286,11 +287,10 @@ TEST_F(LessonsTest, EachIsRememberedUnderAKnownKey) {
 
 TEST_F(LessonsTest, EachBoosterForAnEveningIsLearntOnTheMap) {
     std::set<std::string_view> learnt;
-    for (int step = 0; step < MapStep::AfterTheLast; ++step)
-        if (const MapPanel* panel = MapPanel::Of(step); panel && panel->learnt) learnt.insert(panel->learnt->lesson);
+    for (const LessonStep& step : MapStep::All()) learnt.insert(step.learnt);
     for (const BoosterRow& booster : Boosters) {
         if (booster.use != BoosterRow::ForEvening || booster.lesson.empty()) continue;
-        EXPECT_TRUE(learnt.contains(booster.lesson)) << booster.picture << ": no step in MapPanel.cpp ends its lesson";
+        EXPECT_TRUE(learnt.contains(booster.lesson)) << booster.picture << ": no step in MapSteps.cpp ends its lesson";
     }
 }
 

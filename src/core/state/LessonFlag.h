@@ -1,18 +1,22 @@
-// The flag that a tutorial raises while it runs. Each has one of its own; all of them together tell whether any lesson
-// runs.
+// The state of a lesson: whether it runs, and at which step. It is fresh when the lesson begins, and gone when it ends.
+// Each lesson has one of its own; all of them together tell whether any runs.
 //
 //     static inline LessonFlag isTutorial;
 #pragma once
 
 class LessonFlag {
 public:
+    int step = 0;
+
     LessonFlag() = default;
     LessonFlag(const LessonFlag&) = delete;
     LessonFlag& operator=(const LessonFlag&) = delete;
 
     LessonFlag& operator=(bool raised) {
-        raisedNow_ += static_cast<int>(raised) - static_cast<int>(static_cast<bool>(*this));
+        if (raised == static_cast<bool>(*this)) return *this;
+        raisedNow_ += raised ? 1 : -1;
         raisedIn_ = raised ? round_ : 0;
+        step = 0;
         return *this;
     }
     operator bool() const { return raisedIn_ == round_; }

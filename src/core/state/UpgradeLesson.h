@@ -2,7 +2,6 @@
 #pragma once
 
 #include "core/state/LessonFlag.h"
-#include "core/state/Remembered.h"
 #include "core/storage/Stored.h"
 
 struct UpgradeLesson {
@@ -20,7 +19,7 @@ struct UpgradeLesson {
     };
 
     static inline LessonFlag isTutorial;
-    static inline Remembered<int> currentStep;
+    static inline int& currentStep = isTutorial.step;
 
     // A level was lost: comfort waits in the shop.
     static inline Stored<bool> hasTutorialLost{"TutorialLostIsDue", PreferenceKey::Travels};

@@ -26,7 +26,6 @@ constexpr LessonOpening kEvenings[] = {
     {.food = FoodManage::Tomato, .style = "TutorialTomato", .step = AboutTomatoes},
 };
 const Curriculum<kEvenings> kCurriculum;
-constexpr std::string_view kWords = "Tutorial1";
 
 using Things = LessonStep::Things;
 
@@ -52,6 +51,10 @@ Things Leaving() { return {TopBar::instance->barLeaving}; }
 Things Timer() { return {TopBar::instance->IconTimer}; }
 
 constexpr LessonStep kSteps[] = {
+    {.number = Welcome,
+     .onward = [] { TutorialController::instance->isRead = true; },
+     .isDark = false,
+     .also = [](LessonPanel& panel) { panel.hasOk = false; }},
     {.number = TakeBun, .station = "BtnBun"},
     {.number = FryPatty, .station = "BtnPatty"},
     {.number = PattyFries, .station = "Pan0", .hasHand = false},
@@ -96,7 +99,7 @@ void ServeUp(std::size_t plate, Foods burger) {
 }
 }  // namespace
 
-TutorialController::TutorialController() : KitchenLesson(kWords, {kEvenings, kSteps}) {}
+TutorialController::TutorialController() : KitchenLesson("Tutorial1", {kEvenings, kSteps}) {}
 
 bool TutorialController::IsNew(Foods food) {
     return Kitchen::instance->menu.FirstWith(food).level == GameConstan::GetLevelOpen();
@@ -124,7 +127,7 @@ void TutorialController::OnEnable() {
             IsTaughtBefore(GameConstan::GetLevelOpen(), evening, Kitchen::instance->menu))
             GameConstan::Learn(evening.style);
     KitchenLesson::OnEnable();
-    if (isTutorial && CurrentStep == AboutPatience) QuenorAnalyticsManager::tutorial(3);
+    if (IsAt(AboutPatience)) QuenorAnalyticsManager::tutorial(3);
 }
 
 void TutorialController::Enter(int step) {
@@ -155,12 +158,12 @@ void TutorialController::Enter(int step) {
 Task TutorialController::AwaitNext() {
     object.GetAbove<Door>()->CallNext(0);
     co_await Until(HasNextCome);
-    if (isTutorial && CurrentStep == NextMayCome) Enter(NextMayCome);
+    if (IsAt(NextMayCome)) Enter(NextMayCome);
 }
 
 void TutorialController::OnTipTaken(int place) {
     constexpr int kLastPlace = 3;
-    if (!isTutorial || CurrentStep != TakeTip) return;
+    if (!IsAt(TakeTip)) return;
     if (place == kLastPlace) FinishTutorialDay1();
     else SetStep(NextMayCome);
 }
@@ -170,20 +173,18 @@ Task TutorialController::AwaitSoda() {
     KitchenLesson::Enter(PourSoda);
     co_await Seconds(kReading);
     co_await Until(IsGlassFull);
-    if (isTutorial && CurrentStep == PourSoda) SetStep(SodaIsPoured);
+    if (IsAt(PourSoda)) SetStep(SodaIsPoured);
 }
 
 // The first guest walks in while the cook says hello, and orders. A player who has read that may tap on.
 Task TutorialController::SayHello() {
     constexpr double kReading = 4;
     QuenorAnalyticsManager::tutorial_start();
-    isRead_ = false;
-    Cook().Show(
-        {.words = Words(kWords, Welcome), .onward = [this] { isRead_ = true; }, .isDark = false, .hasOk = false});
-    co_await Until([this, end = Time::now + kReading] { return isRead_ || Time::now >= end; });
+    KitchenLesson::Enter(Welcome);
+    co_await Until([this, end = Time::now + kReading] { return isRead || Time::now >= end; });
     co_await Until([] { return Guest() && Guest()->HasOrdered(); });
     co_await Seconds(0.8f);
-    if (isTutorial && CurrentStep == Welcome) SetStep(TakeBun);
+    if (IsAt(Welcome)) SetStep(TakeBun);
 }
 
 void TutorialController::OnServed(const Place&) {

@@ -39,6 +39,8 @@ public:
         AboutPatience = 28,
     };
 
+    bool isRead = false;  // the player has heard the greeting
+
     TutorialController();
 
     void OnServed(const Place& from) override;
@@ -62,6 +64,4 @@ private:
     Task AwaitNext();
     Task AwaitSoda();
     void OnTipTaken(int place);
-
-    bool isRead_ = false;
 };

@@ -12,7 +12,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/OrderComposer.h"
-#include "lessons/StepTutorial.h"
+#include "lessons/EveningLesson.h"
 #include "lessons/TutorialOff.h"
 #include "level/PlayerController.h"
 
@@ -72,9 +72,9 @@ Ref<PlayerController> WhoIsGrateful();
 void OfferSkip(Object& drawn, std::string_view style, std::function<void(const std::string&)> finish);
 
 template <class T>
-class KitchenLesson : public StepTutorial<T>, public KitchenTeacher {
+class KitchenLesson : public EveningLesson<T>, public KitchenTeacher {
 public:
-    using StepTutorial<T>::CurrentStep;
+    using Lesson<T>::CurrentStep;
 
     bool IsTeaching() const final { return this->IsRunning(); }
     bool HasTaughtTonight() const { return opening_ && !IsTeaching(); }
@@ -93,18 +93,21 @@ public:
     }
 
     // An evening for a second or third star may bring two new things at once: the second is explained after the first.
-    void FinishTutorial(std::string_view style) {
+    void FinishTutorial(LessonStep::Key style) override {
         GameConstan::Learn(style);
         const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
         // If the store has refused the key, the same lesson would begin again and again.
-        if (!missed || missed->style == style) return StepTutorial<T>::FinishTutorial(style);
+        if (!missed || missed->style == style) return this->Leave();
         opening_ = missed;
         SetStep(missed->step);
     }
 
     void OnCooked(const Place&) override {
-        const auto step = std::ranges::find(steps_, *CurrentStep, &LessonStep::number);
-        if (step != steps_.end() && step->waitsForFood) this->ShowPanel(steps_, words_, true);
+        const LessonStep* step = this->Row(CurrentStep);
+        if (!step || !step->waitsForFood) return;
+        Teacher::Panel panel = step->Panel(this->words_);
+        panel.hasSkip = true;
+        this->Cook().Show(panel);
     }
     void OnServed(const Place&) override {
         if (IsFirstDay()) FinishTutorialDay1();
@@ -116,7 +119,7 @@ public:
     int OrderKind(int guests, int drawn) override { return guests == 1 ? 1 : drawn; }
 
     void OnEnable() override {
-        StepTutorial<T>::OnEnable();
+        Lesson<T>::OnEnable();
         if (opening_) return;
         opening_ = Todays();
         this->isTutorial = opening_ != nullptr;
@@ -127,11 +130,11 @@ public:
     }
 
 protected:
+    using Lesson<T>::Enter;
+
     // words: how the keys of its texts begin.
     KitchenLesson(std::string_view words, const LessonTables& tables)
-        : words_(words), openings_(tables.openings), steps_(tables.steps) {}
-
-    virtual void Enter(int /*step*/) { this->ShowPanel(steps_, words_); }
+        : EveningLesson<T>(words, tables.steps), openings_(tables.openings) {}
 
     // A dish is explained when a guest has ordered it.
     virtual bool NeedsGuest() const { return IsFirstDay(); }
@@ -147,6 +150,15 @@ protected:
     }
 
 private:
+    Teacher::Panel PanelOf(const LessonStep& step) const override {
+        Teacher::Panel panel = step.Panel(this->words_);
+        panel.hasHand = step.hasHand && !step.waitsForFood;
+        // What cooks has a ring of its own, that fills. The lesson's ring comes when there is something to tap.
+        if (!panel.hasHand && !step.IsExplanation()) panel.lit.insert(panel.lit.begin(), nullptr);
+        panel.hasSkip = step.isDark && !step.IsExplanation();
+        return panel;
+    }
+
     const LessonOpening* Todays() const {
         const auto todays = std::ranges::find_if(
             openings_, [](const LessonOpening& one) { return IsToLearn(one) && one.Fits(Kitchen::instance->menu); });
@@ -155,7 +167,7 @@ private:
 
     // Of a food the cook speaks only if somebody may order it tonight.
     static bool IsToLearn(const LessonOpening& one) {
-        return StepTutorial<T>::HasTutorial(one.style) &&
+        return Lesson<T>::HasTutorial(one.style) &&
                (!one.food || Kitchen::instance->composer->IsWanted(one.food));
     }
 
@@ -180,9 +192,7 @@ private:
         if (IsTeaching()) Enter(CurrentStep);
     }
 
-    std::string_view words_;
     std::span<const LessonOpening> openings_;
-    std::span<const LessonStep> steps_;
     const LessonOpening* opening_ = nullptr;
 };
 

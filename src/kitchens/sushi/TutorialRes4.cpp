@@ -25,6 +25,7 @@ constexpr LessonStep kSteps[] = {
     {.number = SpreadRice, .station = "Rice0", .beside = "Mat"},
     {.number = AddTuna, .station = "BtnTuna", .beside = "Mat"},
     {.number = Roll, .station = "Mat"},
+    {.number = Rolling, .words = "Tutorial406", .station = "Mat", .hasHand = false},
     {.number = PlateRoll, .station = "Mat", .beside = "Dish0"},
     {.number = ServeRoll, .station = "Dish0"},
 
@@ -50,18 +51,13 @@ int TutorialRes4::OrderKind(int /*guests*/, int /*drawn*/) {
 
 void TutorialRes4::Enter(int step) {
     if (step == RiceCooks) {
-        const LessonStep waiting{.number = step, .station = "Pan0"};
-        return Cook().Show({.words = "rice-needs-peace", .lit = waiting.Lit(), .hasHand = false, .hasSkip = true});
+        const LessonStep waiting{.number = step, .words = "rice-needs-peace", .station = "Pan0", .hasHand = false};
+        Teacher::Panel panel = waiting.Panel({});
+        panel.hasSkip = true;
+        return Cook().Show(panel);
     }
     Kitchen& kitchen = *Kitchen::instance;
     Place& mat = *kitchen.Places(RowName::Bench).front();
-    // Neither hand nor ring stands in front of the first roll.
-    if (step == Rolling) {
-        LessonStep::Things lit = LessonStep{.number = step, .station = "Mat"}.Lit();
-        lit.insert(lit.begin(), nullptr);
-        return Cook().Show({.words = Words("Tutorial4", Roll), .lit = lit, .hasSkip = true});
-    }
-
     // The pupil learns to throw something away: the lesson puts it there, and it breaks no rule of the evening.
     if (step == ClearMat && mat.Holds() == 0) mat.Put(FoodManage4::Tuna, kitchen.object["BtnTuna"].CanvasPosition());
     if (step == MatIsClear && mat.Holds() != 0) kitchen.bin->Take(mat);
