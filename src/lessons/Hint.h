@@ -6,6 +6,7 @@
 #include "core/state/Pause.h"
 #include "engine/stage/Template.h"
 #include "lessons/EveningLesson.h"
+#include "level/Mishaps.h"
 #include "level/ShiftNews.h"
 
 template <class T>
@@ -26,7 +27,13 @@ public:
         return hint ? hint->Get<T>() : nullptr;
     }
 
-    void Finish() { this->FinishTutorial(T::kKey); }
+    void Finish() { FinishTutorial(T::kKey); }
+    // What it has excused counts from now on.
+    void FinishTutorial(LessonStep::Key style) override {
+        Lesson<T>::FinishTutorial(style);
+        for (const auto mishap : {LevelRun::NoBurn, LevelRun::NoTrash})
+            if (this->Excuses(mishap)) Mishaps::Judge(mishap);
+    }
     void Leave() override { this->object.Destroy(); }
 
     bool HoldsGuestsBack(int) const override { return true; }

@@ -19,32 +19,25 @@ using Things = LessonStep::Things;
 
 Things Bin() { return {ShiftKitchen::running ? ShiftKitchen::running->RecycleBin : nullptr}; }
 
-constexpr LessonStep kBurnt[] = {{
-    .number = 0,
-    .words = "Tutorial1400",
-    .lit = [] { return Things{TutorialBurn::instance->pan}; },
-    .isSad = true,
-    .also =
-        [](LessonPanel& panel) {
-            if (GameSetting.LevelNoTrash()) panel.words = "Tutorial1401";
-            if (GameSetting.LevelNoBurn()) panel.words = "Tutorial1402";
-        },
-}};
+constexpr LessonStep kBurnt[] = {
+    {.words = "Tutorial1400",
+     .isSad = true,
+     .also =
+         [](LessonPanel& panel) {
+             if (GameSetting.LevelNoTrash()) panel.words = "Tutorial1401";
+             if (GameSetting.LevelNoBurn()) panel.words = "Tutorial1402";
+         }},
+};
 
-constexpr LessonStep kLeftHungry[] = {{
-    .number = 0,
-    .words = "Tutorial1410",
-    .lit = [] { return Things{nullptr, TutorialCustomer::instance->guest}; },
-    .learnt = TutorialCustomer::kKey,
-    .isSad = true,
-}};
+constexpr LessonStep kLeftHungry[] = {
+    {.words = "Tutorial1410", .hasRing = false, .learnt = TutorialCustomer::kKey, .isSad = true},
+};
 
 enum AboutBin { Binned, MayBeForbidden, TryOut };
 constexpr LessonStep kBin[] = {
     {.number = Binned, .words = "Tutorial1420", .lit = Bin, .hasHand = false, .next = MayBeForbidden},
     {.number = TryOut,
      .words = "Tutorial1422",
-     .lit = [] { return Things{TutorialTrash::instance->dish}; },
      .tapsTwice = true,
      .also = [](LessonPanel& panel) { panel.hasSkip = true; }},
     {.number = MayBeForbidden, .words = "Tutorial1421", .lit = Bin, .hasHand = false, .learnt = TutorialTrash::kKey},
@@ -88,41 +81,23 @@ Task Hints::CallTutorialCustomer(Ref<Object> guest) {
     if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);
 }
 
-TutorialBurn::TutorialBurn() : Hint({}, kBurnt) {}
-
-void TutorialBurn::Explain(Object& burnt) {
-    pan = burnt;
-    SetStep(0);
-    ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) {
-        Finish();
-        Mishaps::Judge(LevelRun::NoBurn);
-        Mishaps::Judge(LevelRun::NoTrash);
-    });
+TutorialBurn::TutorialBurn() : Hint({}, kBurnt) {
+    ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) { Finish(); });
 }
 
 TutorialCustomer::TutorialCustomer() : Hint({}, kLeftHungry) {}
 
-void TutorialCustomer::Explain(const Ref<Object>& whoLeaves) {
-    guest = whoLeaves;
-    SetStep(0);
-}
-
-bool TutorialCustomer::Detains(const PlayerController* who) const { return who->body == guest; }
+bool TutorialCustomer::Detains(const PlayerController* guest) const { return guest->body == thing; }
 
 TutorialTrash::TutorialTrash() : Hint({}, kBin) {}
 
 // The player has just tapped the bin, and tries it out at once.
-void TutorialTrash::LetThrowAway(Object& unwanted) {
-    dish = unwanted;
+void TutorialTrash::LetThrowAway(Object& dish) {
+    thing = dish;
     SetStep(TryOut);
     object["Bubble/btnSkip"].Add<Button>([this] { Finish(); });
     ShiftNews::DishBinned.Listen(*this, [this] { SetStep(MayBeForbidden); });
     ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted it after all: another time
         if (IsAt(TryOut)) Leave();
     });
-}
-
-void TutorialTrash::FinishTutorial(LessonStep::Key style) {
-    Hint::FinishTutorial(style);
-    Mishaps::Judge(LevelRun::NoTrash);
 }

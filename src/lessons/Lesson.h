@@ -29,6 +29,13 @@ public:
     // This lesson is still to be taught.
     static bool HasTutorial(std::string_view style) { return !GameConstan::Knows(style); }
 
+    // What it is about, where only the moment can tell.
+    Ref<Object> thing;
+
+    void Explain(const Ref<Object>& what) {
+        thing = what;
+        SetStep(0);
+    }
     bool SetStep(int step) {  // false: there is no such step
         if (!Row(step)) return false;
         isTutorial = true;
@@ -56,16 +63,14 @@ protected:
     Lesson(std::string_view words, std::span<const LessonStep> steps) : words_(words), steps_(steps) {}
 
     // For what has to happen before the cook speaks.
-    virtual void Enter(int step) {
-        if (const LessonStep* row = Row(step)) Say(*row, PanelOf(*row));
-    }
+    virtual void Enter(int step) { Say(PanelOf(*Row(step))); }
     // For what no row can tell.
-    virtual Teacher::Panel PanelOf(const LessonStep& step) const { return step.Panel(words_); }
+    virtual LessonPanel PanelOf(const LessonStep& step) const { return {step, words_, thing}; }
 
-    void Say(const LessonStep& step, Teacher::Panel panel) {
-        if (step.IsExplanation()) panel.onward = [this, &step] { GoOn(step); };
+    void Say(LessonPanel panel) {
+        if (panel.step.IsExplanation()) panel.onward = [this, step = panel.step] { GoOn(step); };
         Cook().Show(panel);
-        if (step.event) QuenorAnalyticsManager::tutorial(step.event);
+        if (panel.step.event) QuenorAnalyticsManager::tutorial(panel.step.event);
     }
 
     const LessonStep* Row(int step) const {

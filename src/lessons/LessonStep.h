@@ -6,9 +6,9 @@
 
 #include "core/rules/Openings.h"
 #include "engine/stage/Object.h"
-#include "lessons/LessonPanel.h"
 
 class PlayerController;
+struct LessonPanel;
 
 struct LessonStep {
     using Things = std::vector<Ref<Object>>;
@@ -20,18 +20,22 @@ struct LessonStep {
         template <class Lesson>
         constexpr Key(const Lesson& lesson) : std::string_view(Opening(lesson).lesson) {}
     };
+    // Where the cook stands. AbovePanel: it fills the screen, and he makes himself small. InColumn: to the right of
+    // something large, with his words below him in short lines.
+    enum Where : unsigned char { Anywhere, AbovePanel, InColumn };
 
-    int number;
+    int number = 0;
     std::string_view words{};  // their key. None: the lesson's, with the step's number behind it
 
     // What stays in the light; the hand points at the first. In a kitchen a station is named as in its drawing, and is
-    // lit together with the guest's wish.
+    // lit together with the guest's wish. Neither: the thing that the lesson is about, if it has one.
     Things (*lit)() = nullptr;
     std::string_view station{};
     std::string_view beside{};  // a second station: where the food goes
-    bool hasHand = true;
-    bool tapsTwice = false;     // one tap isn't enough
-    bool waitsForFood = false;  // the hand comes when the food is done
+    bool hasRing = true;        // around the first
+    bool hasHand = true;        // it is to be tapped, or soon will be
+    bool tapsTwice = false;     // … and one tap isn't enough
+    bool waitsForFood = false;  // ring and hand come when the food is done
 
     // What a tap does, in this order: the lesson is learnt, something happens, a step follows. None of them: the player
     // does what the hand shows, and the game asks for the next step.
@@ -41,16 +45,12 @@ struct LessonStep {
 
     int event = 0;       // told to the statistics
     bool isDark = true;  // false: only the kitchen is dark, so that the guests can be watched
-    bool isSad = false;  // the cook's face
-    LessonPanel::Where where = LessonPanel::Anywhere;
+    bool isSad = false;  // the cook looks sad: it is bad news
+    Where where = Anywhere;
     void (*also)(LessonPanel&) = nullptr;  // what only this step has
 
     bool IsExplanation() const { return next != kNone || !learnt.empty() || onward; }
-    LessonPanel Panel(std::string_view lesson) const;  // whose words begin so
 
     static Things Soda();                        // the full glass, and the order of the last guest
     static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does
-
-private:
-    Things Lit() const;
 };

@@ -19,36 +19,28 @@ constexpr LessonStep kNight[] = {
     {.number = 2, .words = "Tutorial1442", .lit = Badges, .hasHand = false, .learnt = TutorialEndless::kKey},
 };
 
-Ref<Object> OrderOf(const Ref<Object>& guest) {
-    return guest ? guest->GetAbove<PlayerController>()->_OrderBanner : nullptr;
-}
-Things Star() {
-    const Ref<Object>& star = TutorialVipEndless::instance->guest;
-    return {star, OrderOf(star)};
-}
 template <class T>
 Things Order() {
-    return {nullptr, OrderOf(T::instance->guest)};
+    const Ref<Object>& guest = T::instance->thing;
+    return {guest ? guest->GetAbove<PlayerController>()->_OrderBanner : nullptr};
 }
+Things Star() { return {TutorialVipEndless::instance->thing, Order<TutorialVipEndless>().front()}; }
 
 constexpr LessonStep kStar[] = {
     {.number = 0, .words = "Tutorial1430", .lit = Star, .next = 1},
-    {.number = 1, .words = "Tutorial1431", .lit = Order<TutorialVipEndless>, .learnt = TutorialVipEndless::kKey},
+    {.number = 1,
+     .words = "Tutorial1431",
+     .lit = Order<TutorialVipEndless>,
+     .hasRing = false,
+     .learnt = TutorialVipEndless::kKey},
 };
 constexpr LessonStep kFestive[] = {
-    {.number = 0, .words = "Tutorial1460", .lit = Order<TutorialNoel>, .learnt = TutorialNoel::kKey},
+    {.words = "Tutorial1460", .lit = Order<TutorialNoel>, .hasRing = false, .learnt = TutorialNoel::kKey},
 };
 
 template <class T>
 T* Open() {
     return LevelState::IsInPlay() && !GameSetting.isTutorial() ? T::Open() : nullptr;
-}
-template <class T>
-void Introduce(PlayerController& guest) {
-    auto* hint = Open<T>();
-    if (!hint) return;
-    hint->guest = guest.body;
-    hint->SetStep(0);
 }
 }  // namespace
 
@@ -59,7 +51,7 @@ TutorialNoel::TutorialNoel() : Hint({}, kFestive) {}
 void TeachAtNight(Component& run) {
     if (auto* lesson = Open<TutorialEndless>()) lesson->SetStep(0);
     ShiftNews::GuestOrdered.Listen(run, [](PlayerController& guest) {
-        if (guest.isNoel) Introduce<TutorialNoel>(guest);
-        if (guest.isVipEndless) Introduce<TutorialVipEndless>(guest);
+        if (auto* hint = guest.isNoel ? Open<TutorialNoel>() : nullptr) hint->Explain(guest.body);
+        if (auto* hint = guest.isVipEndless ? Open<TutorialVipEndless>() : nullptr) hint->Explain(guest.body);
     });
 }

@@ -14,16 +14,12 @@ class TutorialVipEndless final : public Hint<TutorialVipEndless> {
 public:
     static constexpr std::string_view kKey = "TutorialVipEndless";
 
-    Ref<Object> guest;
-
     TutorialVipEndless();
 };
 
 class TutorialNoel final : public Hint<TutorialNoel> {
 public:
     static constexpr std::string_view kKey = "TutorialNoel";
-
-    Ref<Object> guest;
 
     TutorialNoel();
 };

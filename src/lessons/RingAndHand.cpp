@@ -38,12 +38,12 @@ RingAndHand::RingAndHand(Object& spot, Object& ring, Object& longRing, Object& h
 }
 
 void RingAndHand::PointAt(Object& thing, const LessonPanel& panel) {
-    tapsTwice_ = panel.tapsTwice;
+    tapsTwice_ = panel.step.tapsTwice;
     thing_ = thing;
     since_ = Time::real;
     const bool isLong = panel.isFramed || IsLong(Covers(thing)) || CaptionOf(thing);  // a circle would cut through it
     CircleTutorial& ring = isLong ? *longRing_ : *ring_;
-    ring.hand = panel.hasHand ? hand_ : nullptr;
+    ring.hand = panel.step.hasHand ? hand_ : nullptr;
     ring.object.Show();
     spot_->Show(!isLong);
 }

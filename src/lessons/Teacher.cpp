@@ -32,9 +32,9 @@ void WakeButtons(const Object& bubble, bool areAwake) {
     }
 }
 
-std::vector<Stand> StandsFor(LessonPanel::Where where, bool hasCounter) {
-    if (where == LessonPanel::AbovePanel) return Stand::AbovePanel();
-    return where == LessonPanel::InColumn ? Stand::InColumn() : Stand::All(hasCounter);
+std::vector<Stand> StandsFor(LessonStep::Where where, bool hasCounter) {
+    if (where == LessonStep::AbovePanel) return Stand::AbovePanel();
+    return where == LessonStep::InColumn ? Stand::InColumn() : Stand::All(hasCounter);
 }
 
 // What a guest covers at the counter, also while only on the way there.
@@ -77,13 +77,13 @@ void Teacher::Enter() {
     Tween::MoveY(*figure_, stands, 0.45f).As(Ease::OutBack).Real();
 }
 
-void Teacher::Show(const Panel& panel) {
+void Teacher::Show(const LessonPanel& panel) {
     PutBack();
     FallSilent();
     Payout::SweepConfetti();
     finger_ = Rect::Around(Touches::LastPress(), kFinger);
-    Darken(panel.isDark ? Everywhere : InKitchen);
-    cover_->Show(panel.onward || !panel.isDark);
+    Darken(panel.step.isDark ? Everywhere : InKitchen);
+    cover_->Show(panel.onward || !panel.step.isDark);
     ok_->Show(panel.onward && panel.hasOk);
     if (panel_.answers) panel_.answers->Hide();
     panel_ = panel;
@@ -91,7 +91,7 @@ void Teacher::Show(const Panel& panel) {
     skip_->Show(panel.hasSkip);
     bubble_->Show();
     Text* text = (*bubble_)["txtLesson"].Get<Text>();
-    const bool isInColumn = panel.where == Panel::InColumn;
+    const bool isInColumn = panel.step.where == LessonStep::InColumn;
     text->lines = isInColumn ? 2 * kLines : kLines;
     text->object.rect = roomForWords_;
     if (isInColumn) text->object.rect = Rect::Around({}, {Stand::kColumn, 2 * roomForWords_.height});
@@ -182,8 +182,8 @@ float Teacher::Speak() {
     bubble_->scale = isStillComing ? Vec2{} : Vec2{0.8f, 0.8f};
     Tween::Scale(*bubble_, 1, kGrows).As(Ease::OutBack).Delay(waits).Real();
     if (auto* speaker = figure_->Get<Figure>()) {
-        speaker->Play(panel_.isSad ? "sulk+sad" : "explain", panel_.isSad ? Figure::AsWritten : Figure::Once);
-        if (!panel_.isSad) speaker->Then("idle+happy");
+        speaker->Play(panel_.step.isSad ? "sulk+sad" : "explain", panel_.step.isSad ? Figure::AsWritten : Figure::Once);
+        if (!panel_.step.isSad) speaker->Then("idle+happy");
     }
     return waits + kGrows / 2;
 }
@@ -195,7 +195,7 @@ void Teacher::FindPlace(bool isAnew) {
     Stand best = stand_;
     float least = std::numeric_limits<float>::max();
     float plainer = 0;
-    for (const Stand& stand : StandsFor(panel_.where, hasCounter)) {
+    for (const Stand& stand : StandsFor(panel_.step.where, hasCounter)) {
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
         const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
                            (stand.floor == Stand::Medallion ? kMedallionCosts : 0);

@@ -14,13 +14,11 @@
 
 class Teacher final : public Component {
 public:
-    using Panel = LessonPanel;
-
     // In all of a lesson:
     bool hasCounter = true;   // there is a counter for the cook to stand behind
     bool interrupts = false;  // an evening goes on: taps meant for the stove shall not close the cook's words
 
-    void Show(const Panel& panel);
+    void Show(const LessonPanel& panel);
     void Wait();           // the lesson has nothing to show yet, and nothing can be tapped
     void WaitInTheDark();  // nothing can be tapped, and the dark room looks like it
     void WatchGuests();    // the kitchen is dark and can't be tapped: the player sees how pleased the guests are
@@ -30,7 +28,7 @@ public:
     void PutBack();        // what was lifted into the light is where it was
 
     const Object* Shown() const { return pointer_.Shown(); }  // what the ring is around
-    bool AsksForTwoTaps() const { return panel_.tapsTwice; }
+    bool AsksForTwoTaps() const { return panel_.step.tapsTwice; }
 
     void OnCreate() override;
     void OnFrame() override;
@@ -62,7 +60,7 @@ private:
     LessonTaps taps_{pointer_};
     Tween rising_;
     Ref<Object> dark_, cover_, cook_, figure_, bubble_, ok_, skip_;
-    Panel panel_;  // the last one
+    LessonPanel panel_;  // the last one
     std::vector<Raised> raised_;
     Rect finger_;  // where the player's finger was when the cook began to speak
     Stand stand_;

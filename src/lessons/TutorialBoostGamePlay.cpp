@@ -35,13 +35,12 @@ constexpr bool IsPractised(const BoosterRow& row) {
 }
 static_assert(std::ranges::all_of(Boosters, IsPractised), "a booster's practice begins nowhere: kEvenings lacks it");
 
-Things WithGuests(const Ref<Object>& first) {
-    Things lit{first};
+Things Guests() {
+    Things orders;
     for (const Ref<PlayerController>& guest : GameManage::instance->door.Guests())
-        if (guest) lit.push_back(guest->_OrderBanner);
-    return lit;
+        if (guest) orders.push_back(guest->_OrderBanner);
+    return orders;
 }
-Things Guests() { return WithGuests(nullptr); }
 
 // The cook throws a booster over to the button where it is kept.
 void Give(const InPlayBoost& button) {
@@ -59,26 +58,28 @@ Things HandOver() {
     const InPlayBoost& button = *InPlayBoost::buttons[booster];
     button.object.Show();
     if (GameConstan::GetBooster(booster) < 1) Give(button);
-    return WithGuests(button.object);
+    Things lit = Guests();
+    lit.insert(lit.begin(), button.object);
+    return lit;
 }
 
 // The lollipop is only advised, so no hand insists: a tap on it takes it, any other keeps it for later.
-Things Advised() { return {DragButtonCupcake::instance->object, TutorialBoostGamePlay::instance->angry}; }
+Things Advised() { return {DragButtonCupcake::instance->object, TutorialBoostGamePlay::instance->thing}; }
 void TakeIfTapped() {
     const Object* tapped = Touches::Topmost(Touches::LastPress());
     if (tapped && tapped->GetAbove<DragButtonCupcake>()) DragButtonCupcake::instance->ClickUsed();
 }
 
 constexpr LessonStep kSteps[] = {
-    {.number = Starving, .lit = Guests, .next = TapLollipop, .event = 14, .isSad = true},
+    {.number = Starving, .lit = Guests, .hasRing = false, .next = TapLollipop, .event = 14, .isSad = true},
     {.number = TapLollipop, .lit = HandOver<Booster::Lollipop>},
     {.number = Sweetened, .learnt = About(Booster::Lollipop).practice, .isDark = false},
 
-    {.number = LongFaces, .lit = Guests, .next = TapHappyHour, .isSad = true},
+    {.number = LongFaces, .lit = Guests, .hasRing = false, .next = TapHappyHour, .isSad = true},
     {.number = TapHappyHour, .lit = HandOver<Booster::HappyHour>, .event = 15},
     {.number = AllSmile, .learnt = About(Booster::HappyHour).practice, .isDark = false},
 
-    {.number = AllAngry, .lit = Guests, .next = TapGroceries, .isSad = true},
+    {.number = AllAngry, .lit = Guests, .hasRing = false, .next = TapGroceries, .isSad = true},
     {.number = TapGroceries, .lit = HandOver<Booster::Groceries>, .event = 19},
 
     {.number = FirstAngryGuest,
@@ -156,7 +157,7 @@ void TutorialBoostGamePlay::OnAngryGuest(PlayerController& guest) {
     // The cook recommends the lollipop only to a player who has one or can buy one.
     const bool hasOne = GameConstan::GetBooster(Booster::Lollipop) > 0;
     if (!hasOne && !IAPControler::CanHave(GameSetting.PriceBoost[Booster::Lollipop])) return;
-    angry = guest._OrderBanner;
+    thing = guest._OrderBanner;
     pause_->Show();
     DragButtonCupcake::instance->TutorialBoost->Show();
     Cook().interrupts = true;

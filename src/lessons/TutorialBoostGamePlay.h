@@ -22,8 +22,6 @@ public:
         FirstAngryGuest,
     };
 
-    Ref<Object> angry;  // the order of the guest for whom the lollipop is advised
-
     TutorialBoostGamePlay();
 
     bool HoldsGuestsBack(int guests) const override;

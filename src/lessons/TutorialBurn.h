@@ -7,11 +7,8 @@ class TutorialBurn final : public Hint<TutorialBurn> {
 public:
     static constexpr std::string_view kKey = "TutorialBurn";
 
-    Ref<Object> pan;
-
     TutorialBurn();
 
-    void Explain(Object& burnt);
     // Throwing burnt food away breaks no rule while the cook asks for it.
     bool Excuses(LevelRun::TypeError what) const override {
         return what == LevelRun::NoBurn || what == LevelRun::NoTrash;

@@ -7,10 +7,7 @@ class TutorialCustomer final : public Hint<TutorialCustomer> {
 public:
     static constexpr std::string_view kKey = "TutorialCustomer";
 
-    Ref<Object> guest;
-
     TutorialCustomer();
 
-    void Explain(const Ref<Object>& whoLeaves);
-    bool Detains(const PlayerController* who) const override;
+    bool Detains(const PlayerController* guest) const override;
 };

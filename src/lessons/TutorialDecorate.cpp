@@ -45,9 +45,9 @@ Things WhatIsBuilt() {
 
 constexpr LessonStep kSteps[] = {
     {.number = TapSpot, .lit = Car},
-    {.number = Buy, .lit = Present, .where = LessonPanel::AbovePanel},
+    {.number = Buy, .lit = Present, .where = LessonStep::AbovePanel},
     {.number = TapSite, .lit = Car},
-    {.number = Skip, .lit = WhatIsBuilt, .where = LessonPanel::AbovePanel},
+    {.number = Skip, .lit = WhatIsBuilt, .where = LessonStep::AbovePanel},
     // The guests are to be seen, too.
     {.number = Admire,
      .lit = CarAndComfort,
@@ -79,8 +79,8 @@ void TutorialDecorate::OnStart() {
     });
 }
 
-Teacher::Panel TutorialDecorate::PanelOf(const LessonStep& step) const {
-    Teacher::Panel panel = Lesson::PanelOf(step);
+LessonPanel TutorialDecorate::PanelOf(const LessonStep& step) const {
+    LessonPanel panel = Lesson::PanelOf(step);
     panel.bystander = Display().btnUpgrade;  // at its end of the counter the hand has to point
     return panel;
 }

@@ -15,7 +15,7 @@ public:
     void OnStart() override;
 
 private:
-    Teacher::Panel PanelOf(const LessonStep& step) const override;
+    LessonPanel PanelOf(const LessonStep& step) const override;
     void FollowPopup();
     void Unveil();
 };

@@ -8,8 +8,6 @@ class TutorialIAP final : public Lesson<TutorialIAP, MapNews::isTutorialMap> {
 public:
     static constexpr std::string_view kKey = "TutorialIAP";
 
-    Ref<Object> button;
-
     explicit TutorialIAP(std::span<const LessonStep> steps) : Lesson({}, steps) {}
 
     void Leave() override { object.Destroy(); }

@@ -64,20 +64,20 @@ bool TutorialMap::Begin(int step) {
     return SetStep(step);
 }
 
-Task TutorialMap::Explain(const LessonStep& step) {
+Task TutorialMap::SayWhenReady(const LessonStep& step) {
     object.ToFront();
     Cook().Wait();
     Cook().FallSilent();
     if (ShopManager::intance) co_await Until([] { return !ShopManager::intance; });  // the store would hide the cook
     if (IsInFirstStreet(step.number) && !IsFirstStreetShown()) co_await GoToFirstStreet();
-    const Teacher::Panel panel = PanelOf(step);
+    const LessonPanel panel = PanelOf(step);
     const Ref<Object> shown = panel.lit.empty() ? nullptr : panel.lit.front();
     if (shown && shown->GetAbove<GridMapControl>())
         co_await RealSeconds(MapStep::kScroll);  // the street brings it into sight
     co_await Until([shown] { return IsStill(shown.Get()); });
     if (!IsAt(step.number)) co_return;
 
-    Say(step, panel);
+    Say(panel);
     if (step.number == MapStep::Consolation) TutorialUpgrade::PayConsolation(object["Cook"]);
 }
 
@@ -89,14 +89,14 @@ Task TutorialMap::GoToFirstStreet() {
 }
 
 // Where the hand points there is no OK: the player does the thing itself.
-Teacher::Panel TutorialMap::PanelOf(const LessonStep& step) const {
-    Teacher::Panel panel = Lesson::PanelOf(step);
+LessonPanel TutorialMap::PanelOf(const LessonStep& step) const {
+    LessonPanel panel = Lesson::PanelOf(step);
     const Object* shown = panel.lit.empty() ? nullptr : panel.lit.front().Get();
     panel.hasOk = !step.hasHand;
     panel.isFramed = shown && shown->GetAbove<PreLevelBoost>();
     if (const auto& screen = LevelScreen::instance)
         panel.inTheWay.insert(panel.inTheWay.end(), {screen->groupRecoment, screen->bubbleRecoment});
-    if (step.where != LessonPanel::Anywhere) panel.inTheWay.emplace_back(shown->Parent()->Child("Title"));
+    if (step.where != LessonStep::Anywhere) panel.inTheWay.emplace_back(shown->Parent()->Child("Title"));
     return panel;
 }
 

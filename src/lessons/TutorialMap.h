@@ -46,8 +46,8 @@ private:
 
     static void LowerFlags();
     static void FinishRating();
-    void Enter(int step) override { Explain(*Row(step)); }
-    Task Explain(const LessonStep& step);
+    void Enter(int step) override { SayWhenReady(*Row(step)); }
+    Task SayWhenReady(const LessonStep& step);
     Task GoToFirstStreet();
-    Teacher::Panel PanelOf(const LessonStep& step) const override;
+    LessonPanel PanelOf(const LessonStep& step) const override;
 };

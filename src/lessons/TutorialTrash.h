@@ -8,11 +8,8 @@ class TutorialTrash final : public Hint<TutorialTrash> {
 public:
     static constexpr std::string_view kKey = "TutorialTrash";
 
-    Ref<Object> dish;  // to try it out on
-
     TutorialTrash();
 
-    void LetThrowAway(Object& unwanted);
-    void FinishTutorial(LessonStep::Key style) override;
+    void LetThrowAway(Object& dish);
     bool Excuses(LevelRun::TypeError what) const override { return what == LevelRun::NoTrash; }
 };

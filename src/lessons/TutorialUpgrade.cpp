@@ -38,14 +38,14 @@ void LeaveByTheSameTap() {
 
 constexpr LessonStep kSteps[] = {
     {.number = TapPans, .lit = WithStations<Pans>},
-    {.number = BuyPan, .lit = Offer, .where = LessonPanel::AbovePanel},
+    {.number = BuyPan, .lit = Offer, .where = LessonStep::AbovePanel},
     {.number = TapPlates, .lit = WithStations<Plates>},
-    {.number = TakePlate, .lit = Offer, .event = 8, .where = LessonPanel::AbovePanel},
+    {.number = TakePlate, .lit = Offer, .event = 8, .where = LessonStep::AbovePanel},
     {.number = GoBack, .lit = WayBack, .hasHand = false, .learnt = Feature::Upgrades, .onward = LeaveByTheSameTap},
 
     {.number = Comfort, .hasHand = false, .next = TapLastPlate},
     {.number = TapLastPlate, .lit = WithStations<Plates>},
-    {.number = TakeLastPlate, .lit = Offer, .where = LessonPanel::AbovePanel},
+    {.number = TakeLastPlate, .lit = Offer, .where = LessonStep::AbovePanel},
     {.number = Consolation, .lit = Coins, .hasHand = false, .learnt = Feature::Consolation},
 };
 
@@ -88,15 +88,15 @@ void TutorialUpgrade::Enter(int step) {
     Plates().updateGrade();
     // The coins come with the plate: who leaves the game while that is celebrated gets neither of them twice.
     if (step == Consolation) PayConsolation(object["Cook"]);
-    Explain(*Row(step));
+    SayWhenReady(*Row(step));
 }
 
 // The cook lets a purchase be seen, and a popup open, before he goes on.
-Task TutorialUpgrade::Explain(const LessonStep& step) {
+Task TutorialUpgrade::SayWhenReady(const LessonStep& step) {
     Cook().StepAside();
     co_await Until([] { return !Shop().isEffectUpgrade; });
-    if (step.where == LessonPanel::AbovePanel) co_await RealSeconds(PopupMotion::timeStart);
-    if (IsAt(step.number)) Say(step, PanelOf(step));
+    if (step.where == LessonStep::AbovePanel) co_await RealSeconds(PopupMotion::timeStart);
+    if (IsAt(step.number)) Say(PanelOf(step));
 }
 
 void TutorialUpgrade::Leave() {

@@ -20,5 +20,5 @@ public:
 
 private:
     void Enter(int step) override;
-    Task Explain(const LessonStep& step);
+    Task SayWhenReady(const LessonStep& step);
 };

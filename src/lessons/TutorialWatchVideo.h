@@ -9,10 +9,13 @@ public:
     static constexpr std::string_view kKey = "TutorialWatchVideo";
     static constexpr int kLevel = 3;
 
-    Ref<Object> button, cheering, guest;
-
     TutorialWatchVideo();
 
-    Task Explain();
+    Task Offer(Object& button, Object& cheering, Object& guest);
     void Leave() override;
+
+private:
+    LessonPanel PanelOf(const LessonStep& step) const override;
+
+    Ref<Object> cheering_, guest_;
 };

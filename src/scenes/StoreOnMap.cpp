@@ -94,20 +94,12 @@ void OnLevelScreen(Object& canvas) {
     MapNews::levelScreenOpens.Listen(button, [&button] { button.Show(GameConstan::Knows(Booster::DoubleCoins)); });
 }
 
-constexpr LessonStep kLesson[] = {{
-    .number = 0,
-    .words = "Tutorial1450",
-    .lit = [] { return LessonStep::Things{TutorialIAP::instance->button}; },
-    .learnt = TutorialIAP::kKey,
-    .onward = OpenBestTab,
-}};
+constexpr LessonStep kLesson[] = {{.words = "Tutorial1450", .learnt = TutorialIAP::kKey, .onward = OpenBestTab}};
 
 bool TeachStore(Object& button) {
     const bool isDue = TutorialIAP::HasTutorial(TutorialIAP::kKey) && GameConstan::GetLevelOpen() >= kLessonLevel;
     if (!isDue || !DailyRewardManager::HasDailyReward() || SkeletonIRVExample::IsStoreCutOff()) return false;
-    auto& lesson = *SceneHandle::Open("Prefab/Tutorial/TutorialIAP")->Get<TutorialIAP>();
-    lesson.button = button;
-    lesson.SetStep(0);
+    SceneHandle::Open("Prefab/Tutorial/TutorialIAP")->Get<TutorialIAP>()->Explain(button);
     return true;
 }
 

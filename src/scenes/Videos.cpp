@@ -55,11 +55,8 @@ void TeachDoubling(Object& button) {
     if (GameSetting.Num_Levels != TutorialWatchVideo::kLevel) return;
     if (!TutorialWatchVideo::HasTutorial(TutorialWatchVideo::kKey)) return;
     Object& won = button.GetAbove<AdGameWin>()->object;
-    auto& lesson = *Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(won).Get<TutorialWatchVideo>();
-    lesson.button = button;
-    lesson.cheering = won["Place"];
-    lesson.guest = won["Guest"];
-    lesson.Explain();
+    Object& lesson = Template::Find("Prefab/Tutorial/TutorialWatchVideo")->Copy(won);
+    lesson.Get<TutorialWatchVideo>()->Offer(button, won["Place"], won["Guest"]);
 }
 
 // The offer comes last: --after 9, and doubled --after 15

@@ -496,7 +496,7 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     Earn(20);
     ASSERT_TRUE(RunUntil([] { return TutorialVipEndless::intance.Get(); }, 30));
     EXPECT_TRUE(Pause::IsOn());
-    PlayerController& star = *TutorialVipEndless::intance->guest->GetAbove<PlayerController>();
+    PlayerController& star = *TutorialVipEndless::intance->thing->GetAbove<PlayerController>();
     EXPECT_TRUE(RunUntil([] { return TutorialVipEndless::intance->object["Hand"].IsShown(); }, 2));
     TutorialVipEndless::intance->Finish();
     ASSERT_FALSE(other.isVipEndless);

@@ -104,10 +104,7 @@ public:
 
     void OnCooked(const Place&) override {
         const LessonStep* step = this->Row(CurrentStep);
-        if (!step || !step->waitsForFood) return;
-        Teacher::Panel panel = step->Panel(this->words_);
-        panel.hasSkip = true;
-        this->Cook().Show(panel);
+        if (step && step->waitsForFood) this->Cook().Show(Skippable({*step, this->words_}));
     }
     void OnServed(const Place&) override {
         if (IsFirstDay()) FinishTutorialDay1();
@@ -130,11 +127,13 @@ public:
     }
 
 protected:
-    using Lesson<T>::Enter;
-
     // words: how the keys of its texts begin.
     KitchenLesson(std::string_view words, const LessonTables& tables)
         : EveningLesson<T>(words, tables.steps), openings_(tables.openings) {}
+
+    void Enter(int step) override {
+        if (this->Row(step)) Lesson<T>::Enter(step);
+    }
 
     // A dish is explained when a guest has ordered it.
     virtual bool NeedsGuest() const { return IsFirstDay(); }
@@ -150,12 +149,14 @@ protected:
     }
 
 private:
-    Teacher::Panel PanelOf(const LessonStep& step) const override {
-        Teacher::Panel panel = step.Panel(this->words_);
-        panel.hasHand = step.hasHand && !step.waitsForFood;
-        // What cooks has a ring of its own, that fills. The lesson's ring comes when there is something to tap.
-        if (!panel.hasHand && !step.IsExplanation()) panel.lit.insert(panel.lit.begin(), nullptr);
-        panel.hasSkip = step.isDark && !step.IsExplanation();
+    // What cooks has a ring of its own, that fills. The lesson's ring comes when there is something to tap.
+    LessonPanel PanelOf(const LessonStep& step) const override {
+        LessonStep shown = step;
+        shown.hasRing = step.hasRing && !step.waitsForFood;
+        return Skippable({shown, this->words_});
+    }
+    static LessonPanel Skippable(LessonPanel panel) {
+        panel.hasSkip = panel.step.isDark && !panel.step.IsExplanation();
         return panel;
     }
 

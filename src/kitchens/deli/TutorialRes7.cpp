@@ -16,7 +16,7 @@ const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = ToastBread, .station = "BtnBun"},
-    {.number = BreadToasts, .station = "Pan0", .hasHand = false},
+    {.number = BreadToasts, .station = "Pan0", .hasRing = false},
     {.number = BreadIsDone, .station = "Pan0"},
     {.number = AddHam, .station = "BtnMeat"},
     {.number = AddSalad, .station = "BtnSalad"},

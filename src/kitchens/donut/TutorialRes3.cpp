@@ -18,7 +18,7 @@ const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = FryDonut, .station = "BtnVanilla"},
-    {.number = DonutFries, .station = "Pan0", .hasHand = false},
+    {.number = DonutFries, .station = "Pan0", .hasRing = false},
     {.number = DonutIsDone, .station = "Pan0"},
     {.number = ServeDonut, .station = "Dish0"},
 

@@ -18,7 +18,7 @@ constexpr LessonStep kSteps[] = {
     {.number = TakeDough, .station = "BtnDough"},
     {.number = SpreadSauce, .station = "BtnSauce", .beside = "PizzaTable"},
     {.number = IntoTheOven, .station = "PizzaTable"},
-    {.number = Baking, .station = "Pan0", .hasHand = false},
+    {.number = Baking, .station = "Pan0", .hasRing = false},
     {.number = ServePizza, .station = "Pan0"},
     {.number = AboutChicken, .station = "BtnChicken", .beside = "SideMachine", .learnt = kOpenings[0].style},
 

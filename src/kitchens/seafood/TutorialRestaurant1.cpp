@@ -20,7 +20,7 @@ const Curriculum<kOpenings> kCurriculum;
 
 constexpr LessonStep kSteps[] = {
     {.number = GrillFish, .station = "BtnFish"},
-    {.number = FishGrills, .station = "Pan0", .hasHand = false},
+    {.number = FishGrills, .station = "Pan0", .hasRing = false},
     {.number = FishIsDone, .station = "Pan0"},
     {.number = ServeFish, .station = "Dish0"},
     {.number = ServeSoda, .lit = LessonStep::Soda},

@@ -21,11 +21,12 @@ const Curriculum<kOpenings> kCurriculum;
 constexpr LessonStep kSteps[] = {
     {.number = TakePlate, .station = "BtnPlate"},
     {.number = StartRice, .station = "Pan0", .beside = "Dish0"},
+    {.number = RiceCooks, .words = "rice-needs-peace", .station = "Pan0", .hasHand = false},
     {.number = FillBowls, .station = "Pan0"},
     {.number = SpreadRice, .station = "Rice0", .beside = "Mat"},
     {.number = AddTuna, .station = "BtnTuna", .beside = "Mat"},
     {.number = Roll, .station = "Mat"},
-    {.number = Rolling, .words = "Tutorial406", .station = "Mat", .hasHand = false},
+    {.number = Rolling, .words = "Tutorial406", .station = "Mat", .hasRing = false},
     {.number = PlateRoll, .station = "Mat", .beside = "Dish0"},
     {.number = ServeRoll, .station = "Dish0"},
 
@@ -50,12 +51,6 @@ int TutorialRes4::OrderKind(int /*guests*/, int /*drawn*/) {
 }
 
 void TutorialRes4::Enter(int step) {
-    if (step == RiceCooks) {
-        const LessonStep waiting{.number = step, .words = "rice-needs-peace", .station = "Pan0", .hasHand = false};
-        Teacher::Panel panel = waiting.Panel({});
-        panel.hasSkip = true;
-        return Cook().Show(panel);
-    }
     Kitchen& kitchen = *Kitchen::instance;
     Place& mat = *kitchen.Places(RowName::Bench).front();
     // The pupil learns to throw something away: the lesson puts it there, and it breaks no rule of the evening.
