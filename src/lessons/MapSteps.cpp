@@ -1,5 +1,3 @@
-#include "lessons/MapStep.h"
-
 #include "ads/QuenorAnalyticsManager.h"
 #include "boosters/CupcakeManage.h"
 #include "boosters/PreLevelBoost.h"
@@ -9,6 +7,7 @@
 #include "endless/PopupGoalEndless.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "events/wheel/WheelScene.h"
+#include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
@@ -177,10 +176,7 @@ constexpr LessonStep kSteps[] = {
      .also = [](LessonPanel& panel) { SayNumber(panel, GameSetting.STAR1); }},
     {.number = MapStep::GuestGoal, .lit = The<Goal>, .hasHand = false, .learnt = Feature::GuestGoal, .event = 7},
     {.number = MapStep::Clock, .lit = The<Limits>, .hasHand = false, .learnt = Feature::Clock, .event = 12},
-    {.number = MapStep::GuestsAndClock,
-     .lit = The<Limits, Goal>,
-     .hasHand = false,
-     .learnt = Feature::GuestsAndClock},
+    {.number = MapStep::GuestsAndClock, .lit = The<Limits, Goal>, .hasHand = false, .learnt = Feature::GuestsAndClock},
     {.number = MapStep::HotLevel, .lit = The<Title>, .hasHand = false, .learnt = Feature::HotLevel, .event = 18},
     {.number = MapStep::LastEvening, .lit = The<Title>, .hasHand = false, .learnt = Feature::LastEvening},
 
@@ -211,9 +207,7 @@ constexpr LessonStep kSteps[] = {
     // The second star, the last one that is missing, and what they are good for.
     {.number = MapStep::MoreStars, .hasHand = false, .next = MapStep::StarsForTheGate},
     {.number = MapStep::StarsForTheGate, .lit = The<Sign>, .hasHand = false, .next = MapStep::BackToLevelOne},
-    {.number = MapStep::BackToLevelOne,
-     .lit = The<LevelOne>,
-     .onward = [] { OpenLevel(1, MapStep::SecondStar); }},
+    {.number = MapStep::BackToLevelOne, .lit = The<LevelOne>, .onward = [] { OpenLevel(1, MapStep::SecondStar); }},
     {.number = MapStep::SecondStar, .lit = The<Stars>, .hasHand = false, .next = MapStep::PlayForSecondStar},
     {.number = MapStep::PlayForSecondStar,
      .lit = The<Play, Limits>,

@@ -151,9 +151,7 @@ void TutorialMap::CollectFirstLollipops() {
     instance->SetStep(MapStep::Lollipops);
 }
 
-void TutorialMap::ClickPlay() {
-    LevelScreen::instance->Play();
-}
+void TutorialMap::ClickPlay() { LevelScreen::instance->Play(); }
 
 void TutorialMap::ClickStep22() {
     UnlockRestaurant::ShowUnlockRes(Restaurants[1].id);

@@ -152,8 +152,8 @@ bool Sitting::WaitForHeart() {
 }
 
 bool Sitting::GetsOn() {
-    const Standing now{Scenes::Current(),          GameSetting.Current_Coins,        GameSetting.total_cus,
-                       GameSetting.cus_out_hungry, TutorialController::CurrentStep,  GameConstan::GetStar(),
+    const Standing now{Scenes::Current(),          GameSetting.Current_Coins,       GameSetting.total_cus,
+                       GameSetting.cus_out_hungry, TutorialController::CurrentStep, GameConstan::GetStar(),
                        ItemHappiness::CountDone()};
     if (now != standing_) {
         standing_ = now;

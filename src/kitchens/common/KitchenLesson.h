@@ -168,8 +168,7 @@ private:
 
     // Of a food the cook speaks only if somebody may order it tonight.
     static bool IsToLearn(const LessonOpening& one) {
-        return Lesson<T>::HasTutorial(one.style) &&
-               (!one.food || Kitchen::instance->composer->IsWanted(one.food));
+        return Lesson<T>::HasTutorial(one.style) && (!one.food || Kitchen::instance->composer->IsWanted(one.food));
     }
 
     // A food that no earlier evening has explained.
