@@ -73,7 +73,7 @@ void TutorialUpgrade::OnStart() {
         if (isTutorial) SetStep(CurrentStep == TapPlates ? TakePlate : CurrentStep + 1);
     });
     UpgradeManage::bought.Listen(*this, [this] {
-        if (isTutorial) SetStep(CurrentStep < TapPlates ? TapPlates : CurrentStep < GoBack ? GoBack : Consolation);
+        if (isTutorial) SetStep(CurrentStep >= GoBack ? Consolation : CurrentStep >= TapPlates ? GoBack : TapPlates);
     });
     if (GameSetting.Num_Levels == Opening(Feature::Upgrades).level && !GameConstan::Knows(Feature::Upgrades))
         SetStep(!GameConstan::Knows(Feature::Pans) ? TapPans : TapPlates);
