@@ -13,8 +13,9 @@ public:
     LessonFlag& operator=(const LessonFlag&) = delete;
 
     LessonFlag& operator=(bool raised) {
-        if (raised == static_cast<bool>(*this)) return *this;
-        raisedNow_ += raised ? 1 : -1;
+        const bool isRunning = *this;
+        if (raised && isRunning) return *this;
+        raisedNow_ += static_cast<int>(raised) - static_cast<int>(isRunning);
         raisedIn_ = raised ? round_ : 0;
         step = 0;
         return *this;
