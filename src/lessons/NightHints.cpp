@@ -3,7 +3,6 @@
 #include "core/state/GameSetting.h"
 #include "endless/EndlessManager.h"
 #include "endless/TopBarEndless.h"
-#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 

@@ -1,13 +1,10 @@
 #include "scenes/Lessons.h"
 
-#include "core/state/UpgradeLesson.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/stage/Template.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
-#include "lessons/Teacher.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"

@@ -15,7 +15,6 @@
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "lessons/NightHints.h"
-#include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
