@@ -105,14 +105,12 @@ const GameLost::Advice* GameLost::WhatHelps() {
     if (GameSetting.typeError == LevelRun::NoBurn) return GameConstan::Knows(Booster::NoBurning) ? &kPan : nullptr;
     const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // coins keep no guest from leaving
     const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
-    if (areCoinsMissing && !Verdict::IsPassLevel() && !Verdict::IsNearMiss()) {  // one more guest is no help
-        const bool canUpgrade = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty();
-        if (lacksTill && WouldTillWin(canUpgrade)) return &kTill;
-        return canUpgrade ? &kKitchen : nullptr;
-    }
-    if (GameSetting.LevelTimer()) return GameConstan::Has(Booster::HappyHour) ? &kTime : nullptr;
-    if (areCoinsMissing && GameSetting.cus_out_hungry == 0) return lacksTill ? &kTill : nullptr;
-    return GameConstan::Has(Booster::Lollipop) ? &kLollipop : nullptr;
+    const Advice* kitchen = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty() ? &kKitchen : nullptr;
+    if (areCoinsMissing && !Verdict::IsPassLevel() && !Verdict::IsNearMiss())  // one more guest is no help
+        return lacksTill && WouldTillWin(kitchen) ? &kTill : kitchen;
+    if (GameSetting.LevelTimer()) return GameConstan::Has(Booster::HappyHour) ? &kTime : kitchen;
+    if (areCoinsMissing && GameSetting.cus_out_hungry == 0) return lacksTill ? &kTill : kitchen;
+    return GameConstan::Has(Booster::Lollipop) ? &kLollipop : kitchen;
 }
 
 bool GameLost::IsStarMissing() { return LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class; }

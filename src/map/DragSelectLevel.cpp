@@ -64,17 +64,17 @@ DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
 
 void DragSelectLevel::SetState(bool isOpen, int here) {
     const int stars = isOpen ? LevelStars::Of(idLevel) : 0;
-    const bool calls = isOpen && idLevel == here, isNext = calls && stars == 0;
+    const bool calls = isOpen && idLevel == here, isNewest = stars == 0 && idLevel == PlayersWay::Newest();
     unlock = isOpen;
     idClass = stars + 1;
     imageButton->Show(!isOpen ? "map/parts/level-locked"
                       : stars == 1 && IsTrainee(idLevel)
                           ? "map/parts/level-only"
-                          : (calls ? kFacesHere : kFaces).at(static_cast<std::size_t>(stars)));
+                          : (calls || isNewest ? kFacesHere : kFaces).at(static_cast<std::size_t>(stars)));
     txtLevel->Show(idLevel);
     txtLevelOpen->Show(idLevel);
-    txtLevel->object.Show(isOpen && !isNext);
-    txtLevelOpen->object.Show(isNext);
+    txtLevel->object.Show(isOpen && !isNewest);
+    txtLevelOpen->object.Show(isNewest);
     Breathe(object["Breath"], calls);
 }
 

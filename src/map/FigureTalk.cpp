@@ -96,11 +96,16 @@ void FigureTalk::CallOver() {
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     const bool isForGate = gate.restaurant && gate.levels <= 0;
     const Restaurant& there = isForGate ? *gate.restaurant : RestaurantOfLevel(level);
+    callsTo_ = &there;
     const std::string newLevel = LocalizationText::Format("level", level);
     words_ = isForGate ? StarsToGo("stars-to-go") : newLevel + "\n" + LocalizationText::GetText(there.name);
     Object& call = object["Switcher/Call"];
     call.position.x = std::copysign(call.position.x, static_cast<float>(there.id - shown.id));
     if (!words_.empty()) said_ = -kLetsOthersFinish;
+}
+
+void FigureTalk::Follow() const {
+    if (callsTo_) Mapcontenner::intane->Visit(*callsTo_);
 }
 
 void FigureTalk::FallSilent() {

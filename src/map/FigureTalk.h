@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "core/rules/Restaurants.h"
 #include "engine/stage/Object.h"
 
 // What words on the map must not hide, and how much it matters.
@@ -20,7 +21,8 @@ public:
     Ref<Object> Talk;                       // the bubble with its words. None: it has said nothing yet
 
     void Invite(int level);  // the figure stands at this level now
-    void CallOver();         // the figure stands in another street, and can be called over
+    void CallOver();         // the figure stands in another street, and calls the player over
+    void Follow() const;     // the player comes, over all streets between
     void FallSilent();
     bool HasWords() const { return said_.has_value(); }  // the figure speaks, or is about to
 
@@ -36,5 +38,6 @@ private:
     float LieWhereItHidesLeast();  // and how much that is
 
     std::string words_;
+    const Restaurant* callsTo_ = nullptr;
     std::optional<float> said_;  // seconds since the words came up; below 0 they are still to come
 };

@@ -202,14 +202,15 @@ std::string TowardsUpgrade(const std::string& before) {
     return wish && AffordableNow(*wish, 2 * earned) ? wish->News(earned) : before;
 }
 
-// After a loss the cook sends the player to the shop of upgrades, but only if the player can buy something there,
-// perhaps with the present that waits.
+// After a loss the cook sends the player to the shop of upgrades: for what the coins buy there, perhaps with the
+// present that waits, or else to see what the next wins will buy.
 std::string WhatToBuyAfterLoss() {
     if (GameLost::IsComfortDue()) return LocalizationText::GetText("Tutorial1207");
-    const Ware* helps = RecommendedIn(GameSetting.ChosenRestaurant());
+    const Restaurant& here = GameSetting.ChosenRestaurant();
+    const Ware* helps = RecommendedIn(here);
     return helps && AffordableNow(*helps)
                ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey()))
-               : "";
+               : NearUpgrade(here, GameSetting.Current_Coins);
 }
 
 // A tap on a ware of the cake shop, by a player who has come to that level.

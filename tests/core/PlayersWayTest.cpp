@@ -26,12 +26,12 @@ TEST_F(PlayersWayTest, LeadsToTheNewLevelThenToStarsAndStaysBeforeWhatOpens) {
         int next, here;
         const char* why;
     } cases[] = {{8, 15, 7, {}, 8, 8, "there is a new level"},
-                 {16, 15, 15, {}, 1, 1, "the gate lacks stars"},
+                 {16, 15, 15, {}, 2, 2, "the gate lacks stars, and 1 is hot"},
                  {16, 15, 15, {{3, 2}}, 4, 4, "the gate lacks stars, and some levels have theirs"},
                  {16, 15, 17, {{2, 2}}, 3, 15, "the gate can be opened"},
                  {71, 70, 64, {{50, 2}}, 51, 51, "the newest street comes first"},
                  {71, 70, 64, {{70, 2}, {15, 1}}, 44, 44, "its third stars, too: 41 is hot, and 42 counts guests"},
-                 {71, 70, 64, {{70, 3}, {15, 1}}, 1, 1, "then older ones"},
+                 {71, 70, 64, {{70, 3}, {15, 1}}, 2, 2, "then older ones"},
                  {73, 100, 2, {}, 71, 71, "after two new levels another star, where guests count"},
                  {73, 100, 3, {}, 73, 73, "it is won"},
                  {75, 100, 4, {}, 75, 75, "who went on instead isn't asked again"},
@@ -53,7 +53,22 @@ TEST_F(PlayersWayTest, AfterAStarWonInPassingTheWayLeadsOnToTheNewLevel) {
     EXPECT_EQ(PlayersWay::After(71, 2), 73);
     HasComeTo(77, 100, 8);
     for (const int level : {71, 73}) LevelStars::Set(level, 2);
-    EXPECT_EQ(PlayersWay::Next(), 74) << "72 keeps something back, 75 is hot, and 76 has just been played";
+    EXPECT_EQ(PlayersWay::Next(), 75) << "76 has just been played";
+}
+
+TEST_F(PlayersWayTest, TheClockRunsOnlyWhereNothingElseIsLeft) {
+    HasComeTo(151, 160, 29);
+    EXPECT_EQ(PlayersWay::Next(), 147);
+    for (const int level : {131, 135, 137, 141, 143, 145, 147}) LevelStars::Set(level, 2);
+    EXPECT_EQ(PlayersWay::Next(), 148) << "149 keeps something back, and 150 has just been played";
+}
+
+TEST_F(PlayersWayTest, BeforeAGateWhoHasNoGoldenTillFindsStarsWithoutAClockFirst) {
+    HasComeTo(161, 160, 45);
+    EXPECT_EQ(PlayersWay::LevelsFor(2, RestaurantOfLevel(160), 132).front(), 132);
+    while (Purse::Use(Booster::DoubleCoins)) {
+    }
+    EXPECT_EQ(PlayersWay::LevelsFor(2, RestaurantOfLevel(160), 132).front(), 135);
 }
 
 TEST_F(PlayersWayTest, TheFirstWayBackWaitsForItsLesson) {

@@ -282,7 +282,7 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
                   {4, 90, LevelRun::NoBurn, "so-close", "no-burning-rule", "needed-wonder-pan"},
                   {5, 90, LevelRun::NoTrash, "so-close", "no-bin-rule", nullptr},
                   {3, 60, LevelRun::NoCusLeave, "not-this-time", "no-leaving-rule", "Tutorial87"},
-                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", nullptr, 20, true},
+                  {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "Tutorial1207", 20, true},
                   {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "needed-golden-till"}};
     Learns({Booster::DoubleCoins, Booster::NoBurning});
     GameConstan::Forget(Booster::HappyHour);

@@ -13,13 +13,18 @@
 #include "core/wallet/LevelStars.h"
 
 namespace {
-// Everybody can win a third star where the goal is coins, which a booster doubles, and the level isn't a hot one.
-std::set<int> EasyThirdStars(const Restaurant& street) {
+// The levels whose second or third star slow hands can win, too: a second one where no clock runs, and with a Golden
+// Till any that asks for coins and isn't a hot one.
+std::set<int> WithinReach(int star, const Restaurant& street, bool hasTill) {
+    const std::string evenings = fmt::format("SELECT LEVEL, Goal, Hard FROM GamePlay{} WHERE Class = ?", street.levels);
     std::set<int> levels;
-    for (const Row& row :
-         ConnectDB().All(fmt::format("SELECT LEVEL, Goal FROM GamePlay{} WHERE Class = 3 AND Hard = 0", street.levels)))
-        if (const GoalType* goal = GoalTypes::Of(row.Int("Goal")); goal && goal->target == GameSupport::COIN)
+    for (const Row& row : ConnectDB().All(evenings, star)) {
+        const GoalType* goal = GoalTypes::Of(row.Int("Goal"));
+        if (!goal) continue;
+        const bool hasTime = star == 2 && goal->limit == GameSupport::CUSTOMER_LIMIT;
+        if (hasTime || (hasTill && goal->target == GameSupport::COIN && row.Int("Hard") == 0))
             levels.insert(row.Int("LEVEL"));
+    }
     return levels;
 }
 
@@ -66,24 +71,20 @@ int PlayersWay::After(int level, int star) {
     return star == 1 || PaceToGate() == Pace::AsPlanned ? Next() : Onward(level, star);
 }
 
-// The level must not be hot, and its star must not bring anything to the menu: that waits until all of the street's
-// levels are open. Levels where guests are counted come first, as slow players win those, too.
+// The latest level is nearest to the new one, so the player sees both. Its star must not bring anything to the menu:
+// that waits until all of the street's levels are open. Coins against the clock come last: a Golden Till wins them.
 int PlayersWay::StarInPassing() {
     if (PaceToGate() != Pace::OneStarBehind) return 0;
     const int newest = Newest();
-    const std::string evenings = fmt::format(
-        "SELECT LEVEL, Goal FROM GamePlay{} WHERE Class = 2 AND Hard = 0 AND LEVEL < ? AND LEVEL NOT IN "
-        "(SELECT Level FROM SecondRound) ORDER BY LEVEL",
-        RestaurantOfLevel(newest).levels);
-    int any = 0;
-    for (const Row& row : ConnectDB().All(evenings, newest - 1)) {
-        const int level = row.Int("LEVEL");
-        if (LevelStars::Of(level) != 1) continue;
-        const GoalType* goal = GoalTypes::Of(row.Int("Goal"));
-        if (goal && goal->target == GameSupport::CUSTOMER) return level;
-        if (any == 0) any = level;
+    const Restaurant& here = RestaurantOfLevel(newest);
+    std::set<int> keptBack;
+    for (const Row& row : ConnectDB().All("SELECT Level FROM SecondRound")) keptBack.insert(row.Int("Level"));
+    for (const bool hasTill : {false, true}) {
+        const std::set<int> levels = WithinReach(2, here, hasTill);
+        for (int level = newest - 2; level >= here.firstLevel; --level)
+            if (levels.contains(level) && LevelStars::Of(level) == 1 && !keptBack.contains(level)) return level;
     }
-    return any;
+    return 0;
 }
 
 int PlayersWay::NextOrNewest() {
@@ -104,9 +105,10 @@ std::vector<int> PlayersWay::LevelsFor(int star, const Restaurant& street, int f
     for (int level = street.firstLevel; level <= street.lastLevel; ++level)
         if (LevelStars::Of(level) == star - 1) levels.push_back(level);
     std::rotate(levels.begin(), std::ranges::lower_bound(levels, from), levels.end());
-    if (star == LevelStars::kMost && !levels.empty())
-        std::stable_partition(levels.begin(), levels.end(),
-                              [easy = EasyThirdStars(street)](int level) { return easy.contains(level); });
+    if (star == 1 || levels.empty()) return levels;
+    const bool hasTill = star == LevelStars::kMost || GameConstan::GetBooster(Booster::DoubleCoins) > 0;
+    const std::set<int> easy = WithinReach(star, street, hasTill);
+    std::stable_partition(levels.begin(), levels.end(), [&easy](int level) { return easy.contains(level); });
     return levels;
 }
 

@@ -18,7 +18,7 @@ struct PlayersWay {
     static int Here();           // where the player waits for it on the map
 
     // The levels of a street that bring such a star next, in the order in which they are played: from one on, and round
-    // again. Of third stars the easiest come first.
+    // again. What slow hands can win, too, comes first.
     static std::vector<int> LevelsFor(int star, const Restaurant& street, int from);
 
     // The gate of the next restaurant, and what is missing to open it.
