@@ -685,6 +685,12 @@ TEST_F(ArrivalTest, OnlyTheLevelWhereTheCookStandsCalls) {
     Arrive();
     for (const Ref<DragSelectLevel>& level : GridMapControl::instance->dragLevel)
         EXPECT_EQ(level->object["Breath"].IsShown(), &*level == WhereThePlayerStands()) << level->idLevel;
+    EXPECT_TRUE(Level(kNewest).txtLevelOpen->object.IsShown()) << "the new one is marked, too";
+
+    Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
+    Arrive(4);
+    TapOn(Stage::Find("Canvas/Switcher/Call"), 4);
+    EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::SUSHI) << "his call leads over all streets between";
 }
 
 TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
