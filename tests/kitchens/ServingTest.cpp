@@ -102,6 +102,23 @@ TEST_F(ServingTest, AFrameShowsWhichOfSeveralGuestsGetsTheDish) {
     EXPECT_TRUE(hasty.WantsNothing()) << "who was framed gets it";
 }
 
+TEST_F(ServingTest, ADishThatOnlyLacksAToppingIsNotInTheWay) {
+    constexpr int kSoda = 8;
+    constexpr Foods kBurger = FoodManage::Bun1 | FoodManage::Meat;
+    Open(9);
+    KeepOpen();
+    GuestWho({});
+    bool isInTheWay = false;
+    ShiftNews::DishInTheWay.Listen(*level, [&isInTheWay](Object&) { isInTheWay = true; });
+    for (const int wish : {Kitchen::instance->menu.MadeOf(kBurger | FoodManage::Chesse)->code, kSoda}) {
+        for (PlayerController* guest : Waiting()) guest->idFood = {wish, 0, 0};
+        for (const Ref<Place>& plate : Kitchen::instance->Places(At("Dish0").row.name)) plate->Put(kBurger, {});
+        Tap("Dish0");
+        EXPECT_EQ(isInTheWay, wish == kSoda);
+        Run(1);
+    }
+}
+
 TEST_F(ServingTest, WhatNobodyWantsIsThrownAwayByTwoQuickTaps) {
     Open(9);
     GuestWho({1, 0, 0});

@@ -130,6 +130,7 @@ void Place::PressUnwanted() {
     const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isPatient ? kSlow : kQuick);
     const bool isMeant = isForbidden ? BinWarning::TakesTap(*this, isSecond) : isSecond;
     if (isMeant) return kitchen.bin->TakeDish(*this);
+    if (kitchen.IsAwaited(Holds())) return AskForFood();  // a guest would take it with something more
     Refuse(object);
     const bool isInTheWay = std::ranges::all_of(kitchen.Places(row.name), &Place::Holds);
     if (isInTheWay) ShiftNews::DishInTheWay(object);
