@@ -152,7 +152,7 @@ void Switcher(Object& bar, Object& window) {
     switcher.street = Mapcontenner::ShowStreet(window, ShownRestaurant());
     Object& navi = bar["btnNavi"];
     Tie(navi, [] { ScrollNavication::intance->ClickButton(); });
-    Tie(bar["Call"], [] { FigureTalk::instance->Follow(); });
+    Tie(bar["Call"], [] { MapController::instance->talk->Follow(); });
 }
 
 void Picker(Object& place) {
