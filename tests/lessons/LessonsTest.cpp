@@ -321,6 +321,7 @@ TEST_F(LessonsTest, TheHungryGuestStaysWhileTheCookSpeaksOfHim) {
 TEST_F(LessonsTest, WhoeverIsStillCookingDoesNotTapAwayWhyAGuestLeft) {
     BeginLevel(6);
     Run(8);
+    Tap(Stage::Find("Canvas/BtnBun")->CanvasPosition());
     GameManage::instance->door.GetPlayer().front()->SetPatience(0);
     ASSERT_TRUE(RunUntil([] { return static_cast<bool>(TutorialCustomer::isTutorial); }, 5));
     for (int taps = 0; taps < 6; ++taps) {
