@@ -22,7 +22,7 @@ public:
     void AnimationClick();
     void Celebrate(std::string_view sound);
 
-    bool IsWorthPlaying() const { return unlock && HasEvening() && MayReplay(); }
+    bool IsWorthPlaying() const { return unlock && HasEvening() && IsOffered(); }
     void ClickButton();
     void AutoClickLevel();      // as ClickButton, when the map itself opens the level screen
     static bool IsOneChosen();  // a level's screen is open, or about to be

@@ -109,4 +109,14 @@ TEST_F(WeekendQuestTest, ItsButtonLeadsToTheLastStarWhereverThatIs) {
     Run(1);
     EXPECT_TRUE(UnlockRestaurant::intance) << "all others wait behind the gate";
 }
+
+TEST_F(WeekendQuestTest, ItsButtonLetsTheCookTellOfSecondStarsBeforeOneIsPlayed) {
+    HasWon(15);
+    Arrive();
+    CloseWindows();
+    GameConstan::Forget(Feature::MoreStars);
+    Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend();
+    Run(1);
+    EXPECT_TRUE(TutorialMap::isTutorialMap);
+}
 }  // namespace

@@ -40,7 +40,7 @@ struct Restaurant {
 inline constexpr std::array<Restaurant, 9> Restaurants = {{
     {GameSupport::BURGER,      1,  15, "burger-diner",      1, "Burger",   "Burger",   "Burger",  "BURGER",  "burger",    4, "TutorialDay1",           true,  "music/soundBurger",   "burger"},
     {GameSupport::CAKE_SHOP,  16,  40, "cake-shop",         2, "CakeShop", "Cake",     "Cake",    "CAKE",    "cake",      7, "CakeShopChocolateIcing", false, "music/CakeshopMusic", "cakeshop"},
-    {GameSupport::MEXICAN,    41,  70, "taqueria",          4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "deli",      7, "TutorialRes2Day1",       false, "music/MexicanMusic",  "mexican"},
+    {GameSupport::MEXICAN,    41,  70, "taqueria",          4, "Mexican",  "Mexican",  "Mexican", "MEXICAN", "sushi",     7, "TutorialRes2Day1",       false, "music/MexicanMusic",  "mexican"},
     {GameSupport::DONUT,      71, 100, "donut-cafe",        5, "Donut",    "Donut",    "Donut",   "DONUT",   "mexican",   7, "TutorialDay1Res3",       true,  "music/DonutMusic",    "donut"},
     {GameSupport::DELI,      101, 130, "corner-deli",       6, "Subway",   "Subway",   "Subway",  "SUBWAY",  "donut",     5, "TutorialSubwayDay1",     true,  "music/SunbwayMusic",  "deli"},
     {GameSupport::SUSHI,     131, 160, "sushi-bar",         3, "Sushi",    "Sushi",    "Sushi",   "SUSHI",   "deli",      7, "TutorialDay1Res4",       true,  "music/SushiMusic",    "sushi"},
