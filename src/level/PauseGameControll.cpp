@@ -78,7 +78,7 @@ void PauseGameControll::ContinusGame() {
 
 void PauseGameControll::AskAnew() {
     const bool usesUp = std::ranges::any_of(Boosters, [](const BoosterRow& row) { return GameSetting.atWork[row.id]; });
-    AskFirst(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), [this] { ResetGame(); });
+    AskToGiveUp(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), "again", [this] { ResetGame(); });
 }
 
 // The level begins anew, without a heart lost. Boosters that were at work are used up.

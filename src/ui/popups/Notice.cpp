@@ -50,3 +50,13 @@ void AskFirst(std::string question, std::function<void()> whenYes) {
                .chooseYes = std::move(whenYes)},
               Layer::Notice);
 }
+
+void AskToGiveUp(std::string question, std::string_view button, std::function<void()> giveUp) {
+    UIManager::Instance()
+        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
+        .Init({.msg = std::move(question),
+               .txtYes = LocalizationText::GetText("stay"),
+               .txtNo = LocalizationText::GetText(button),
+               .chooseNo = std::move(giveUp)},
+              Layer::Notice);
+}
