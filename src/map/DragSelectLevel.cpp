@@ -67,10 +67,10 @@ void DragSelectLevel::SetState(bool isOpen, int here) {
     const bool calls = isOpen && idLevel == here, isNewest = stars == 0 && idLevel == PlayersWay::Newest();
     unlock = isOpen;
     idClass = stars + 1;
-    imageButton->Show(!isOpen ? "map/parts/level-locked"
-                      : stars == 1 && IsTrainee(idLevel)
-                          ? "map/parts/level-only"
-                          : (calls || isNewest ? kFacesHere : kFaces).at(static_cast<std::size_t>(stars)));
+    imageButton->Show(!isOpen                            ? "map/parts/level-locked"
+                      : stars == 1 && IsTrainee(idLevel) ? "map/parts/level-only"
+                      : isNewest && !calls               ? "map/parts/level-next"
+                                           : (calls ? kFacesHere : kFaces).at(static_cast<std::size_t>(stars)));
     txtLevel->Show(idLevel);
     txtLevelOpen->Show(idLevel);
     txtLevel->object.Show(isOpen && !isNewest);

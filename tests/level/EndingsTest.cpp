@@ -851,8 +851,8 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     Pen<LevelRun>.atWork[Booster::DoubleCoins] = true;
     Tap(*level->popupPause, "Side/btnReset");
     Run(1);
-    EXPECT_TRUE(before) << "the evening is kept until the player says yes";
-    Tap(Ref<Object>(Stage::Scene().GetBelow<UIMessageBox>()->object), "panelObject/Buttons/btnYes");
+    EXPECT_TRUE(before) << "the evening is kept until the player gives it up";
+    Tap(Ref<Object>(Stage::Scene().GetBelow<UIMessageBox>()->object), "panelObject/Buttons/btnNo");
     Run(1);
     EXPECT_FALSE(before);
     ASSERT_TRUE(GameManage::instance);
