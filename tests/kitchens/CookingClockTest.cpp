@@ -269,6 +269,16 @@ TEST_F(CookingClockTest, EachGlassIsFullAndIsPouredAgain) {
     }
 }
 
+TEST_F(CookingClockTest, QuickHandsGoOnToTheToppingsBeforeTheMeatIsOnItsBun) {
+    Fry();
+    Tap("BtnBun");
+    Run(PanAt("Pan0").Ring()._timeNum - 0.25f);
+    for (const char* quick : {"Pan0", "BtnCheese", "BtnBacon"}) Tap(quick);
+    EXPECT_EQ(At("Dish0").idFood(), 0);
+    Run(0.3f);
+    EXPECT_EQ(At("Dish0").idFood(), 4) << "a bacon cheeseburger";
+}
+
 // A pan, a machine whose food is taken from it, and the glasses. Two quick taps on a pan are one.
 TEST_F(CookingClockTest, ATapAMomentTooEarlyCountsOnceTheFoodIsDone) {
     constexpr float kMuchTooEarly = 0.6f, kEarly = 0.25f;

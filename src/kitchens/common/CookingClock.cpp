@@ -123,6 +123,15 @@ bool CookingClock::TakesEarly(std::function<void()> tap) {
     return true;
 }
 
+bool CookingClock::TakesNext(std::function<void()> tap) {
+    if (!early_) return false;
+    early_ = [first = std::move(early_), next = std::move(tap)] {
+        first();
+        next();
+    };
+    return true;
+}
+
 void CookingClock::StandAt(float size) {
     Tween::Stop(object, Tween::Size);
     object.scale = {size, size};

@@ -33,6 +33,7 @@ public:
     // Remembers a tap that comes a moment too early, and answers it once the food is done. Another tap meanwhile
     // changes nothing. False: much too early.
     bool TakesEarly(std::function<void()> tap);
+    bool TakesNext(std::function<void()> tap);  // one that needs the food follows at once. False: no tap waits here
     bool HasEarlyTap() const { return early_ || Time::now < earlyUntil_; }
 
     void UsedBoostFastCook(float factor);  // fast cooking was switched on while it runs

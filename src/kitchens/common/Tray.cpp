@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
+#include "kitchens/common/CookingClock.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/OrderComposer.h"
+#include "kitchens/common/Pan.h"
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "level/Mishaps.h"
@@ -20,6 +22,17 @@ bool Tray::MayGoTo(const Place& place) const {
 void Tray::OnPress(const Touch&) {
     if (!GameSetting.hasGuests) return;
     PressFeedback(object);
+    if (kitchen_.PlaceFor(row.food, row.to) || !WaitsForPan()) Give();
+}
+
+bool Tray::WaitsForPan() {
+    return std::ranges::any_of(kitchen_.AllPlaces(), [this](const Place* place) {
+        const Pan* pan = place->object.Get<Pan>();
+        return pan && pan->Ring().TakesNext([this] { Give(); });
+    });
+}
+
+void Tray::Give() {
     const auto takesIt = [this](const Ref<Place>& place) { return place->Takes(row.food); };
     if (Place* place = kitchen_.PlaceFor(row.food, row.to); place && MayGoTo(*place)) {
         place->Put(row.food, object.CanvasPosition());

@@ -15,6 +15,8 @@ public:
     void OnPress(const Touch&) override;
 
 private:
+    void Give();
+    bool WaitsForPan();  // quick hands have just tapped a pan whose food is done in a moment, and go on with this
     bool MayGoTo(const Place& place) const;
 
     Kitchen& kitchen_;
