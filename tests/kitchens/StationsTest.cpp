@@ -127,6 +127,19 @@ TEST_F(StationsTest, CookedMeatWaitsInItsPanForABun) {
     EXPECT_EQ(At("Dish0").idFood(), 1);
 }
 
+TEST_F(StationsTest, TwoTapsThrowABareCakeAwayUnlessAGuestWaitsForIt) {
+    Open(25);
+    KeepOpen();
+    PlayerController& guest = Guest(0);
+    for (const bool isAwaited : {true, false}) {
+        if (!isAwaited) guest.idFood = {};
+        else guest.idFood = {10, 0, 0};  // with pink icing
+        Put("Dish0", FoodManager8::Vanilla);
+        for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
+        EXPECT_EQ(At("Dish0").Holds() != 0, isAwaited);
+    }
+}
+
 TEST_F(StationsTest, NothingCooksWhileTheKitchenIsDecorated) {
     Open(kAllTacos);
     Pen<EveningKind> = EveningKind::Decorating;

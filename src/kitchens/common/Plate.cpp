@@ -1,6 +1,7 @@
 #include "kitchens/common/Plate.h"
 
 #include <algorithm>
+#include <bit>
 
 #include "engine/time/Tween.h"
 #include "kitchens/common/CookingSmoke.h"
@@ -10,12 +11,14 @@
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 
-// A bun or anything else from a tray waits for the cooked part. A sponge keeps the next one in its oven.
+// A bun or anything else from a tray waits for the cooked part. A sponge keeps the next one in its oven, so it may go,
+// unless a guest waits for what becomes of it.
 bool Plate::MayBeBinned() const {
     const auto isBareFrom = [this](const Ref<Tray>& tray) {
         return tray->row.to == row.name && tray->row.food == Holds();
     };
-    return row.mayBeBinned && row.to == RowName::None && Holds() != 0 &&
+    const bool isBegun = std::has_single_bit(Holds()) && idFood() == 0 && kitchen.IsAwaited(Holds());
+    return row.mayBeBinned && row.to == RowName::None && Holds() != 0 && !isBegun &&
            std::ranges::none_of(kitchen.trays, isBareFrom);
 }
 
