@@ -55,13 +55,16 @@ void BuyHeart::OnEnable() {
     btnBuy->Show(!hasRefill || missing > 1);  // else both would bring the same heart
     // One video at each visit of the map, if there is a service that shows any.
     watchVideoForHeart->object.Show(RewardedVideos::service && watchVideoForHeart->interactable);
-    PutInRows(*btnBuy->Parent(), {.columns = 0, .isCentred = true});
+    Object& best = *btnRefill->Parent();
+    best.Show(btnRefill->IsShown() || watchVideoForHeart->object.IsShown());
+    PutInRows(best, {.columns = 0});
+    PutInRows(*best.Parent(), {.gap = {0, 4}, .isCentred = true});
     txtRefill->Show(fmt::format("+{}", missing));
     ShowPrice(*txtPrice, GameSetting.priceHeart);
     ShowPrice(*txtRefillPrice, GameSetting.priceAllHearts);
 }
 
-// A single heart costs ten times as much as the refill beside it. Who tapped the wrong button would lose 45 gems.
+// A single heart costs ten times as much as the refill above it. Who tapped the wrong button would lose 45 gems.
 void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();

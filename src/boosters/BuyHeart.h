@@ -14,13 +14,13 @@ public:
     static inline Ref<BuyHeart> intance;  // the popup that was opened last
 
     Object& panel = object["panelObject"];
-    Ref<Button> watchVideoForHeart = panel["Offers/watchVideoForHeart"].GetOrAdd<Button>();
+    Ref<Button> watchVideoForHeart = panel["Offers/Best/watchVideoForHeart"].GetOrAdd<Button>();
     Ref<Object> btnBuy = panel["Offers/btnBuy"];
-    Ref<Object> btnRefill = panel["Offers/btnRefill"];
-    Ref<Text> txtPrice = Words(panel["Offers/btnBuy/btnBuyPrice/txtPrice"]);
+    Ref<Object> btnRefill = panel["Offers/Best/btnRefill"];
+    Ref<Text> txtPrice = Words(panel["Offers/btnBuy/txtPrice"]);
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
-    Ref<Text> txtRefill = Words(panel["Offers/btnRefill/txtRefill"]);  // all missing hearts, at the store's price
-    Ref<Text> txtRefillPrice = Words(panel["Offers/btnRefill/Price/txtRefillPrice"]);
+    Ref<Text> txtRefill = Words(panel["Offers/Best/btnRefill/txtRefill"]);  // all missing hearts, at the store's price
+    Ref<Text> txtRefillPrice = Words(panel["Offers/Best/btnRefill/Price/txtRefillPrice"]);
     Ref<Object> sadHeart = panel["Heart"];  // no heart is left; gladHeart: some are
     Ref<Object> gladHeart = panel["GladHeart"];
     Ref<Object> loadAdBlue = object["loadAdBlue"];  // a video is being looked for
