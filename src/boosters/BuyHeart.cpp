@@ -51,6 +51,7 @@ void BuyHeart::OnEnable() {
     gladHeart->Show(hasSome);
     const int missing = std::max(TimerHeart::Missing(), 1);
     const bool hasRefill = ItemBoostShop::SellsHearts();
+    Translate::SetTextItem(txtMessage.Get(), hasRefill ? "no-hearts-text" : "no-hearts-wait");
     btnRefill->Show(hasRefill);
     btnBuy->Show(!hasRefill || missing > 1);  // else both would bring the same heart
     // One video at each visit of the map, if there is a service that shows any.

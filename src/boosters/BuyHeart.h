@@ -19,6 +19,7 @@ public:
     Ref<Object> btnRefill = panel["Offers/Best/btnRefill"];
     Ref<Text> txtPrice = Words(panel["Offers/btnBuy/txtPrice"]);
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
+    Ref<Text> txtMessage = Words(panel["txtMessage"]);
     Ref<Text> txtRefill = Words(panel["Offers/Best/btnRefill/txtRefill"]);  // all missing hearts, at the store's price
     Ref<Text> txtRefillPrice = Words(panel["Offers/Best/btnRefill/Price/txtRefillPrice"]);
     Ref<Object> sadHeart = panel["Heart"];  // no heart is left; gladHeart: some are
