@@ -100,11 +100,11 @@ void ClickDecorate::CallForTap(bool isNext) {
 void ClickDecorate::Tap() {
     if (isWrapped && !DecorateNews::isTutorial) return;
     RefeshItem();
-    LoadPriceItem();
+    OpenShop();
     DecorateNews::spotTapped();
 }
 
-void ClickDecorate::LoadPriceItem() {
+void ClickDecorate::OpenShop() {
     auto prices = data.LoadPrices(_type);
     if (!prices) return;
     if (DecorateNews::isTutorial && _type == kPresent) prices->front().PriceCoin = prices->front().PriceGem = 0;

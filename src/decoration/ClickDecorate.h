@@ -50,7 +50,7 @@ public:
     void OnFrame() override;
 
 private:
-    void LoadPriceItem();
+    void OpenShop();
     void Stir();                   // the finest looks move a little
     bool ComesSecond() const;      // or it has the place for itself
     void StepBack(float seconds);  // or forward again

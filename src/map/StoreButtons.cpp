@@ -32,7 +32,7 @@ void StoreNudge::OnStart() {
 }
 
 void StoreNudge::DailyRewardAndRotationalSaleEffect() {
-    DailyRewardManager::LookAtTheDay();
+    DailyRewardManager::BeginDayIfNew();
     if (!wouldHideRestaurant_ && DailyRewardManager::CanDailyRewardAndRotationalSales())
         return OnShowEffectSlideScrolling(DailyRewardManager::HasDailyReward());
     for (const Ref<Object>& sign : {imgSlideNote, imgGift}) {

@@ -22,12 +22,12 @@ double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTi
 
 bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && ShopManager::totalWinLevel >= kWins; }
 
-void DailyRewardManager::LookAtTheDay() {
+void DailyRewardManager::BeginDayIfNew() {
     if (Deadline::Tonight("time_daily_reward_iap").BeginNextIfOver()) ShopManager::totalWinLevel = 0;
 }
 
 void DailyRewardManager::CountWin() {
-    LookAtTheDay();
+    BeginDayIfNew();
     if (TimeUtils::OnGetTimeDailyRewardIAP().IsDue()) ShopManager::totalWinLevel += 1;
 }
 

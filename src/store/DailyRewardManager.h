@@ -19,7 +19,7 @@ struct DailyRewardManager {
     static void BeginSale();
     static std::optional<Booster> OnSale();
 
-    static void LookAtTheDay();  // a new one begins with no wins
+    static void BeginDayIfNew();  // a new one begins with no wins
     static void CountWin();
     static bool CanDailyRewardAndRotationalSales() { return HasDailyReward() || HasRotationalSale(); }
 

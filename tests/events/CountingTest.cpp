@@ -207,25 +207,25 @@ TEST_F(CountingTest, ANewTrophyDoesAllThatTheOldOneOfItsDeedDoes) {
     for (const int number : {1, 2, 3, 4, 10, 11, 19, 51}) EXPECT_GT(trophy(number).Claim(), 0) << number;
     compare("a claim");
     WallClock::Advance(48 * 60 * 60);
-    A::OnCheckDay();
-    A::OnCheckHappiness();
+    A::BreakWinsOfYesterday();
+    A::BreakMissedGoodMood();
     compare("two days without playing");
 }
 
 TEST_F(CountingTest, DaysEndAtMidnight) {
     LevelResult::Won();
-    A::OnCheckDay();
+    A::BreakWinsOfYesterday();
     EXPECT_EQ(Preferences::GetString("TIME_ACHIEVEMENT"), "2024-05-17 23:59:59");
     EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 1);
     WallClock::Set({2024, 5, 17, 23, 59, 59});
-    A::OnCheckDay();
+    A::BreakWinsOfYesterday();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 0);
     EXPECT_FALSE(Preferences::HasKey("TIME_ACHIEVEMENT"));
 
     A::SetScoreAchiment(kWinsInADay, 5);  // the first tier, still to be paid
-    A::OnCheckDay();
+    A::BreakWinsOfYesterday();
     WallClock::Advance(24 * 60 * 60);
-    A::OnCheckDay();
+    A::BreakWinsOfYesterday();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 5);
 }
 
@@ -233,14 +233,14 @@ TEST_F(CountingTest, GoodMoodBreaksAfterADayWithoutIt) {
     A::SetScoreAchiment(kHappyDays, 1);
     Streak::hadGoodMood = true;
     Preferences::SetString("time_complete_all_happiness_task", "2024-05-18 23:59:59");
-    A::OnCheckHappiness();
+    A::BreakMissedGoodMood();
     EXPECT_TRUE(Streak::hadGoodMood.IsThere());
 
     WallClock::Set({2024, 5, 19});
-    A::OnCheckHappiness();
+    A::BreakMissedGoodMood();
     EXPECT_FALSE(Streak::hadGoodMood.IsThere());
     EXPECT_EQ(A::GetScoreAchiment(kHappyDays), 1);
-    A::OnCheckHappiness();
+    A::BreakMissedGoodMood();
     EXPECT_EQ(A::GetScoreAchiment(kHappyDays), 0);
 }
 

@@ -36,12 +36,12 @@ void AchievementsPage::OnStart() {
     TimeUtils::OnGetTimeAchievement();
     scrollAchievement->onMove = [this] { ShowWhatIsInView(); };
     UpdateNumberClaim();
-    Every(0, 3, &AchievementsPage::OnCheckDeadlines, Clock::Real);
+    Every(0, 3, &AchievementsPage::BreakOldStreaks, Clock::Real);
 }
 
-void AchievementsPage::OnCheckDeadlines() {
-    AchievementControl::OnCheckDay();
-    AchievementControl::OnCheckHappiness();
+void AchievementsPage::BreakOldStreaks() {
+    AchievementControl::BreakWinsOfYesterday();
+    AchievementControl::BreakMissedGoodMood();
 }
 
 void AchievementsPage::OnUpdateAchievement(AchievementType type) {

@@ -27,7 +27,7 @@ public:
     void OnStart() override;
 
 private:
-    void OnCheckDeadlines();
+    void BreakOldStreaks();
     void PutOnShelves();
     void ShowWhatIsInView();
 };

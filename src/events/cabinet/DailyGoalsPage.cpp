@@ -16,11 +16,11 @@ void DailyGoalsPage::OnStart() {
     DailyData::Load();
     DailyData::CheckResetNewDay();
     ShowToday();
-    Every(0, 1, &DailyGoalsPage::LookAtTheDay, Clock::Real);
+    Every(0, 1, &DailyGoalsPage::BeginDayIfNew, Clock::Real);
     Every(0, 4, &DailyGoalsPage::OnCheckAndResetDailyGoalProgress, Clock::Real);
 }
 
-void DailyGoalsPage::LookAtTheDay() {
+void DailyGoalsPage::BeginDayIfNew() {
     if (!DailyData::CheckResetNewDay()) return;
     dayHasTurned();
     ShowToday();

@@ -29,7 +29,7 @@ public:
     void OnStart() override;
 
 private:
-    void LookAtTheDay();
+    void BeginDayIfNew();
     void ShowToday();
     void OnCheckAndResetDailyGoalProgress();
 };

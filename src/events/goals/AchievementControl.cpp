@@ -86,14 +86,14 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
     breaks.Of(achievementType) = tier;
 }
 
-void AchievementControl::OnCheckDay() {
+void AchievementControl::BreakWinsOfYesterday() {
     const Deadline day = TimeUtils::OnGetTimeAchievement();
     if (!day.IsDue()) return;
     Deeds::Break(Deed::WinInADay);
     day.Forget();
 }
 
-void AchievementControl::OnCheckHappiness() {
+void AchievementControl::BreakMissedGoodMood() {
     const auto isCounted = [](int trophy) { return GetScoreAchiment(static_cast<AchievementType>(trophy)) > 0; };
     const std::vector<int> trophies = Deeds::Of(Deed::PleaseStaffAllDay, &Counted::trophies);
     if (!Streak::OfGoodMood().IsOver() || std::ranges::none_of(trophies, isCounted)) return;

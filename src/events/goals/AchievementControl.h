@@ -9,9 +9,10 @@
 struct AchievementControl {
     static inline Announcement<AchievementType> scoreIsToBeShown;
 
-    // Level 0 is the counter that the player sees. Streaks also have a counter for each tier, levels 1 to 3. After a
-    // break these begin anew at once, but level 0 only when the player has claimed the tiers reached before. With
-    // refresh the screen shows it.
+    // Level 0 is the counter that the player sees. A streak, such as levels won in a row, has three more: levels 1 to
+    // 3, one for each tier. When it breaks, the tier that is played for begins anew at once. What the player sees
+    // begins anew only when all rewards that were earned before are claimed, or they would be lost.
+    // refresh: an open list of achievements shows the new count.
     static int GetScoreAchiment(AchievementType typeAchi, int level = 0);
     static void SetScoreAchiment(AchievementType typeAchi, int numScore, int level = 0, bool refresh = false);
     static void AddScoreAchiment(AchievementType typeAchi, int number, bool refresh = false);
@@ -41,9 +42,9 @@ struct AchievementControl {
     static void AchievementReachXStageTimes(int stage, AchievementType typeAchi);
     static void OnCheckAndResetAchievement(AchievementType achievementType);
 
-    // Breaks the streaks of days at the end of a day; the list of achievements looks after it every few seconds.
-    static void OnCheckDay();
-    static void OnCheckHappiness();
+    // Streaks that the player didn't keep up in time. The map looks after them every few seconds.
+    static void BreakWinsOfYesterday();
+    static void BreakMissedGoodMood();
 
     // A restaurant's levels with so many stars or more. It goes by its number in the shop.
     static int OnCountLevelTier(const Restaurant& restaurant, int tier);
