@@ -74,4 +74,15 @@ TEST_F(UIManagerTest, AWaitingSignGivesUpAndGoes) {
     factory.HideLoadIndicator();
     EXPECT_EQ(canvas->ChildCount(), 0);
 }
+
+TEST_F(UIManagerTest, WhoseWaitIsOverTakesAwayTheirOwnSignOnly) {
+    const Ref<Object> anothers = factory.CreateLoadIndicator(*canvas, 6).object;
+    Run(5);
+    const Ref<Object> mine = factory.CreateLoadIndicator(*canvas, 6).object;
+    factory.HideLoadIndicator(mine.Get());
+    EXPECT_TRUE(anothers && !mine);
+    const Ref<Object> last = factory.CreateLoadIndicator(*canvas, 6).object;
+    Run(11);
+    EXPECT_TRUE(!anothers && last) << "each gives up in its own time";
+}
 }  // namespace

@@ -40,7 +40,7 @@ void UILoginController::OnClickFacebookSignIn() {
 
 void UILoginController::GameLoginEvent(bool isLoggedIn) {
     if (!isLoggedIn) {
-        UIManager::Instance().HideLoadIndicator(waiting_.Get());
+        if (waiting_) UIManager::Instance().HideLoadIndicator(waiting_.Get());
         return SayItFailed();
     }
     loggedIn();

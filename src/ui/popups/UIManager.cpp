@@ -37,12 +37,15 @@ UILoadingIndicator& UIManager::CreateLoadIndicator(Object& parent, int orderInLa
     return Make<UILoadingIndicator>(UIConstant::UI_Load_Indicator, parent, {}, [&](UILoadingIndicator& indicator) {
         indicator.Init(orderInLayer, [this, waiting = Ref(indicator.object), whenOver = std::move(callBack)] {
             if (whenOver) whenOver();
-            HideLoadIndicator(waiting.Get());
+            if (waiting) HideLoadIndicator(waiting.Get());
         });
     });
 }
 
-void UIManager::HideLoadIndicator(Object* obj) { DeleteUIPopupPool(UIConstant::UI_Load_Indicator, obj); }
+void UIManager::HideLoadIndicator(Object* obj) {
+    if (obj) obj->Destroy();
+    else DeleteUIPopupPool(UIConstant::UI_Load_Indicator);
+}
 
 UIEffectHandle& UIManager::CreateGiftBox(Object& parent, Vec2 position) {
     return Make<UIEffectHandle>(UIConstant::UI_Effect_Handle, parent, position);

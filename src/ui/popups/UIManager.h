@@ -25,7 +25,7 @@ public:
     EmailController& CreateUIEmailBox(Object& parent);
     UILoginController& CreateUILogin(Object& parent, int orderInLayer, Action callBack = {});
     UILoadingIndicator& CreateLoadIndicator(Object& parent, int orderInLayer, Action callBack = {});
-    void HideLoadIndicator(Object* obj = nullptr);  // obj, if there is no sign that came first
+    void HideLoadIndicator(Object* obj = nullptr);  // this sign; none: the one that came first
 
     // The chest. What it holds is the player's before this returns: the caller must not hand it out again.
     UIEffectHandle& CreateGiftBox(Object& parent, Vec2 position = {});
