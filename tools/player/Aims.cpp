@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "Decorator.h"
-#include "Purse.h"
+#include "Shopping.h"
 #include "Thrift.h"
 #include "Wishes.h"
 #include "boosters/BoostStopTime.h"

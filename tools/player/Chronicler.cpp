@@ -7,7 +7,7 @@
 #include "Decorator.h"
 #include "Finger.h"
 #include "Itinerary.h"
-#include "Purse.h"
+#include "Shopping.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"

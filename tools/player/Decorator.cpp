@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "Purse.h"
+#include "Shopping.h"
 #include "Thrift.h"
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/ClickDecorate.h"

@@ -6,7 +6,7 @@
 #include <functional>
 
 #include "Cook.h"
-#include "Purse.h"
+#include "Shopping.h"
 #include "core/rules/Boosters.h"
 
 struct Plan {

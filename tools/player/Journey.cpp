@@ -9,8 +9,8 @@
 #include <set>
 
 #include "Fairness.h"
-#include "Purse.h"
 #include "Shared.h"
+#include "Shopping.h"
 #include "Sitting.h"
 #include "ads/EventLog.h"
 #include "core/rules/Openings.h"

@@ -1,4 +1,4 @@
-#include "Purse.h"
+#include "Shopping.h"
 
 #include <fmt/format.h>
 
