@@ -75,22 +75,11 @@ void LuckyBox::OnStart() {
     SoundManager::PlaySound(object, "soundActive");
     object.alpha = 0;
     Tween::FadeAll(object, 1, 0.2f).Real();
-    iconLuckyBox->scale = {};
-    Tween::Scales(*iconLuckyBox, {{{1.2f, 1.2f}, 0.5f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.2f}, {{1, 1}, 0.2f}},
-                  Clock::Real, [this] { ScaleRuong(); });
-}
-
-// The closed box wobbles, so that the player taps it.
-void LuckyBox::ScaleRuong() {
-    if (step_ != Step::Closed) return;
-    Tween::ShakeTurn(*Lid, 4, 4, 0.45f).Real();
-    Tween::Scales(*iconLuckyBox, {{{1.02f, 0.97f}, 0.7f}, {{0.97f, 1.02f}, 0.7f}}, Clock::Real,
-                  [this] { ScaleRuong(); });
+    BounceIn();
 }
 
 void LuckyBox::ShowReward() {
-    if (step_ != Step::Closed) return;
-    step_ = Step::Open;
+    if (!GoOn(Opened)) return;
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);
     if (Tutorial->IsShown()) GameConstan::Learn(kLesson);
     Tutorial->Hide();
@@ -130,18 +119,5 @@ Task LuckyBox::Jump() {
 }
 
 void LuckyBox::ClosePopup() {
-    if (step_ != Step::Open) return;
-    step_ = Step::Claimed;
-    Leave();
-}
-
-Task LuckyBox::Leave() {
-    btnClaim->Hide();
-    Tween::MoveY(*iconReward, 330, 0.2f).Real();
-    co_await RealSeconds(0.2f);
-    iconReward->Hide();
-    Tween::Scales(*iconLuckyBox, {{{1.4f, 1.4f}, 0.2f}, {{0, 0}, 0.2f}}, Clock::Real);
-    Tween::FadeAll(object, 0, 0.2f).Delay(0.2f).Real();
-    co_await RealSeconds(0.4f);
-    object.Hide();
+    if (GoOn(Claimed)) Leave();
 }

@@ -8,9 +8,10 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Task.h"
+#include "ui/popups/Chest.h"
 #include "ui/popups/Parts.h"
 
-class LuckyBox final : public Component {
+class LuckyBox final : public Chest {
 public:
     LuckyBox();
 
@@ -34,16 +35,12 @@ public:
     void randomLuckyBox();  // draws and pays, once
     void ShowReward();
     void ClosePopup();
-    void Tap() { step_ == Step::Closed ? ShowReward() : ClosePopup(); }
+    void Tap() { IsClosed() ? ShowReward() : ClosePopup(); }
 
     void OnStart() override;
 
 private:
-    enum class Step : unsigned char { Closed, Open, Claimed };
-    void ScaleRuong();
     Task Jump();
-    Task Leave();
 
-    Step step_ = Step::Closed;
     bool isPaid_ = false;
 };

@@ -44,10 +44,7 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, const Reason&
     Purse::Give(modelReward, why, false);
     OnInitData(modelReward);
 
-    Object& box = iconLuckyBox->object;
-    box.scale = {};
-    Tween::Scales(box, {{{1.2f, 1.2f}, 0.5f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Real,
-                  [this] { ScaleRuong(); });
+    BounceIn();
     Rays->scale = {};
     Tween::Scale(*Rays, 1, 0.7f).As(Ease::OutBack).Real();
     KeepTurning(*Rays);
@@ -97,32 +94,25 @@ void UIEffectHandle::AddGood(std::string_view icon, std::string_view amount) {
 // A tap on the chest always opens it, one elsewhere only if it doesn't open by itself. Then any tap takes everything.
 void UIEffectHandle::onSettingButtons() {
     triggerIconLuckyBox->OnInitButton([this] {
-        if (step_ == Step::Closed) ShowReward();
+        if (IsClosed()) ShowReward();
         else ClosePopup();
     });
     triggerOverlay->OnInitButton([this] {
-        if (step_ != Step::Closed) ClosePopup();
+        if (!IsClosed()) ClosePopup();
         else if (!opensItself_) ShowReward();
     });
     btnClaim->onClick.emplace_back([this] { ClosePopup(); });
 }
 
-void UIEffectHandle::ScaleRuong() {
-    if (step_ != Step::Closed) return;
-    Tween::Scales(iconLuckyBox->object, {{{1.02f, 0.97f}, 0.7f}, {{0.97f, 1.02f}, 0.7f}}, Clock::Real,
-                  [this] { ScaleRuong(); });
-}
-
 void UIEffectHandle::PointAtChest() {
-    if (step_ != Step::Closed) return;
+    if (!IsClosed()) return;
     PopIn(*Hand, 0.15f);
     Sway(*Hand, {-14, 18}, 0.4f);
 }
 
 void UIEffectHandle::ShowReward() {
-    if (step_ != Step::Closed) return;
+    if (!GoOn(Opened)) return;
     Hand->Hide();
-    step_ = Step::Open;
     Burst();
 }
 
@@ -173,26 +163,16 @@ void UIEffectHandle::Wake(Object& good, int number) {
 void UIEffectHandle::ScaleButtonClaim() { PopIn(btnClaim->object, 0.15f); }
 
 void UIEffectHandle::ClosePopup() {
-    if (step_ != Step::Open) return;
-    step_ = Step::Claimed;
-    Leave();
+    if (GoOn(Claimed)) HandOver();
 }
 
-Task UIEffectHandle::Leave() {
+Task UIEffectHandle::HandOver() {
     SoundManager::SoundButtonClosed();
-    btnClaim->object.Hide();
-    Tween::MoveY(*iconReward, 330, 0.2f).Real();
     for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) {
         Tween::MoveBy(*good, {0, 140}, 0.3f).As(Ease::InBack).Delay(0.04f * static_cast<float>(i)).Real();
         Tween::Scale(*good, 0, 0.3f).As(Ease::InBack).Delay(0.04f * static_cast<float>(i)).Real();
     }
-    co_await RealSeconds(0.2f);
-    iconReward->Hide();
-    Tween::Scales(iconLuckyBox->object, {{{1.4f, 1.4f}, 0.2f}, {{0, 0}, 0.2f}}, Clock::Real);
-    Tween::FadeAll(object, 0, 0.2f).Delay(0.2f).Real();
-    co_await RealSeconds(0.4f);
-
-    object.Hide();
+    co_await Leave();
     Purse::isShown();
     if (const auto tell = std::exchange(callBackClaim, {})) tell();
 }

@@ -13,11 +13,12 @@
 #include "engine/stage/Announcement.h"
 #include "engine/time/Task.h"
 #include "engine/touch/Button.h"
+#include "ui/popups/Chest.h"
 #include "ui/popups/Parts.h"
 
 class Text;
 
-class UIEffectHandle final : public Component {
+class UIEffectHandle final : public Chest {
 public:
     Ref<Object> Rays = object["Rays"];
     Ref<Object> Title = object["Title"];
@@ -47,19 +48,15 @@ public:
     void OnDisable() override { show_.reset(); }
 
 private:
-    enum class Step : unsigned char { Closed, Open, Claimed };
-
     void OnInitData(const ModelReward& modelReward);
     void AddGood(std::string_view icon, std::string_view amount);
     void onSettingButtons();
-    void ScaleRuong();
     void PointAtChest();
     Task Burst();
     void Wake(Object& good, int number);
     void ScaleButtonClaim();
-    Task Leave();
+    Task HandOver();
 
-    Step step_ = Step::Closed;
     bool opensItself_ = false;
     std::optional<RewardShow> show_;
 };
