@@ -45,17 +45,18 @@ void GridMapControl::OnStart() {
     if (DragSelectLevel* level = ButtonOf(newest); level && MapWindow::live && LevelStars::Of(newest) == 0)
         MapWindow::live->newest = level->object;
     FixPosition();
-    if (DragSelectLevel* won = JustWon())
-        After(
-            0.45f, [won] { won->Celebrate("star-1"); }, Clock::Real);
+    CelebrateNewStar();
     MapNews::streetIsShown();
 }
 
-// The level from which the player comes back with a new star.
-DragSelectLevel* GridMapControl::JustWon() const {
+// The player comes back from a level with one more than the map has shown.
+void GridMapControl::CelebrateNewStar() {
     const int stars = GameConstan::GetStar();
     const bool hasMore = std::exchange(*starsSeen, stars) < stars;
-    return hasMore && LevelState::Now() == LevelState::Won ? ButtonOf(GameSetting.decidedIn) : nullptr;
+    if (!hasMore || LevelState::Now() != LevelState::Won) return;
+    if (DragSelectLevel* won = ButtonOf(GameSetting.decidedIn))
+        After(
+            0.45f, [won] { won->Celebrate("star-1"); }, Clock::Real);
 }
 
 DragSelectLevel* GridMapControl::ButtonOf(int level) const {

@@ -42,5 +42,5 @@ public:
 private:
     void ShowSign(const Restaurant& next);
     void AnnounceFeast();
-    DragSelectLevel* JustWon() const;
+    void CelebrateNewStar();
 };
