@@ -18,9 +18,14 @@ std::string Membership::DayKey() const { return fmt::format("DayBuyVip{}", produ
 
 int Membership::SecondsRun() const {
     const DateTime now = WallClock::Now();
-    const double run = now - StoredDate(DayKey()).value_or(now);
-    if (run < 0) Begin();  // the clock was ahead then
-    return static_cast<int>(std::max(run, 0.0));
+    return static_cast<int>(std::max(now - StoredDate(DayKey()).value_or(now), 0.0));
+}
+
+int Membership::Today() const { return SecondsRun() / Day(); }
+
+void Membership::FollowClock() const {
+    if (StoredDate(DayKey()) > WallClock::Now()) Begin();
+    if (PreferenceKeys::Number(product.id) > Today()) Preferences::SetInt(product.id, Today());
 }
 
 // The key with the product's name holds the last day whose gift was taken. 0: none yet.
@@ -33,13 +38,7 @@ bool Membership::IsRunning() const {
     return Purchases::service && Preferences::HasKey(DayKey()) && Purchases::service->Owns(product.id);
 }
 
-bool Membership::IsGiftDue() const {
-    if (!IsRunning()) return false;
-    const int today = SecondsRun() / Day();
-    const int taken = PreferenceKeys::Number(product.id);
-    if (taken > today) Preferences::SetInt(product.id, today);  // the clock was ahead: the next comes tomorrow
-    return today > taken;
-}
+bool Membership::IsGiftDue() const { return IsRunning() && Today() > PreferenceKeys::Number(product.id); }
 
 bool Membership::Any(bool (Membership::*isSo)() const) {
     return std::ranges::any_of(StoreProduct::All(), [isSo](const StoreProduct& one) {
@@ -51,6 +50,6 @@ int Membership::SecondsToNextGift() const { return Day() - SecondsRun() % Day();
 
 bool Membership::TakeGift() const {
     if (!IsGiftDue()) return false;
-    Preferences::SetInt(product.id, SecondsRun() / Day());
+    Preferences::SetInt(product.id, Today());
     return true;
 }

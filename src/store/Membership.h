@@ -10,6 +10,9 @@ struct Membership {
 
     static bool Any(bool (Membership::*isSo)() const);
 
+    // A clock that was ahead when it began, or when its last gift was taken, makes nobody wait longer for the next one.
+    void FollowClock() const;
+
     void Begin() const;  // its first gift comes with it
     bool IsRunning() const;
     bool IsGiftDue() const;
@@ -19,4 +22,5 @@ struct Membership {
 private:
     std::string DayKey() const;
     int SecondsRun() const;
+    int Today() const;  // the first day is 0
 };
