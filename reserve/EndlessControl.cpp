@@ -35,9 +35,8 @@ void EndlessControl::OnFrame() {
     BtnEndlessLevel->interactable = !rests;
     if (auto* own = object.Get<Button>()) own->interactable = !rests;
     if (!rests) {
-        for (const std::string& key : {std::string(kRests), std::string(kStart), Rest().key})
-            Preferences::DeleteKey(key);
-        return;
+        for (const char* key : {kRests, kStart}) Preferences::DeleteKey(key);
+        return Rest().Forget();
     }
     const auto left = static_cast<long>(timeLeftReloadEndless + 0.002);  // it is stored to a millisecond
     TimeReloadEndless->Show(fmt::format("{}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60));

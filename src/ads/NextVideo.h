@@ -5,8 +5,9 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
 
+inline Stored<std::string> nextVideo{"reactivatestartVideoEarn1Gem", PreferenceKey::Stays};
+
 inline Deadline NextVideo() {
     const DateTime now = WallClock::Now();
-    return {"reactivatestartVideoEarn1Gem", now + 60 * GameSetting.timeDelayWatchAds, now.PlusDays(1),
-            Deadline::Number};
+    return {nextVideo.key, now + 60 * GameSetting.timeDelayWatchAds, now.PlusDays(1), Deadline::Number};
 }

@@ -18,7 +18,7 @@ namespace {
 using Truck = SupportCupcake;
 
 double WholeWait() { return Truck::Now().hours * 3600.0; }
-Deadline Batch() { return {Truck::TIME_COUNT_CUPCAKE, WallClock::Now() + WholeWait()}; }
+Deadline Batch() { return {Truck::TIME_COUNT_CUPCAKE.key, WallClock::Now() + WholeWait()}; }
 }  // namespace
 
 void CupcakeManage::OnCreate() {

@@ -8,7 +8,8 @@ struct SupportCupcake {
     static constexpr int MAX_GEM_PASS_CUPCAKE = 40;  // gems for skipping the whole wait, however large the batch
     static constexpr int kGemsPerLollipop = 5;       // for skipping the whole wait: less than on the store's shelf
     static constexpr int LV_UPGRADE_MAX = 7;
-    static constexpr const char* TIME_COUNT_CUPCAKE = "TimeCountCupcake";  // when the batch is ready; none: it is
+    // When the batch is ready; none: it is.
+    static inline Stored<std::string> TIME_COUNT_CUPCAKE{"TimeCountCupcake", PreferenceKey::Travels};
 
     // What a truck of one level does.
     int numberCupcakeReward = 0;  // lollipops in a batch

@@ -131,7 +131,8 @@ std::string DecorateData::TimerKey(Decorate_Type spot, int look) const {
 }
 
 void DecorateData::BeginBuilding(Decorate_Type spot, int look, float hours) const {
-    Deadline{TimerKey(spot, look), WallClock::Now() + std::round(hours * 3600.0)}.Begin();
+    const std::string key = TimerKey(spot, look);
+    Deadline{key, WallClock::Now() + std::round(hours * 3600)}.Begin();
 }
 
 int DecorateData::LookWithTimer(Decorate_Type spot) const {

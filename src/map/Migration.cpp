@@ -79,7 +79,7 @@ void Migration::Mend() {
     LeadOnFromLastLevels();
     KitchenItem::RaiseToFirst();
     NoteFirstCookingTimes();
-    if (WheelDay::HasSpun() && !StoredDate("WheelTime")) WheelDay::saveTime();
+    if (WheelDay::HasSpun() && !StoredDate(WheelDay::next.key)) WheelDay::saveTime();
 }
 
 bool Migration::IsDue() { return !PlayerProgress::isInTodaysOrder; }

@@ -7,6 +7,7 @@ namespace {
 constexpr std::array kWeek = {"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
 constexpr int kDays = std::size(kWeek);
 
+Stored<std::string> lastDay{"TimePack", PreferenceKey::Travels};
 Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // for the account
 }  // namespace
 
@@ -31,4 +32,4 @@ void CheckOfferStarterPack() {
     else if (offer.IsDue()) offer.Begin();  // there was no offer, or it is last week's
 }
 
-Deadline StarterPackOffer(int moreDays) { return {"TimePack", WallClock::Now().PlusDays(moreDays)}; }
+Deadline StarterPackOffer(int moreDays) { return {lastDay.key, WallClock::Now().PlusDays(moreDays)}; }

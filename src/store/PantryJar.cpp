@@ -14,9 +14,11 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
+Stored<std::string> endOfWeek{"TIME_PANTRY", PreferenceKey::Stays};
+
 Deadline EndOfWeek() {
     constexpr int kSunday = 0;
-    return {"TIME_PANTRY", TimeUtils::GetNextWeekday(WallClock::Now(), kSunday).EndOfDay()};
+    return {endOfWeek.key, TimeUtils::GetNextWeekday(WallClock::Now(), kSunday).EndOfDay()};
 }
 }  // namespace
 

@@ -14,7 +14,7 @@ std::optional<DateTime> StoredDate(std::string_view key) {
     return error == std::errc() && rest == end ? DateTime::FromOleNumber(number) : DateTime::Parse(text);
 }
 
-Deadline Deadline::Tonight(std::string key) { return {std::move(key), (WallClock::Now() + 1).EndOfDay()}; }
+Deadline Deadline::Tonight(std::string_view key) { return {key, (WallClock::Now() + 1).EndOfDay()}; }
 
 void Deadline::Begin(const DateTime& until) const {
     Preferences::SetString(key, form == Number ? fmt::format("{}", until.OleNumber()) : until.Text());
@@ -22,12 +22,15 @@ void Deadline::Begin(const DateTime& until) const {
 
 void Deadline::Forget() const { Preferences::DeleteKey(key); }
 
-std::optional<DateTime> Deadline::Date() const {
+// Nobody tells the game that the clock was set right, so whoever asks for a date looks after it first.
+void Deadline::BeginAnewIfTooLong() const {
     constexpr double kRounding = 1;
-    const auto stored = StoredDate(key);
-    if (!stored || *stored - latest.value_or(end) < kRounding) return stored;
-    Begin();
-    return end;
+    if (const auto stored = StoredDate(key); stored && *stored - latest.value_or(end) >= kRounding) Begin();
+}
+
+std::optional<DateTime> Deadline::Date() const {
+    BeginAnewIfTooLong();
+    return StoredDate(key);
 }
 
 double Deadline::SecondsLeft() const {

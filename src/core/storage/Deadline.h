@@ -1,7 +1,8 @@
 // The end of a wait that goes on while nobody plays: for a gift, the end of a sale, a piece that is being built. Its
-// date is stored. The caller says under which key, and when a wait that begins now is over:
+// date is stored. Its owner declares the key, and says when a wait that begins now is over:
 //
-//     Deadline Sale() { return {"TIME_ROTATIONAL_SALE_IAP", WallClock::Now() + kSixHours}; }
+//     Stored<std::string> sale{"TIME_ROTATIONAL_SALE_IAP", PreferenceKey::Travels};
+//     Deadline Sale() { return {sale.key, WallClock::Now() + kSixHours}; }
 //
 //     if (Sale().IsDue()) Sale().Begin();
 //
@@ -10,8 +11,9 @@
 #pragma once
 
 #include <optional>
-#include <string>
+#include <string_view>
 
+#include "core/storage/Stored.h"
 #include "engine/store/WallClock.h"
 
 // A date under a key, in either of the two forms in which dates are stored: as a text, and as a number (OleNumber).
@@ -20,12 +22,12 @@ std::optional<DateTime> StoredDate(std::string_view key);
 struct Deadline {
     enum Form : bool { Text, Number };
 
-    std::string key;
+    std::string_view key;
     DateTime end;
     std::optional<DateTime> latest = {};  // for waits that may be longer than usual
     Form form = Text;
 
-    static Deadline Tonight(std::string key);  // a day's last second belongs to the next
+    static Deadline Tonight(std::string_view key);  // a day's last second belongs to the next
 
     void Begin() const { Begin(end); }
     void Begin(const DateTime& until) const;
@@ -39,4 +41,7 @@ struct Deadline {
     // For days and weeks that follow each other: the next begins with the first call after the last one's end. True
     // when that has just happened.
     bool BeginNextIfOver() const;
+
+private:
+    void BeginAnewIfTooLong() const;
 };

@@ -21,6 +21,6 @@ bool OnceADay::IsDue() const {
 
 void OnceADay::Note() const {
     const DateTime now = WallClock::Now();
-    if (IsText(*this)) Deadline{std::string(key), now}.Begin();
+    if (IsText(*this)) Deadline{key, now}.Begin();
     else Preferences::SetInt(key, now.DayNumber());
 }

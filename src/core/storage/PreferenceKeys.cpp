@@ -31,13 +31,6 @@ struct Row {
 
 // clang-format off
 constexpr Row kTravels[] = {
-    // Dates. The function that returns the Deadline owns its key.
-    {"TIME_INFINITE_HEART", ""}, {"TimeCountCupcake", ""}, {"time_complete_daily_goal_in_day", ""},
-    {"TIME_ACHIEVEMENT", ""}, {"TIME_DAILY_HAPPINESS", ""}, {"time_complete_all_happiness_task", ""},
-    {"TIME_QUEST_WEEKEND", ""}, {"TIME_LEFT_NEXT_QUEST_WEEKEND", ""}, {"WheelDate", ""}, {"WheelTime", ""},
-    {"TIME_SPIN_WHEEL", ""}, {"TIME_DAILY_REWARD_IAP_BOX", ""}, {"TIME_ROTATIONAL_SALE_IAP", ""}, {"TimePack", ""},
-    {"time_daily_reward_iap", ""},
-
     // When each membership began, and the last day whose gift was taken.
     {"DayBuyVip{3}", ""}, {"com.brennic.tavolin.vip1new", -1}, {"com.brennic.tavolin.vip2", -1},
     {"com.brennic.tavolin.vip3new", -1},
@@ -61,7 +54,7 @@ constexpr Row kTravels[] = {
 };
 
 constexpr Row kStays[] = {
-    {"TIME_PANTRY", ""}, {"reactivatestartVideoEarn1Gem", ""}, "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
+    "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 
     // The game doesn't ask for these any more.
     "CurrentXP", "Text_mission_done", "highScoreLevel0", "highScoreLevel{Level}", "Reload Endless Level",

@@ -8,6 +8,11 @@
 namespace {
 constexpr double kHour = 60 * 60;
 
+Stored<std::string> achievementDay{"TIME_ACHIEVEMENT", PreferenceKey::Travels};
+Stored<std::string> nextStoreGift{"TIME_DAILY_REWARD_IAP_BOX", PreferenceKey::Travels};
+Stored<std::string> nextSale{"TIME_ROTATIONAL_SALE_IAP", PreferenceKey::Travels};
+Stored<std::string> questIsOver{"TIME_QUEST_WEEKEND", PreferenceKey::Travels};
+
 void Replace(std::string& text, std::string_view token, const std::string& value) {
     for (std::size_t at = text.find(token); at != std::string::npos; at = text.find(token, at + value.size()))
         text.replace(at, token.size(), value);
@@ -19,16 +24,16 @@ DateTime TimeUtils::GetNextWeekday(const DateTime& start, int day) {
 }
 
 Deadline TimeUtils::OnGetTimeAchievement() {
-    Deadline day = Deadline::Tonight("TIME_ACHIEVEMENT");
+    Deadline day = Deadline::Tonight(achievementDay.key);
     if (!day.Date()) day.Begin();
     return day;
 }
 
-Deadline TimeUtils::OnGetTimeDailyRewardIAP() { return Deadline::Tonight("TIME_DAILY_REWARD_IAP_BOX"); }
+Deadline TimeUtils::OnGetTimeDailyRewardIAP() { return Deadline::Tonight(nextStoreGift.key); }
 
-Deadline TimeUtils::OnGetTimeRotationalSaleIAP() { return {"TIME_ROTATIONAL_SALE_IAP", WallClock::Now() + 6 * kHour}; }
+Deadline TimeUtils::OnGetTimeRotationalSaleIAP() { return {nextSale.key, WallClock::Now() + 6 * kHour}; }
 
-Deadline TimeUtils::OnGetTimeQuestWeekend() { return {"TIME_QUEST_WEEKEND", WallClock::Now() + 24 * kHour}; }
+Deadline TimeUtils::OnGetTimeQuestWeekend() { return {questIsOver.key, WallClock::Now() + 24 * kHour}; }
 
 std::string TimeUtils::GetTimeString(std::string format, int seconds) {
     struct Unit {

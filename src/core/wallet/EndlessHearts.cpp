@@ -5,8 +5,10 @@
 #include "core/storage/Deadline.h"
 
 namespace {
+Stored<std::string> endless{"TIME_INFINITE_HEART", PreferenceKey::Travels};
+
 // Presents of endless hearts add up to a day, and no more.
-Deadline Endless() { return {"TIME_INFINITE_HEART", WallClock::Now() + EndlessHearts::kDay}; }
+Deadline Endless() { return {endless.key, WallClock::Now() + EndlessHearts::kDay}; }
 }  // namespace
 
 // All players have endless hearts from five to six in the afternoon.

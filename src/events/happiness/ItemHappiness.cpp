@@ -22,6 +22,7 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
+Stored<std::string> endOfDay{"TIME_DAILY_HAPPINESS", PreferenceKey::Travels};
 StoredFamily doneToday{"ItemDailyHappinessDone{5}", PreferenceKey::Travels};
 
 void CountHappyDay() {
@@ -35,7 +36,7 @@ void CountHappyDay() {
 }  // namespace
 
 bool ItemHappiness::BeginDayIfNew() {
-    if (!Deadline::Tonight("TIME_DAILY_HAPPINESS").BeginNextIfOver()) return false;
+    if (!Deadline::Tonight(endOfDay.key).BeginNextIfOver()) return false;
     GameData::countTotalWinLevel = 0;
     doneToday.Forget();
     return true;

@@ -7,6 +7,7 @@
 
 namespace {
 Stored<bool> isOpen{"FIRST_TIME_OPEN_QUEST_WEEKEND", PreferenceKey::Travels};
+Stored<std::string> next{"TIME_LEFT_NEXT_QUEST_WEEKEND", PreferenceKey::Travels};
 StoredFamily claims{"CLAIM_QUEST_WEEKEND_{2}", PreferenceKey::Travels};
 constexpr int kThursday = 4;
 }  // namespace
@@ -35,7 +36,7 @@ bool Quest::OnCheckAndShowQuestPopup() {
 
 Deadline Quest::Next() {
     const DateTime tomorrow = WallClock::Now().PlusDays(1);
-    return {"TIME_LEFT_NEXT_QUEST_WEEKEND", TimeUtils::GetNextWeekday(tomorrow, kThursday).EndOfDay()};
+    return {next.key, TimeUtils::GetNextWeekday(tomorrow, kThursday).EndOfDay()};
 }
 
 bool Quest::OnCheckNextQuestWeekend() { return Next().IsDue(); }

@@ -5,16 +5,18 @@
 namespace {
 constexpr double kDay = 24 * 60 * 60;
 
-Deadline Next() { return {.key = "WheelTime", .end = WallClock::Now() + kDay, .form = Deadline::Number}; }
+Stored<std::string> lastSpin{"WheelDate", PreferenceKey::Travels};
+
+Deadline Next() { return {.key = WheelDay::next.key, .end = WallClock::Now() + kDay, .form = Deadline::Number}; }
 }  // namespace
 
-bool WheelDay::HasSpun() { return StoredDate("WheelDate").has_value(); }
+bool WheelDay::HasSpun() { return StoredDate(lastSpin.key).has_value(); }
 
 bool WheelDay::IsDue() { return !HasSpun() || SecondsLeft() < 0; }
 
 double WheelDay::SecondsLeft() { return Next().SecondsLeft(); }
 
 void WheelDay::saveTime() {
-    Deadline{.key = "WheelDate", .end = WallClock::Now(), .form = Deadline::Number}.Begin();
+    Deadline{.key = lastSpin.key, .end = WallClock::Now(), .form = Deadline::Number}.Begin();
     Next().Begin();
 }

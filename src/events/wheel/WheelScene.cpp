@@ -35,7 +35,8 @@ constexpr int kLastForGems = 6;
 constexpr float kBelow = -800;
 constexpr float kSlide = 0.4f;
 
-Deadline NextVisit() { return Deadline::Tonight("TIME_SPIN_WHEEL"); }
+Stored<std::string> nextVisit{"TIME_SPIN_WHEEL", PreferenceKey::Travels};
+Deadline NextVisit() { return Deadline::Tonight(nextVisit.key); }
 
 bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
 int GemsFor(int step) { return IsForGems(step) ? WheelScene::OnGetPriceForSpin(step - kVideo) : 0; }
