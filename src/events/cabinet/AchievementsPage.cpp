@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/storage/TimeUtils.h"
 #include "engine/touch/ScrollView.h"
 #include "events/Payout.h"
 #include "events/cabinet/AchievementItem.h"
@@ -33,7 +32,6 @@ void AchievementsPage::OnCreate() {
 
 void AchievementsPage::OnStart() {
     AchievementData::Load();
-    TimeUtils::OnGetTimeAchievement();
     scrollAchievement->onMove = [this] { ShowWhatIsInView(); };
     UpdateNumberClaim();
     Every(0, 3, &AchievementsPage::BreakOldStreaks, Clock::Real);
