@@ -14,6 +14,7 @@
 #include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
 #include "numbers/Presents.h"
+#include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/Goods.h"
@@ -113,9 +114,7 @@ Task LuckyBox::Jump() {
         .Real();
 
     co_await RealSeconds(0.2f);
-    btnClaim->Show();
-    btnClaim->scale = {};
-    Tween::Scales(*btnClaim, {{{1.2f, 1.2f}, 0.15f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+    PopIn(*btnClaim, 0.15f);
 }
 
 void LuckyBox::ClosePopup() {
