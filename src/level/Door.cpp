@@ -1,6 +1,7 @@
 #include "level/Door.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
@@ -61,9 +62,11 @@ bool Door::ExpectsMore() const {
     return GameSetting.LevelTimer() || GameSetting.GuestsToCome() > 0;
 }
 
-bool Door::IsAnybodyToOrder() const {
+int Door::GuestsToOrder() const {
     const auto isOnTheWay = [](const Ref<PlayerController>& guest) { return guest && !guest->HasOrdered(); };
-    return ExpectsMore() || std::ranges::any_of(_List_Player, isOnTheWay);
+    const int onTheWay = static_cast<int>(std::ranges::count_if(_List_Player, isOnTheWay));
+    if (!ExpectsMore()) return onTheWay;
+    return GameSetting.LevelTimer() ? std::numeric_limits<int>::max() : GameSetting.GuestsToCome() + onTheWay;
 }
 
 bool Door::LetNextIn() {

@@ -24,7 +24,7 @@ public:
     // Who has come and isn't on the way out, in the order in which they came; and all who are in sight.
     const std::vector<Ref<PlayerController>>& Guests() const { return _List_Player; }
     std::vector<PlayerController*> GetPlayer() const;
-    bool IsAnybodyToOrder() const;  // a guest who is still to come, or on the way to the counter
+    int GuestsToOrder() const;      // those still to come, without end until the clock runs out, and those on the way
     bool IsTaken(int place) const;  // by a guest, also one who is on the way to it, by a tip, or kept free
     void Keep(int place);           // nobody is led to it
     void Free(int place);

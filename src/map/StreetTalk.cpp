@@ -54,7 +54,7 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
         if (evening.level != GameSetting.Num_Levels || evening.stars != GameSetting.Num_Class) continue;
         // While the street grows, guests don't order all of its new dishes yet.
         for (const Dish& dish : menu.dishes)
-            if (evening.Brings(dish) && IndexFood->MayBeOrdered(dish))
+            if (evening.Brings(dish) && IndexFood->HasOnTheMenu(dish))
                 return OnTheMenu(NameOf(restaurant, dish, menu.NewFoods(evening) & menu.OpenFoods()));
     }
     return {};

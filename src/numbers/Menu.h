@@ -27,7 +27,7 @@ struct Dish {
     MenuStep from;  // the kitchen makes it once all three have come so far
 
     bool IsOn(const MenuStep& menu) const;
-    bool IsOpen() const;  // the kitchen makes it by now. Whether anybody may order it tonight: OrderDeck::MayBeOrdered
+    bool IsOpen() const;  // the kitchen makes it by now. Whether anybody may order it tonight: OrderDeck
     bool IsEverServed() const { return std::ranges::max(from) < kNever; }
 
     static constexpr int kNever = 99;

@@ -7,11 +7,16 @@
 #include "core/storage/GameDatabase.h"
 #include "numbers/Menu.h"
 
-bool OrderDeck::MayBeOrdered(const Dish& dish) const {
+bool OrderDeck::HasOnTheMenu(const Dish& dish) const {
     if (!IsInUse()) return dish.IsOpen();
     const auto share = dishes.find(dish.code);
-    if (!dish.IsOpen() || share == dishes.end()) return false;
-    return GameSetting.LevelTimer() ? share->second.atMost > 0 : !share->second.IsUsedUp();  // dealt anew until closing
+    return dish.IsOpen() && share != dishes.end() && share->second.atMost > 0;
+}
+
+// Where more guests come than there are orders left, all dishes are dealt anew.
+bool OrderDeck::MayBeOrdered(const Dish& dish, int guests) const {
+    if (guests <= 0 || !HasOnTheMenu(dish)) return false;
+    return !IsInUse() || guests > std::ssize(listOrderFood) || !dishes.at(dish.code).IsUsedUp();
 }
 
 void OrderDeck::Load(int level, int stars) {

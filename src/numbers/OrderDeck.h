@@ -17,9 +17,10 @@ struct OrderDeck {
         bool IsUsedUp() const { return ordered >= atMost; }
     };
 
-    // Whether guests may still ask for it tonight. Orders, the recipe card, lessons, the bin and the level screen ask
+    // Whether so many guests, who have yet to order, may ask for it. Orders, the recipe card, lessons and the bin ask
     // here.
-    bool MayBeOrdered(const Dish& dish) const;
+    bool MayBeOrdered(const Dish& dish, int guests) const;
+    bool HasOnTheMenu(const Dish& dish) const;  // some guest of this evening may ask for it
 
     int kinds = 0;                       // an order is one of the kinds 1 ... kinds
     std::vector<int> listOrderFood;      // still to be dealt

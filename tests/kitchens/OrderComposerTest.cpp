@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "engine/store/Log.h"
 #include "kitchens/common/Landing.h"
@@ -108,6 +109,34 @@ TEST_F(OrderComposerTest, OfTwoTacosTheOneThatIsUsedUpGivesWay) {
     std::ranges::sort(asked);
     EXPECT_EQ(asked, (std::vector{3, 4, 4, 4, 4, 4}));
     EXPECT_EQ(std::ssize(IndexFood2->listOrderFood), 20) << "no deck is dealt anew";
+}
+
+// While a street grows, an evening for a further star may have fewer orders than guests, and is dealt anew.
+TEST_F(OrderComposerTest, NobodyOrdersWhatIsSaidToBeOverForTonight) {
+    int dealtAnew = 0;
+    for (const Restaurant& restaurant : Restaurants) {
+        Begin(restaurant.lastLevel);
+        level->door.CancelAll();
+        const std::vector<Dish>& dishes = Kitchen::instance->menu.dishes;
+        for (int next = restaurant.firstLevel + 1; next <= restaurant.lastLevel; ++next) {
+            GameConstan::SetLevelOpen(next);
+            for (int number = restaurant.firstLevel; number < next; ++number) {
+                ASSERT_TRUE(LevelReader::LoadInfoGameplay(number, 2));
+                if (GameSetting.LevelTimer() || GameSetting.CUS_NUM <= std::ssize(IndexFood->listOrderFood)) continue;
+                ++dealtAnew;
+                anchor = Stage::Scene().AddChild("MenuOrder");
+                std::set<int> over;
+                for (int guests = GameSetting.CUS_NUM; guests > 0; --guests) {
+                    for (const Dish& dish : dishes)
+                        if (!IndexFood->MayBeOrdered(dish, guests)) over.insert(dish.code);
+                    for (const int dish : Order(Kitchen::instance->RandomKind()))
+                        EXPECT_FALSE(over.contains(dish)) << number << ", next " << next << ", dish " << dish;
+                }
+                anchor->Destroy();
+            }
+        }
+    }
+    EXPECT_GT(dealtAnew, 0);
 }
 
 TEST_F(OrderComposerTest, AnOrderCanAlwaysBeServed) {

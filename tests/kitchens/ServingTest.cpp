@@ -224,7 +224,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
         Guest(0);
         if (one.isClosing) {
             Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
-            ASSERT_TRUE(RunUntil([this] { return !level->door.IsAnybodyToOrder(); }, 10));
+            ASSERT_TRUE(RunUntil([this] { return level->door.GuestsToOrder() == 0; }, 10));
         }
         for (PlayerController* guest : Waiting()) guest->idFood = {one.wanted, 0, 0};
         IndexFood->ShareOf(kWithBacon) = one.withBacon;

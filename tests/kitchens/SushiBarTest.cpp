@@ -72,7 +72,7 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants)
     PlayerController& guest = Guest(0);
     KeepOpen();
     Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
-    ASSERT_TRUE(RunUntil([this] { return !level->door.IsAnybodyToOrder(); }, 10));
+    ASSERT_TRUE(RunUntil([this] { return level->door.GuestsToOrder() == 0; }, 10));
     guest.idFood = {Kitchen::instance->menu.MadeOf(Rice | Tuna)->code, 0, 0};
     Lay("S");
     EXPECT_EQ(At("Mat").Holds(), 0);

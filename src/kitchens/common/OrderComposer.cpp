@@ -86,10 +86,10 @@ int OrderComposer::DrawFromPair(std::span<const int> pair) const {
 }
 
 bool OrderComposer::IsWanted(Foods begun, Foods more) const {
-    const bool isAnybodyToOrder = object.Get<Door>()->IsAnybodyToOrder();
+    const int toOrder = object.Get<Door>()->GuestsToOrder();
     return std::ranges::any_of(kitchen_.menu.dishes, [&](const Dish& dish) {
         return HasAll(dish.madeOf, begun) && HasAll(begun | more, dish.madeOf) &&
-               (Serving::WhoWants(dish.code) || (isAnybodyToOrder && IndexFood->MayBeOrdered(dish)));
+               (Serving::WhoWants(dish.code) || IndexFood->MayBeOrdered(dish, toOrder));
     });
 }
 
