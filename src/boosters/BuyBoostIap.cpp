@@ -1,5 +1,7 @@
 #include "boosters/BuyBoostIap.h"
 
+#include <fmt/format.h>
+
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
@@ -26,7 +28,7 @@ void BoosterOffer::SetLayOut() {
 
 void BoosterOffer::ClickBuy() {
     if (IsClosing() || price_ <= 0) return;
-    AskIfDear(price_, txtTitle->Shown(), [this] { Buy(); });
+    AskIfDear(price_, fmt::format("{} x{}", txtTitle->Shown(), Units()), [this] { Buy(); });
 }
 
 void BoosterOffer::Buy() {

@@ -28,6 +28,7 @@ public:
     void OnEnable() override;
 
 protected:
+    virtual int Units() const { return BoosterPack::kUnits; }
     virtual int Price() const = 0;
     virtual bool Sell(int gems) = 0;
 

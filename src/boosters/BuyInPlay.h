@@ -20,6 +20,7 @@ public:
 
 private:
     float DarkensAfter() const override { return kOnceOpen; }
+    int Units() const override { return quantity; }
     int Price() const override;
     bool Sell(int gems) override;
 

@@ -169,7 +169,7 @@ int PlayerController::OrderSussuce(int code) {
 
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
-    const int price = ShiftKitchen::running->PriceOder(idFood, isNoel);
+    const int price = Pays(ShiftKitchen::running->PriceOder(idFood));
     ShiftKitchen::running->CountServed(idFood);
     idFood = {};
     OrderDone(later);
@@ -188,8 +188,7 @@ void PlayerController::TickOffOrder() {
 // From here on the guest counts as served. The tip depends on the mood in which the last dish arrived.
 void PlayerController::OrderDone(float later) {
     visit_ = Visit::Served;
-    bonus = 3 - static_cast<int>(HowPatient());
-    if (isNoel) bonus *= 2;
+    bonus = Pays(3 - static_cast<int>(HowPatient()));
     After(0.7f + later, &PlayerController::CheckDone);
 }
 

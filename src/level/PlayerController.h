@@ -49,6 +49,7 @@ public:
     bool HasLeftHungry() const { return visit_ == Visit::LeavingUnserved; }  // also when long gone
     bool HasOrdered() const { return visit_ >= Visit::Waiting; }
     bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
+    int Pays(int price) const { return isNoel ? 2 * price : price; }
 
     // Of those who wait and for whom it holds, the one who has waited longest; of two, the one who came first.
     static PlayerController* LongestWaiting(const std::function<bool(const PlayerController&)>& holds);

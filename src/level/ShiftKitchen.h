@@ -15,9 +15,8 @@ public:
     virtual int RandomKind() = 0;
     // What the bubble at the given anchor holds, and the codes of the dishes in it.
     virtual Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) = 0;
-    // A guest gets all of these in one go: what is to be paid, double by a festive one, and that trophies and daily
-    // goals count the dishes.
-    virtual int PriceOder(const std::array<int, 3>& idFood, bool isNoel) const = 0;
+    // A guest gets all of these in one go: what they cost, and that trophies and daily goals count the dishes.
+    virtual int PriceOder(const std::array<int, 3>& idFood) const = 0;
     virtual void CountServed(const std::array<int, 3>& idFood) const = 0;
 
     virtual void BeginBooster(Booster booster, bool isUsedFromPause) = 0;

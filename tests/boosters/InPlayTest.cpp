@@ -66,7 +66,7 @@ TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
         for (const PlayerController* guest : waiting)
             for (const int code : guest->idFood)
                 if (const Dish* dish = Kitchen::instance->menu.Find(code))
-                    worth += Kitchen::instance->PriceOf(*dish, guest->isNoel);
+                    worth += guest->Pays(Kitchen::instance->PriceOf(*dish));
         Use(groceries);
         Run(0.7f);
         Use(groceries);  // all are served already
@@ -172,7 +172,7 @@ TEST_F(InPlayTest, HappyHourIsNotSpentOnTheLastGuestsWayOut) {
     Stock(*BoostStopTime::instance, 1);
     PlayerController& last = Guest(0);
     Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
-    ASSERT_TRUE(RunUntil([this] { return !level->door.IsAnybodyToOrder(); }, 10));
+    ASSERT_TRUE(RunUntil([this] { return level->door.GuestsToOrder() == 0; }, 10));
     for (PlayerController* guest : Waiting()) guest->CompleteOder();
     ASSERT_TRUE(RunUntil([&last] { return last.IsLeaving(); }, 10));
     Use(*BoostStopTime::instance);
@@ -224,6 +224,7 @@ TEST_F(InPlayTest, ADearPurchaseIsConfirmedWhileTheGameStandsStill) {
     EXPECT_EQ(Time::scale, 0);
     auto* question = Stage::Scene().GetBelow<UIMessageBox>();
     ASSERT_TRUE(question);
+    EXPECT_NE(question->txtMessage->Shown().find("x2"), std::string::npos) << "for how many?";
     Tap(question->object["panelObject/Buttons/btnYes"]);
     Run(1);
     EXPECT_EQ(GameConstan::GetGem(), 80);

@@ -394,14 +394,12 @@ TEST_P(AllKitchens, WhoGetsSavedProgressBackIsNotTaughtWhatWasPassed) {
 TEST_P(AllKitchens, AWholeOrderPaysWhatItsDishesPay) {
     Open(restaurant.lastLevel, 2);
     Kitchen& kitchen = *Kitchen::instance;
-    EXPECT_EQ(kitchen.PriceOder({0, -1, Kitchen::kOnNoMenu}, false), 0);
+    EXPECT_EQ(kitchen.PriceOder({0, -1, Kitchen::kOnNoMenu}), 0);
     for (const Dish& dish : kitchen.menu.dishes) {
         const int price = WorthByTheBooks(dish.code, 2);
         Pen<LevelRun>.atWork[Booster::DoubleCoins] = dish.code % 2 == 0;
-        EXPECT_EQ(kitchen.PriceOder({dish.code, 0, dish.code}, false),
+        EXPECT_EQ(kitchen.PriceOder({dish.code, 0, dish.code}),
                   (GameSetting.atWork[Booster::DoubleCoins] ? 4 : 2) * price);
-        EXPECT_EQ(kitchen.PriceOder({dish.code}, true), (GameSetting.atWork[Booster::DoubleCoins] ? 4 : 2) * price)
-            << "a festive guest";
     }
 }
 

@@ -131,8 +131,8 @@ int Kitchen::CodeOf(Foods foods) const {
     return std::popcount(foods) > 1 ? kOnNoMenu : 0;
 }
 
-int Kitchen::PriceOf(const Dish& dish, bool isFestive) const {
-    return numbers.PriceOf(dish.madeOf) * (GameSetting.atWork[Booster::DoubleCoins] ? 2 : 1) * (isFestive ? 2 : 1);
+int Kitchen::PriceOf(const Dish& dish) const {
+    return numbers.PriceOf(dish.madeOf) * (GameSetting.atWork[Booster::DoubleCoins] ? 2 : 1);
 }
 
 void Kitchen::CountServed(const Dish& dish) const {
@@ -155,10 +155,10 @@ Object& Kitchen::CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFoo
     return composer->CreateOrder(kind, anchor, idFood);
 }
 
-int Kitchen::PriceOder(const std::array<int, 3>& idFood, bool isNoel) const {
+int Kitchen::PriceOder(const std::array<int, 3>& idFood) const {
     int coins = 0;
     for (const int code : idFood)
-        if (const Dish* dish = menu.Find(code)) coins += PriceOf(*dish, isNoel);
+        if (const Dish* dish = menu.Find(code)) coins += PriceOf(*dish);
     return coins;
 }
 

@@ -42,8 +42,8 @@ public:
     Foods Eaten(Foods foods) const;  // a clean plate is no part of a dish
     // Nothing, and the bare beginning of a dish such as a bun, have code 0.
     int CodeOf(Foods foods) const;
-    int PriceOf(const Dish& dish, bool isFestive) const;  // tonight
-    void CountServed(const Dish& dish) const;             // for the goals of the day and the trophies
+    int PriceOf(const Dish& dish) const;       // tonight
+    void CountServed(const Dish& dish) const;  // for the goals of the day and the trophies
 
     KitchenTeacher* Lesson() const;  // none: nothing is being taught
     void Teach(int step) const;
@@ -53,7 +53,7 @@ public:
 
     int RandomKind() override;
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) override;
-    int PriceOder(const std::array<int, 3>& idFood, bool isNoel) const override;
+    int PriceOder(const std::array<int, 3>& idFood) const override;
     void CountServed(const std::array<int, 3>& idFood) const override;
     void BeginBooster(Booster booster, bool isUsedFromPause) override;
 

@@ -19,7 +19,7 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
     guest.WatchDishFrom(place.Food().CanvasPosition().x);
 
     kitchen.CountServed(dish);
-    const int price = kitchen.PriceOf(dish, guest.isNoel);
+    const int price = guest.Pays(kitchen.PriceOf(dish));
     if (Object* bubble = guest.objInitFood->Get<MenuOrder>()->PlaceOf(slot))
         MoveOrder::Send(dish, price, place, *bubble);
     place.Clear();
