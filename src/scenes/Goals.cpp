@@ -1,6 +1,8 @@
 // Daily goals and trophies: their cabinet, their buttons on the map, and the banner that tells of them.
 #include <algorithm>
 
+#include "core/rules/Deeds.h"
+#include "core/screen/GameSupportUI.h"
 #include "core/state/MapReturn.h"
 #include "core/streets/PlayersWay.h"
 #include "core/support/Registration.h"
@@ -22,6 +24,9 @@
 #include "events/goals/ForSale.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "map/LoadData.h"
+#include "map/MapController.h"
+#include "numbers/LevelReader.h"
+#include "online/DownloadAsset.h"
 #include "scenes/Map.h"
 #include "scenes/tryouts/TryOut.h"
 #include "settings/SettingControler.h"
@@ -63,14 +68,25 @@ bool HasWonATrophy() {
                                [](const AchievementObj& one) { return one.IsClaimable() || one.levelDone > 0; });
 }
 
-// A tap on an open goal leads to where it can be reached: to a night shift, or to the next level's screen, from which
-// the shops are one tap away.
+void GoToUpgrades(int level) {
+    const Restaurant& street = RestaurantOfLevel(level);
+    if (!DownloadAsset::AskToEnter(street, [level] { GoToUpgrades(level); })) return;
+    LevelReader::LoadShop(level, 1);
+    GameSupportUI::OnLoadNextScene(street.UpgradeScene());
+}
+
+// A tap on an open goal leads to where it can be reached: to a night shift, to a shop, which takes no heart, or to the
+// next level's screen.
 void LeadTo(const DailyObject& goal) {
     GoalsPopup::instance->LeaveFor([&goal] {
+        const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
+        const int level = PlayersWay::NextOrNewest();
         if (const Restaurant* night = DailyData::NightFor(goal))
             EndlessMapControl::instance->ClickButton(night->Endless());
         else if (goal.dailyType == DailyType::PleaseTheTeam) UIDailyHappiness::Instance->Open();
-        else MapReturn::levelIsWanted(PlayersWay::NextOrNewest());
+        else if (counted && counted->deed == Deed::BuyUpgrade) GoToUpgrades(level);
+        else if (counted && counted->deed == Deed::Decorate) MapController::LoadDecorate(RestaurantOfLevel(level));
+        else MapReturn::levelIsWanted(level);
     });
 }
 

@@ -229,6 +229,21 @@ TEST_F(CountingTest, DaysEndAtMidnight) {
     EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 5);
 }
 
+TEST_F(CountingTest, ALostLevelDoesNotTakeWinsFromTheNextDaysPrize) {
+    const auto winsAfterThePrize = [] {
+        for (int win = 0; win < 7; ++win) LevelResult::Won();
+        EXPECT_GT(AchievementData::Read(kWinsInADay)->Claim(), 0);
+        return A::GetScoreAchiment(kWinsInADay);
+    };
+    A::OnCheckDay();
+    LevelResult::Lost();
+    WallClock::Advance(24 * 60 * 60);
+    A::OnCheckDay();
+    EXPECT_EQ(winsAfterThePrize(), 7);
+    LevelResult::Lost();
+    EXPECT_EQ(winsAfterThePrize(), 0) << "it was lost on the same day";
+}
+
 TEST_F(CountingTest, GoodMoodBreaksAfterADayWithoutIt) {
     A::SetScoreAchiment(kHappyDays, 1);
     Streak::hadGoodMood = true;

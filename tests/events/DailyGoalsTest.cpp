@@ -227,6 +227,38 @@ TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
     EXPECT_TRUE(MapController::instance->levelScreen->IsActive()) << "the last street has no star left to win";
 }
 
+TEST_F(DailyGoalsTest, AShopThatAGoalLeadsToTakesNoHeart) {
+    HasWon(30);
+    GameConstan::SetlevelUnlock(40);
+    GameConstan::Learn(Feature::Upgrades);
+    GameConstan::Learn(Feature::FirstPiece);
+    Purse::Set(&ModelReward::hearts, 0);
+    const Restaurant& street = Restaurants[1];
+    Arrive();
+    for (const auto& [goal, shop] : {std::pair(12, street.UpgradeScene()), {21, street.KitchenScene()}}) {
+        DailyData::hard = goal;
+        Arrive();
+        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+        Run(1);
+        Click(*Tickets()[2], "Paper");
+        EXPECT_TRUE(RunUntil([scene = shop] { return Scenes::Current() == scene; }, 10)) << goal;
+        EXPECT_EQ(GameSetting.isDecorate, goal == 21);
+    }
+}
+
+// What doesn't count in a night shift says so, as soon as there are any.
+TEST_F(DailyGoalsTest, AGoalForTheDaySaysSoOnceThereAreNights) {
+    for (const bool hasNights : {false, true}) {
+        hasNights ? GameConstan::Learn(Feature::NightShift) : GameConstan::Forget(Feature::NightShift);
+        for (const auto& [goal, isByDay] : {std::pair(22, true), {24, true}, {23, false}, {52, false}}) {
+            DailyData::hard = goal;
+            Arrive(0.2f);
+            const std::string words = Tickets()[2]->object["txtName"].Get<Text>()->Shown();
+            EXPECT_EQ(words != Tickets()[2]->goal.Name(), hasNights && isByDay) << words;
+        }
+    }
+}
+
 TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
     Pen<Economy>.reward7DaysDailyGoal.boosters = {{Booster::NoBurning, 10}};
     ClaimAllThree();

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/rules/Deeds.h"
 #include "core/sound/SoundManager.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/SupportEndless.h"
@@ -16,6 +17,7 @@
 #include "events/cabinet/Emblems.h"
 #include "events/cabinet/MapAlerts.h"
 #include "ui/effects/AnimationButton.h"
+#include "ui/localisation/LocalizationText.h"
 #include "ui/popups/GoodsTray.h"
 
 void ShowGoods(Object& row, const ModelReward& reward) {
@@ -34,6 +36,13 @@ void ShowGoods(Object& row, const ModelReward& reward) {
 }
 
 namespace {
+// Once there are night shifts, a goal that they don't count for says so.
+std::string WordsOf(const DailyObject& goal) {
+    const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
+    const bool isByDay = counted && !counted->CountsAt(true) && GameConstan::Knows(Feature::NightShift);
+    return isByDay ? LocalizationText::Format("by-day", goal.Name()) : goal.Name();
+}
+
 // The reward lies on the goal's ticket, one picture for each kind; coins are a heap.
 void ServeReward(Object& row, const ModelReward& reward) {
     constexpr float kApart = 82;
@@ -66,7 +75,7 @@ DailyItem& DailyItem::DailyCreat(const DailyObject& goal, Object& rail, int plac
 void DailyItem::UpgradeStateItem() {
     if (isClaim) return;
     const bool isComplete = goal.IsClaimed();
-    object["txtName"].GetOrAdd<Text>().Show(goal.Name());
+    object["txtName"].GetOrAdd<Text>().Show(WordsOf(goal));
     Payout::ShowCount(object["bgProgress"], goal.Score(), goal.level2);
     object["bgProgress"].Show(!isComplete && !goal.IsClaimable());
     object["btnClaim"].Show(goal.IsClaimable());

@@ -8,6 +8,7 @@
 #include "core/storage/TimeUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "events/goals/AchievementData.h"
+#include "events/goals/LevelResult.h"
 #include "events/goals/Streak.h"
 
 namespace {
@@ -90,6 +91,7 @@ void AchievementControl::BreakWinsOfYesterday() {
     const Deadline day = TimeUtils::OnGetTimeAchievement();
     if (!day.IsDue()) return;
     Deeds::Break(Deed::WinInADay);
+    LevelResult::hasLost.Forget();
     day.Forget();
 }
 

@@ -4,7 +4,7 @@
 #include "core/storage/Stored.h"
 
 struct LevelResult {
-    // A level was lost since the day's wins were paid last.
+    // A level was lost today, since the day's wins were paid last.
     static inline Stored<bool> hasLost{"DEDICATION_ACHIEVEMENT", PreferenceKey::Travels};
     static inline Stored<bool> hasEverLost{"GO_STREAKING_ACHIEVEMENT", PreferenceKey::Travels};  // for the account
 
