@@ -38,13 +38,13 @@ TEST_F(TimeUtilsTest, WritesTimeSpans) {
         EXPECT_EQ(TimeUtils::GetTimeString(format, seconds), text) << format;
 }
 
-TEST_F(TimeUtilsTest, ACountdownReadsZeroOnlyWhenTheTimeIsOver) {
+TEST_F(TimeUtilsTest, ACountdownShowsWholeSeconds) {
     using enum TimeUtils::From;
     const struct {
         double seconds;
         TimeUtils::From from;
         const char* text;
-    } cases[] = {{0, Minutes, "00:00"},       {0.4, Minutes, "00:01"},  {59.6, Hours, "00:01:00"},
+    } cases[] = {{0, Minutes, "00:00"},       {0.5, Minutes, "00:00"},  {59.6, Minutes, "00:59"},
                  {3725, Hours, "01:02:05"},   {3599, Largest, "59:59"}, {3600, Largest, "1:00:00"},
                  {86703, Largest, "24:05:03"}};
     for (const auto& [seconds, from, text] : cases) EXPECT_EQ(TimeUtils::Countdown(seconds, from), text) << seconds;

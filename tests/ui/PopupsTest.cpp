@@ -125,7 +125,8 @@ TEST_F(CountdownTest, ShowsMinutesAndSeconds) {
 TEST_F(CountdownTest, PaysOnceWhenTheTimeIsUp) {
     Begin(0.5);
     Wait(0.4f);
-    EXPECT_EQ(time.Shown(), "00:01") << "at 00:00 it would be done";
+    EXPECT_EQ(time.Shown(), "00:00");
+    EXPECT_EQ(paid, 0);
     Wait(0.2f);
     for (int tap = 0; tap < 2; ++tap) countdown.OnClose();
     EXPECT_EQ(paid, 1);
@@ -147,7 +148,7 @@ TEST_F(CountdownTest, NobodyWaitsLongerWhenTheClockIsSetBack) {
     Begin(2.5);
     WallClock::Advance(-1800);
     Wait(0.2f);
-    EXPECT_EQ(time.Shown(), "00:03");
+    EXPECT_EQ(time.Shown(), "00:02");
 }
 
 TEST_F(CountdownTest, TheQuestionWhetherToCloseTheGameClosesItUnpaid) {

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <cmath>
 #include <string_view>
 
 namespace {
@@ -60,7 +59,7 @@ std::string TimeUtils::GetTimeString(std::string format, int seconds) {
 }
 
 std::string TimeUtils::Countdown(double seconds, From from) {
-    const int left = static_cast<int>(std::ceil(seconds));
+    const int left = static_cast<int>(seconds);
     if (from == From::Hours) return GetTimeString("%hh:%mm:%ss", left);
     return GetTimeString(from == From::Minutes || left < kHour ? "%mm:%ss" : "%h:%mm:%ss", left);
 }

@@ -17,7 +17,7 @@ struct TimeUtils {
     // Puts a time span into a text: "%hh:%mm:%ss" of 3725 is "01:02:05". %d, %h, %m, %s, %ms; doubled with a leading 0.
     static std::string GetTimeString(std::string format, int seconds);
 
-    // How all screens write the time that is left. A second that has begun still counts: when it reads 0, it is over.
+    // How all screens write the time that is left. Only whole seconds count: the last one reads 0.
     enum class From { Hours, Minutes, Largest };  // "01:02:05", "02:05", "1:02:05" or "02:05"
     static std::string Countdown(double seconds, From from = From::Hours);
 };

@@ -120,7 +120,8 @@ void UIDailyHappiness::Begin(ItemHappiness& task) {
     itemHappiness = task;
     Object& popup = uiCountDown->object;
     popup.Show();
-    uiCountDown->OnInit(task.timeElapse);
+    const int seconds = task.timeElapse + 1;  // the last one reads 0
+    uiCountDown->OnInit(seconds);
     Translate::SetTextItem(popup["panelObject/txtTask"].Get<Text>(), fmt::format("happiness-{}", task.id));
     Object& before = popup["panelObject/Task/Before"];
     Object& after = popup["panelObject/Task/After"];
@@ -131,9 +132,8 @@ void UIDailyHappiness::Begin(ItemHappiness& task) {
     Scatter(doing, Doing(task.id));
     before.alpha = 1;
     after.alpha = 0;
-    const auto seconds = static_cast<float>(task.timeElapse);
-    Tween::FadeAll(before, 0, seconds).As(Ease::InCubic).Real();
-    Tween::FadeAll(after, 1, seconds).As(Ease::InOutSine).Real();
+    Tween::FadeAll(before, 0, static_cast<float>(seconds)).As(Ease::InCubic).Real();
+    Tween::FadeAll(after, 1, static_cast<float>(seconds)).As(Ease::InOutSine).Real();
 }
 
 void UIDailyHappiness::OnShowReward() {
