@@ -28,7 +28,7 @@ void CupcakeBuy::OnFrame() {
 void CupcakeBuy::ClickBuy() {
     if (IsClosing() || numGem_ <= 0 || !CupcakeManage::intance) return;
     if (CupcakeManage::IsReady()) return Close();
-    if (!Purse::Pay(numGem_, {Why::Truck, "Hurry"})) return;
+    if (!Purse::Pay(numGem_, Why::InHurry)) return;
     CupcakeManage::intance->FinishCountTime();
     Close();
     SoundManager::Sound_cash();

@@ -32,12 +32,15 @@ TEST_F(PurchasesTest, WithoutAStoreNothingIsOfferedForMoney) {
     EXPECT_FALSE(StarterPackControler::IsOffered());
 }
 
-TEST_F(PurchasesTest, WithoutANetworkTheStoreStaysShut) {
-    InternetReachabilityVerifier::isNetworkUp = [] { return false; };
-    Arrive();
-    Tap("TopBar/Gems/addGems");
-    EXPECT_FALSE(ShopManager::intance);
-    EXPECT_TRUE(Seen("NoInternet(Clone)"));
+TEST_F(PurchasesTest, WithoutAVerifiedNetworkTheStoreStaysShut) {
+    for (const bool isUp : {false, true}) {
+        InternetReachabilityVerifier::isNetworkUp = [isUp] { return isUp; };
+        Arrive();
+        if (isUp) Stage::Kept().GetBelow<InternetReachabilityVerifier>()->SetStatus(NetStatus::Error);
+        Tap("TopBar/Gems/addGems");
+        EXPECT_FALSE(ShopManager::intance);
+        EXPECT_TRUE(Seen("NoInternet(Clone)"));
+    }
 }
 
 TEST_F(PurchasesTest, GemsArriveOnceAndBringEndlessHearts) {

@@ -83,7 +83,8 @@ enum class Why : unsigned char {
     Heart,
     AllHearts,
     MoreBoosters,
-    Truck,  // the lollipop truck, and what it brings
+    Truck,    // the lollipop truck, and what it brings
+    InHurry,  // … and at once
     Ticket,
     ThreeTickets,
     NightShift,  // also one that begins

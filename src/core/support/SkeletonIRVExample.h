@@ -34,7 +34,7 @@ public:
 
     // The store needs a network only where it sells for money. What costs gems is sold without one.
     static inline std::function<bool()> storeSellsForMoney;
-    static bool IsStoreCutOff() { return storeSellsForMoney && storeSellsForMoney() && !HasInternet(); }
+    static bool IsStoreCutOff() { return storeSellsForMoney && storeSellsForMoney() && !isNetVerified(); }
 
     // The state of the network is another one; the map looks for missing content then.
     static inline Announcement<> netStatusChanged;

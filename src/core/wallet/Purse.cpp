@@ -11,7 +11,7 @@
 namespace {
 // The purchases that say at once that gems can't be had without a network. All others lead to the store, which says so
 // itself.
-constexpr Why kAsksForNetwork[] = {Why::SecondChance, Why::AnotherSpin, Why::Truck};
+constexpr Why kAsksForNetwork[] = {Why::SecondChance, Why::AnotherSpin, Why::Truck, Why::InHurry};
 
 Lacks WhatOpens(Why why) {
     const bool asksForNetwork = std::ranges::count(kAsksForNetwork, why) > 0;
