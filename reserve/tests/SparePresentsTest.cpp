@@ -4,6 +4,7 @@
 #include "numbers/Presents.h"
 #include "reserve/BuyBoost.h"
 #include "reserve/CoinFlights.h"
+#include "reserve/ExtraHelp.h"
 #include "reserve/HeartPresents.h"
 #include "reserve/RewardRateControl.h"
 #include "tests/store/Shopping.h"
@@ -37,6 +38,17 @@ TEST_F(SparePresentsTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
         EXPECT_EQ(Gems(), one.gemsThen);
         EXPECT_FALSE(offer.object.IsShown());
         EXPECT_EQ(static_cast<bool>(ConfirmPopupIAP::instance), one.gems < offer.cost);
+    }
+}
+
+TEST_F(SparePresentsTest, TheStoreCanTellOfMoreTimeAndMoreGuests) {
+    for (const auto& [show, number] :
+         {std::pair(&ExtraHelp::ShowInfoOnTime, "30"), {&ExtraHelp::ShowInfoOnGuests, "three"}}) {
+        Arrive();
+        show();
+        Run(1);
+        ASSERT_TRUE(Seen("InfoBoost(Clone)"));
+        EXPECT_NE(Reads("InfoBoost(Clone)/panelObject/txtContent").find(number), std::string::npos);
     }
 }
 
