@@ -3,7 +3,6 @@
 #include <benchmark/benchmark.h>
 
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Files.h"
 #include "numbers/EconomyReader.h"

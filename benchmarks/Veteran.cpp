@@ -2,7 +2,6 @@
 
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/wallet/GameUtils.h"
 #include "decoration/DecorateData.h"
 #include "engine/store/Preferences.h"
@@ -11,6 +10,7 @@
 #include "level/Tonight.h"
 #include "map/MapController.h"
 #include "numbers/LevelReader.h"
+#include "scenes/tryouts/MadeUp.h"
 #include "upgrades/Wares.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "boot/TermsAndPolicyController.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/support/App.h"
@@ -90,8 +89,8 @@ void EasyDownloaderExample::GoOn() {
 void EasyDownloaderExample::OnLoadNextScene() {
     if (Scenes::IsLoading()) return;
     if (HasPlayedBefore()) {
-        Pen<RunningGame>.idRestaurant =
-            PlayerProgress::street.IsThere() ? PlayerProgress::street : GameSetting.GetIdResOpened();
+        const bool hasBeenThere = PlayerProgress::street.IsThere();
+        RunningGame::LookAt(RestaurantOf(hasBeenThere ? PlayerProgress::street : GameSetting.GetIdResOpened()));
         loadingDay(GameSupportUI::kMapScene);
     } else {
         LevelReader::LoadInfoGamePlay1();

@@ -10,6 +10,7 @@
 #include "level/GameManage.h"
 #include "level/Reach.h"
 #include "level/ShiftLesson.h"
+#include "level/Tonight.h"
 
 namespace {
 constexpr int kFull = 5;
@@ -23,22 +24,20 @@ void TakeBackCheers(Object& room) {
 }
 }  // namespace
 
-constinit LevelRun& ComboRun::Run = GameSettingRecord::now_;
-
 void ComboRun::EndIfFull() {
-    if (Run.coutCombo == kFull) Run.coutCombo = 0;
+    if (Tonight::Run.coutCombo == kFull) Tonight::Run.coutCombo = 0;
 }
 
 int ComboRun::WithNext() {
-    const bool isLate = Run.coutTimeCombo > GameSetting.timeCoutCombo;
-    return isLate || Run.coutCombo == kFull ? 1 : Run.coutCombo + 1;
+    const bool isLate = Tonight::Run.coutTimeCombo > GameSetting.timeCoutCombo;
+    return isLate || Tonight::Run.coutCombo == kFull ? 1 : Tonight::Run.coutCombo + 1;
 }
 
 bool ComboRun::IsCheered(int run) { return run >= 3 && GameSetting.LevelCoin(); }
 
 void ComboRun::Served(Object& customer) {
-    const int run = Run.coutCombo = WithNext();
-    Run.coutTimeCombo = 0;
+    const int run = Tonight::Run.coutCombo = WithNext();
+    Tonight::Run.coutTimeCombo = 0;
     if (IsCheered(run)) {
         if (run > 3) TakeBackCheers(*customer.Parent());
         CallCombo(customer, run);
@@ -47,10 +46,10 @@ void ComboRun::Served(Object& customer) {
 }
 
 void ComboRun::GoOn(float seconds) {
-    float& passed = Run.coutTimeCombo;
+    float& passed = Tonight::Run.coutTimeCombo;
     passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
     if (passed <= GameSetting.timeCoutCombo) return;
-    const int lost = std::exchange(Run.coutCombo, 0);
+    const int lost = std::exchange(Tonight::Run.coutCombo, 0);
     const bool isWorthASigh = lost > 3 && GameSetting.LevelCoin() && !Reach::IsEverybodyServed();
     if (isWorthASigh) SoundManager::Play("run_lost");
 }

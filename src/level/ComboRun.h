@@ -3,7 +3,6 @@
 #pragma once
 
 class Object;
-struct LevelRun;
 
 struct ComboRun {
     static int WithNext();           // how long the run will be with the next dish
@@ -14,6 +13,4 @@ struct ComboRun {
 private:
     static void EndIfFull();
     static void CallCombo(Object& customer, int number);
-
-    static LevelRun& Run;
 };

@@ -15,6 +15,7 @@
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 
 namespace {
 ListOrder& Seat(const Ref<Object>& place) { return *place->Get<ListOrder>(); }
@@ -90,7 +91,7 @@ void Door::AddCustomer() {
 }
 
 void Door::LetInMore(int guests) {
-    GameSettingRecord::now_.CUS_NUM += guests;
+    Tonight::Invite(guests);
     closed->Hide();
     CallNext(1);
 }
@@ -160,8 +161,8 @@ float Door::WayIn(float side) const {
 void Door::LetIn(PlayerController& customer, int place) {
     const float side = place < 2 ? 1 : -1;
 
-    ++GameSettingRecord::now_.total_cus;
-    if (customer.isVipEndless) ++GameSettingRecord::now_.numberChacterVip;
+    Tonight::Count(&LevelRun::total_cus);
+    if (customer.isVipEndless) Tonight::Count(&LevelRun::numberChacterVip);
     Seat(ListOrders[place]).checkCus = true;
     _List_Player.emplace_back(customer);
     customer._target = ListOrders[place];
@@ -184,7 +185,7 @@ void Door::Free(int place) {
 
 void Door::Leaves(const PlayerController& guest, bool tips) {
     std::erase_if(_List_Player, [&guest](const Ref<PlayerController>& one) { return !one || one == &guest; });
-    ++GameSettingRecord::now_.num_customer;
+    Tonight::Count(&LevelRun::num_customer);
     Seat(guest._target).checkCus = tips;
 }
 

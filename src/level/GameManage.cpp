@@ -6,7 +6,6 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "core/wallet/Purse.h"
 #include "engine/picture/Window.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/CountDeeds.h"
@@ -63,9 +62,7 @@ void GameManage::OnFrame() {
 }
 
 void GameManage::UseBoost(Booster booster) {
-    if (!std::exchange(GameSettingRecord::now_.useBoost[booster], false)) return;
-    if (!std::exchange(GameSettingRecord::now_.freeBoost[booster], false)) Purse::Use(booster);
-    GameSettingRecord::now_.atWork[booster] = true;
+    if (!Tonight::Begin(booster)) return;
     Deeds::Count(Deed::UseBooster, 1, booster);
     ShiftKitchen::running->BeginBooster(booster, GameSetting.total_cus > 0);
 }

@@ -38,8 +38,8 @@ void GoalPopup::OnEnable() {
     goldText->Show(fmt::format("x{}", GameSetting.STAR1));
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     imgFinish->Show(IconOf(goal->limit));
-    finish->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)
-                         : fmt::format("x{}", GameSetting.CUS_NUM));
+    finish->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.plan.TIME_LEVEL)
+                         : fmt::format("x{}", GameSetting.plan.CUS_NUM));
 
     std::vector<const LevelRule*> rules;
     for (const LevelRule* rule : {goal->firstRule, goal->secondRule})

@@ -2,19 +2,20 @@
 
 #include <algorithm>
 
-#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 
-constinit LevelRun& Tonight::Run = GameSettingRecord::now_;
-
 void Tonight::Open() {
     const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
     Run = {.state = LevelRun::Playing,
-           .planned = GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL : GameSetting.CUS_NUM,
+           .playedLevel = GameSetting.Num_Levels,
+           .planned = GameSetting.LevelTimer() ? GameSetting.plan.TIME_LEVEL : GameSetting.plan.CUS_NUM,
            .costsNoHeart = GameSetting.staysFree || isVeryFirst || TimerHeart::SecondsEndless() > 0};
+    static_cast<LevelPace&>(Run) = GameSetting.plan;
+    if (!GameSetting.takesBoosters) Chosen = {};
     AfterEvening::due = DueAfterEvening();
 }
 
@@ -30,13 +31,20 @@ void Tonight::ReachRound(int round) {
     Run.numberChacterVip = 0;
 }
 
+void Tonight::Invite(int guests) { Run.CUS_NUM += guests; }
+
 void Tonight::Earn(int coins) {
     Run.Current_Coins = std::max(Run.Current_Coins + coins, 0);
     ShiftNews::Earned();
 }
 
-void Tonight::Switch(Booster booster, bool isOn) { GameSettingRecord::now_.useBoost[booster] = isOn; }
-void Tonight::Give(Booster booster, bool isGiven) { GameSettingRecord::now_.freeBoost[booster] = isGiven; }
+void Tonight::Switch(Booster booster, bool isOn) { Chosen.useBoost[booster] = isOn; }
+void Tonight::Give(Booster booster, bool isGiven) { Chosen.freeBoost[booster] = isGiven; }
+bool Tonight::Begin(Booster booster) {
+    if (!std::exchange(Chosen.useBoost[booster], false)) return false;
+    if (!std::exchange(Chosen.freeBoost[booster], false)) Purse::Use(booster);
+    return Run.atWork[booster] = true;
+}
 void Tonight::SetHappyHour(float seconds) { Run.happyHour = seconds; }
 void Tonight::Pardon() { Run.isBuyNM = true; }
 
@@ -69,7 +77,7 @@ void Tonight::CountGoods(const ModelReward& change, const Reason& why) {
 }
 
 void Tonight::TakePace(int patience, float gap, int burnsAfter) {
-    GameSettingRecord::now_.TIME_CUS = patience;
-    GameSettingRecord::now_.ListTimeCusRandom.fill(gap);
+    Run.TIME_CUS = patience;
+    Run.ListTimeCusRandom.fill(gap);
     Run.burnsAfter = static_cast<float>(burnsAfter);
 }

@@ -3,7 +3,7 @@
 
 #include "core/rules/ModelReward.h"
 #include "core/rules/Reasons.h"
-#include "core/state/LevelRun.h"
+#include "core/state/Pen.h"
 
 struct Tonight {
     static void Open();    // a kitchen opens, and with it a fresh evening
@@ -12,9 +12,11 @@ struct Tonight {
 
     static void ReachRound(int round);  // of a night shift
 
+    static void Invite(int guests);                   // more than were to come
     static void Earn(int coins);                      // counts at once, and is announced
     static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid
     static void Give(Booster booster, bool isGiven);  // a booster that was given costs none of the player's own
+    static bool Begin(Booster booster);               // pays for it. False: it isn't switched on
     static void SetHappyHour(float seconds);          // how long the happy hour still lasts
     static void Pardon();                             // a broken rule is made good
 
@@ -33,5 +35,10 @@ struct Tonight {
     static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
 
 private:
-    static LevelRun& Run;
+    friend struct ComboRun;
+    friend struct LevelState;
+    friend class Verdict;
+    friend struct WonLevel;
+    static constexpr LevelRun& Run = PenCase<LevelRun>::pen;
+    static constexpr ChosenBoosters& Chosen = PenCase<ChosenBoosters>::pen;
 };

@@ -16,6 +16,7 @@
 #include "level/Reach.h"
 #include "level/SecondChance.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
 
@@ -36,8 +37,7 @@ std::optional<int> Verdict::PriceOf(const Object& help) const {
 
 void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
-    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !GameSetting.IsHappyHour())
-        --GameSettingRecord::now_.TIME_LEVEL;
+    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !GameSetting.IsHappyHour()) --Tonight::Run.TIME_LEVEL;
     CheckGameOver();
 }
 
@@ -99,7 +99,7 @@ std::optional<int> Verdict::PriceOfMoreGuests() const { return PriceOf(OfferOfMo
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     if (!PriceOf(help)) return Lose(lostFor);
-    GameSettingRecord::now_.typeError = lostFor;
+    Tonight::Run.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }
 
@@ -121,7 +121,7 @@ void Verdict::Win() {
 
 bool Verdict::Settle(LevelRun::TypeError why) {
     if (!Decide(LevelState::Lost)) return false;
-    GameSettingRecord::now_.typeError = why;
+    Tonight::Run.typeError = why;
     return true;
 }
 
@@ -135,7 +135,7 @@ void Verdict::Lose(LevelRun::TypeError why) {
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
 void Verdict::GoOnWithMore() {
-    if (GameSetting.LevelTimer()) GameSettingRecord::now_.TIME_LEVEL += Reach::kMoreSeconds;
+    if (GameSetting.LevelTimer()) Tonight::Run.TIME_LEVEL += Reach::kMoreSeconds;
     else door_.LetInMore(Reach::kMoreCustomers);
     GoOn();
 }

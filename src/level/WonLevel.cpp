@@ -15,6 +15,7 @@
 #include "events/goals/LevelResult.h"
 #include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
+#include "level/Tonight.h"
 #include "online/PlayerGameData.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
@@ -52,7 +53,7 @@ void WonLevel::Settle() {
 }
 
 int WonLevel::Pay() {
-    LevelRun& won = GameSettingRecord::now_;
+    LevelRun& won = Tonight::Run;
     won.coin_by_decorate = won.PercentTotalCoin * won.Current_Coins / 100;
     won.Current_Coins += won.coin_by_decorate;
     Purse::Give({.coin = won.Current_Coins, .whisk = won.WiskEarnDecorate}, Why::EveningWon);
@@ -63,7 +64,7 @@ int WonLevel::Pay() {
 void WonLevel::PutIntoJar(int coins) {
     if (!PantryJar::IsOpen()) return;
     const int before = GameData::totalCoinPantry;
-    GameSettingRecord::now_.jarBefore = before;
+    Tonight::Run.jarBefore = before;
     const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
     const bool isLimited = !PantryJar::wasEmptied;
     GameData::totalCoinPantry = isLimited ? std::min(before + coins, most) : before + coins;

@@ -8,7 +8,7 @@
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
-#include "core/state/Pen.h"
+#include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -191,7 +191,7 @@ void DragSelectLevel::AutoClickLevel() {
 }
 
 bool DragSelectLevel::Choose() {
-    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(idLevel).id;
+    RunningGame::LookAt(RestaurantOfLevel(idLevel));
     for (const BoosterRow& booster : Boosters)
         if (booster.level == idLevel && !booster.tried.empty()) Preferences::SetInt(booster.tried, 1);
     return LevelReader::LoadInfoGameplay(idLevel, std::min(idClass, LevelStars::kMost));

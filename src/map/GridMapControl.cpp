@@ -54,7 +54,7 @@ void GridMapControl::CelebrateNewStar() {
     const int stars = GameConstan::GetStar();
     const bool hasMore = std::exchange(*starsSeen, stars) < stars;
     if (!hasMore || LevelState::Now() != LevelState::Won) return;
-    if (DragSelectLevel* won = ButtonOf(GameSetting.decidedIn))
+    if (DragSelectLevel* won = ButtonOf(GameSetting.playedLevel))
         After(
             0.45f, [won] { won->Celebrate("star-1"); }, Clock::Real);
 }

@@ -100,7 +100,7 @@ void LevelScreen::ShowBadges() {
 
     btnUpgrade->Show(GameConstan::Has(Feature::Upgrades));
     const Restaurant& restaurant = GameSetting.ChosenRestaurant();
-    imgAlert->Show(LevelState::Now() == LevelState::Lost && restaurant.Has(GameSetting.decidedIn));
+    imgAlert->Show(LevelState::Now() == LevelState::Lost && restaurant.Has(GameSetting.playedLevel));
     Calls->Show(IsAnyAffordable(restaurant));
     const UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
     New->Show(!imgAlert->IsShown() && !news.empty());
@@ -140,8 +140,8 @@ void LevelScreen::SetGoalData() {
     missonText->hasSmallSigns = true;
     missonText->Show(countsCoins ? fmt::format("x{}", GameSetting.STAR1)
                                  : LocalizationText::Format("serve-so-many", GameSetting.STAR1));
-    txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.TIME_LEVEL)
-                            : std::to_string(GameSetting.CUS_NUM));
+    txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.plan.TIME_LEVEL)
+                            : std::to_string(GameSetting.plan.CUS_NUM));
     imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
     iconIsFinish->Show(Icon(countsCoins ? "coin" : "customer"));
     Translate::SetTextItem(missonInfoText.Get(), countsCoins ? "earn-coins" : "serve-guests");

@@ -2,7 +2,6 @@
 
 #include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/state/SettingsList.h"
 #include "core/storage/OnceADay.h"
 #include "core/support/App.h"
@@ -54,7 +53,7 @@ void MainMenu::LogicShowSP() {
 
 void MainMenu::CheckTester() {
     const bool isListed = Testers::IsListed();
-    if (isListed) Pen<ThisDevice>.isTester = true;
+    if (isListed) Testers::Set(&ThisDevice::isTester, true);
     if (testButton) testButton->Show(isListed);
 }
 
@@ -103,7 +102,7 @@ void TesterPanel::NameSwitches() {
 }
 
 void TesterPanel::ClickUnlock() {
-    Pen<ThisDevice>.unlock_aLl_level = !GameSetting.unlock_aLl_level;
+    Testers::Set(&ThisDevice::unlock_aLl_level, !GameSetting.unlock_aLl_level);
     NameSwitches();
 }
 
@@ -113,7 +112,7 @@ void TesterPanel::ClickResetLv() {
 }
 
 void TesterPanel::ClickDeleteTutorialMap() {
-    Pen<ThisDevice>.deleteTutorialMap = !GameSetting.deleteTutorialMap;
+    Testers::Set(&ThisDevice::deleteTutorialMap, !GameSetting.deleteTutorialMap);
     NameSwitches();
     if (!GameSetting.deleteTutorialMap) return;
     GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);

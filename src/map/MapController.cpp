@@ -95,7 +95,7 @@ void MapController::avatarPosition() {
     if (!to) return avatar->MoveTo(object);  // the player doesn't stay behind in the street that is leaving
     const bool hasWon = LevelState::Now() == LevelState::Won;
     const bool walks = before != next && (hasWon || before == next - 1);
-    DragSelectLevel* from = walks ? street->ButtonOf(hasWon ? GameSetting.decidedIn : before) : nullptr;
+    DragSelectLevel* from = walks ? street->ButtonOf(hasWon ? GameSetting.playedLevel : before) : nullptr;
     if (from) {
         WalkOn(*from, *to);
     } else {

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/sound/SoundManager.h"
-#include "core/state/Pen.h"
+#include "core/state/GameSetting.h"
 #include "core/streets/GateSign.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
@@ -103,7 +103,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
         Pictures::Load(sheet);
         co_await NextFrame();
     }
-    Pen<RunningGame>.idRestaurant = to.id;
+    RunningGame::LookAt(to);
     SetColor();
     Object& before = *street;
     street = ShowStreet(*GridMap, to, side);

@@ -7,7 +7,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PlayerProgress.h"
@@ -113,6 +112,6 @@ void UIRewardSushi::OnCreate() {
 
 void UIRewardSushi::ClickClaim() {
     loadingBg->Show();
-    Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
+    RunningGame::LookAt(RestaurantOf(GameSetting.GetIdResOpened()));
     Scenes::Enter(GameSupportUI::kMapScene);
 }

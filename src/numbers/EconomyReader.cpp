@@ -6,11 +6,11 @@
 #include <vector>
 
 #include "core/rules/LuckyPrize.h"
-#include "core/state/GameSetting.h"
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 
 struct EconomyReader::Hand {
-    static constexpr Economy& economy = GameSettingRecord::now_;
+    static constexpr Economy& economy = PenCase<Economy>::pen;
 };
 
 namespace {

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/rules/KitchenItems.h"
+#include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
@@ -13,13 +14,12 @@
 #include "numbers/OrderDeck.h"
 
 struct LevelReader::Hand {
-    static constexpr LevelSetup& chosen = GameSettingRecord::now_;
-    static constexpr LevelPace& pace = GameSettingRecord::now_;
+    static constexpr LevelSetup& chosen = PenCase<LevelSetup>::pen;
 };
 
 namespace {
 constexpr LevelSetup& Chosen = LevelReader::Hand::chosen;
-constexpr LevelPace& Pace = LevelReader::Hand::pace;
+constexpr LevelPace& Pace = Chosen.plan;
 
 const Field kNumbers[] = {
     {"Goal", &Chosen.isFinish},

@@ -19,6 +19,8 @@ bool Testers::IsTestVersion() {
     return Preferences::GetString("TestModeVersion") == App::version && Preferences::GetString("TestModeBuild") == "5";
 }
 
+void Testers::Set(bool ThisDevice::*what, bool isOn) { PenCase<ThisDevice>::pen.*what = isOn; }
+
 void Testers::CheckTestMode() {
-    if (SettingsList::isCompleteDownloadPlist && IsTestVersion()) Pen<ThisDevice>._isTestMode = true;
+    if (SettingsList::isCompleteDownloadPlist && IsTestVersion()) Set(&ThisDevice::_isTestMode, true);
 }

@@ -5,7 +5,6 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/state/Remembered.h"
 #include "core/state/SettingsList.h"
 #include "core/storage/PlayerProgress.h"
@@ -76,7 +75,7 @@ void OtherProgress::BeginWithOtherProgress() {
     ResetTutorial();
     InitData();
     TimerHeart::updateState();
-    Pen<RunningGame>.idRestaurant = GameSetting.GetIdResOpened();
+    RunningGame::LookAt(RestaurantOf(GameSetting.GetIdResOpened()));
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene);
 }
 

@@ -1,7 +1,6 @@
 // Kitchens that come once the game runs: over the map's bar the van with the one that is missing in this street, and a
 // popup for the player who wants to enter it already. If all kitchens ship with the game, nothing of this is seen.
 #include "core/state/GameSetting.h"
-#include "core/state/Pen.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameUtils.h"
@@ -15,6 +14,7 @@
 #include "scenes/Hidden.h"
 #include "scenes/Map.h"
 #include "scenes/PretendServices.h"
+#include "scenes/tryouts/MadeUp.h"
 #include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 

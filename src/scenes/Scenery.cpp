@@ -46,7 +46,7 @@ struct Hour {
 
 // One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
 // its usual hour.
-const Hour& Tonight() {
+const Hour& HourNow() {
     static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
                                                  {"fx/hour", {250, 208, 184}, 0.2f},
                                                  {"fx/hour-blue", {186, 142, 228}, 0.5f},
@@ -111,7 +111,7 @@ Object& CastOverTable(Object& canvas, const std::string& picture, float strength
 // As the room grows dark, so does the table, and pans and plates a little, too. No sun falls on the tiles any more.
 void LightTheTable(Object& canvas) {
     constexpr float kOnWhatOneCooksWith = 0.4f;
-    const float dark = IsDark() ? 1 : Tonight().dark;
+    const float dark = IsDark() ? 1 : HourNow().dark;
     if (dark == 0) return;
     if (Object* sunlit = canvas.Child("Counter/Sunlit"))
         Repaint(*sunlit, std::string(GameSetting.ChosenRestaurant().place) + "/counter-dusk");
@@ -136,7 +136,7 @@ void StopTheSnow(Object& life) {
 }
 
 void TellTheHour(Object& canvas) {
-    const std::string light(Tonight().light);
+    const std::string light(HourNow().light);
     if (light.empty()) return;
     constexpr float kBelowTheLamps = 0.28f;
     Scenery::CastOverRoom(canvas, light);
@@ -163,7 +163,7 @@ Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }
 Colour Scenery::LightOnFurniture() {
     if (GameSetting.isDecorate) return {};
     if (GameSetting.isEndlessLv) return kNight;
-    return IsDark() ? kDusk : Tonight().onFurniture;
+    return IsDark() ? kDusk : HourNow().onFurniture;
 }
 
 std::string Scenery::ThingOfTonight() {
@@ -188,13 +188,13 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     if (!room) return;
     const std::string its = OnTheWalls(place);
     const Colour inTheDark = IsDark() ? LightOnFurniture() : Colour{};
-    const bool isRoomDecorated = ShowLook(*room, its, look, Tonight().light.empty() ? inTheDark : LightOnFurniture());
+    const bool isRoomDecorated = ShowLook(*room, its, look, HourNow().light.empty() ? inTheDark : LightOnFurniture());
     Object* front = canvas.Child("Counter/Decorated");
     const bool isFrontDecorated = front && ShowLook(*front, its, look, inTheDark);
     if (IsDark() || GameSetting.isDecorate) return;  // haze would make a dark room pale, and hide what is chosen
     Object& haze = HazeBehindGuests(canvas);
     haze.Show(isRoomDecorated || isFrontDecorated);
-    haze.alpha = 1 - Tonight().dark;
+    haze.alpha = 1 - HourNow().dark;
 }
 
 Object& Scenery::CastOverRoom(Object& canvas, const std::string& light) {

@@ -116,9 +116,9 @@ TEST_F(InPlayTest, AHandThatTapsOnSpendsOneLollipopAndIsOfferedNone) {
 
 // In a night shift every round brings guests with less patience, and those of the last one are still there.
 TEST_F(InPlayTest, EverybodyIsHelpedByTheirOwnPatience) {
-    Open(12, 1, [] { Pen<LevelPace>.TIME_CUS = 40; });
+    Open(12, 1, [] { Pen<LevelSetup>.plan.TIME_CUS = 40; });
     PlayerController& early = Guest(0);
-    Pen<LevelPace>.TIME_CUS = 29;
+    Pen<LevelRun>.TIME_CUS = 29;
     PlayerController* const late = &Guest(1);
     ASSERT_EQ(late->TimeCus, 29);
     early.waited = 36;
@@ -138,8 +138,8 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
          {std::pair{GoalTypes::kCoinsInTime, 0.0f}, {GoalTypes::kGuestsInTime, 6.0f}}) {
         Open(12, 1, [goal = kind] {
             Pen<LevelSetup>.isFinish = goal;
-            Pen<LevelPace>.TIME_LEVEL = 200;
-            Pen<LevelPace>.TIME_CUS = 30;
+            Pen<LevelSetup>.plan.TIME_LEVEL = 200;
+            Pen<LevelSetup>.plan.TIME_CUS = 30;
             Pen<LevelSetup>.PercentTimeBar = goal == GoalTypes::kCoinsInTime ? 100 : 80;
         });
         BoostStopTime& happyHour = *BoostStopTime::instance;
@@ -171,7 +171,7 @@ TEST_F(InPlayTest, HappyHourIsNotSpentOnTheLastGuestsWayOut) {
     Open(12, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kCoins; });
     Stock(*BoostStopTime::instance, 1);
     PlayerController& last = Guest(0);
-    Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
+    Pen<LevelRun>.CUS_NUM = GameSetting.total_cus;
     ASSERT_TRUE(RunUntil([this] { return level->door.GuestsToOrder() == 0; }, 10));
     for (PlayerController* guest : Waiting()) guest->CompleteOder();
     ASSERT_TRUE(RunUntil([&last] { return last.IsLeaving(); }, 10));
@@ -233,7 +233,7 @@ TEST_F(InPlayTest, ADearPurchaseIsConfirmedWhileTheGameStandsStill) {
 }
 
 TEST_F(InPlayTest, AUnitIsTakenOnceAlsoFromThePause) {
-    Open(19, 1, [] { Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true; });
+    Open(19, 1, [] { Pen<ChosenBoosters>.useBoost[Booster::DoubleCoins] = true; });
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), 2);
     for (int pauses = 0; pauses < 2; ++pauses) {
         Object& panel = OpenPause();
@@ -268,7 +268,7 @@ TEST_F(InPlayTest, AnEmptyButtonHelpsNobodyDuringALesson) {
 TEST_F(InPlayTest, OnlyTheLessonsUnitIsFree) {
     Tonight::Give(Booster::DoubleCoins, true);
     for (const int left : {3, 2}) {
-        Open(6, 1, [] { Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true; });
+        Open(6, 1, [] { Pen<ChosenBoosters>.useBoost[Booster::DoubleCoins] = true; });
         EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), left);
     }
 }

@@ -9,7 +9,7 @@ using GameSettingTest = NewPlayer;
 TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
     Pen<LevelSetup>.Num_Levels = 12;
     Pen<LevelRun>.Current_Coins = 250;
-    Pen<LevelRun>.isBuyNM = Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true;
+    Pen<LevelRun>.isBuyNM = Pen<ChosenBoosters>.useBoost[Booster::DoubleCoins] = true;
     Tonight::Open();
 
     EXPECT_EQ(GameSetting.Num_Levels, 12);

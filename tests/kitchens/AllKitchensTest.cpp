@@ -128,7 +128,7 @@ TEST_P(AllKitchens, EveryDishIsMadeByTapsServedAndPaid) {
 
 TEST_P(AllKitchens, ABoosterPassesOverWhatIsNotBoughtYet) {
     Purse::Change({.boosters = {{Booster::FastCooking, 1}}}, Why::Makers);
-    Open(restaurant.firstLevel, 1, [] { Pen<LevelPace>.useBoost[Booster::FastCooking] = true; });
+    Open(restaurant.firstLevel, 1, [] { Pen<ChosenBoosters>.useBoost[Booster::FastCooking] = true; });
     EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]) << "it is paid for";
 }
 
@@ -166,7 +166,7 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
 }
 
 TEST_P(AllKitchens, TenQuickTapsOnEverythingLeaveNothingAskew) {
-    Open(restaurant.lastLevel, 3, [] { Pen<LevelPace>.TIME_CUS = Pen<LevelPace>.TIME_LEVEL = 1000; });
+    Open(restaurant.lastLevel, 3, [] { Pen<LevelSetup>.plan.TIME_CUS = Pen<LevelSetup>.plan.TIME_LEVEL = 1000; });
     Kitchen& kitchen = *Kitchen::instance;
     std::vector<Object*> things;
     for (const auto& station : kitchen.object.Everything())

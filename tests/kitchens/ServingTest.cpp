@@ -223,7 +223,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayNoToppingSpoilsADish) {
         Open(9, 1, [&one] { Pen<LevelSetup>.isFinish = one.rules; });
         Guest(0);
         if (one.isClosing) {
-            Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
+            Pen<LevelRun>.CUS_NUM = GameSetting.total_cus;
             ASSERT_TRUE(RunUntil([this] { return level->door.GuestsToOrder() == 0; }, 10));
         }
         for (PlayerController* guest : Waiting()) guest->idFood = {one.wanted, 0, 0};
@@ -383,7 +383,7 @@ TEST_F(ServingTest, WhatIsEarnedCountsAtOnceAndIsSeenWhenTheDishHasLanded) {
 
 TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
     Open(9, 1, [] {
-        Pen<LevelPace>.TIME_CUS = 50;
+        Pen<LevelSetup>.plan.TIME_CUS = 50;
         Pen<LevelSetup>.PercentTimeBar = 80;
     });
     PlayerController& guest = Guest(0);

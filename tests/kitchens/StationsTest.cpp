@@ -267,7 +267,7 @@ TEST_F(StationsTest, TheDeliHasOneOvenAndOneBoardMoreThanWereBought) {
 }
 
 TEST_F(StationsTest, BoostersMarkTheirPlaces) {
-    Pen<LevelPace>.useBoost[Booster::NoBurning] = Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true;
+    Pen<ChosenBoosters>.useBoost[Booster::NoBurning] = Pen<ChosenBoosters>.useBoost[Booster::DoubleCoins] = true;
     Open(kAllTacos, 2);
     for (const char* marked : {"Pan1/NoBurn", "PanB0/NoBurn", "Dish1/Double", "DishB0/Double"})
         EXPECT_TRUE(Kitchen::instance->object.Child(marked)) << marked;

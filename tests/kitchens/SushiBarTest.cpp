@@ -71,7 +71,7 @@ TEST_F(SushiBarTest, WhereNothingMayBeThrownAwayNoRollBeginsWithWhatNobodyWants)
     Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
     PlayerController& guest = Guest(0);
     KeepOpen();
-    Pen<LevelPace>.CUS_NUM = GameSetting.total_cus;
+    Pen<LevelRun>.CUS_NUM = GameSetting.total_cus;
     ASSERT_TRUE(RunUntil([this] { return level->door.GuestsToOrder() == 0; }, 10));
     guest.idFood = {Kitchen::instance->menu.MadeOf(Rice | Tuna)->code, 0, 0};
     Lay("S");

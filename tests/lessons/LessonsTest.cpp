@@ -340,7 +340,7 @@ TEST_F(LessonsTest, WhatBurnsWhenEverybodyIsServedHoldsNobodyUp) {
     for (const bool isOver : {true, false}) {
         BeginLevel(6);
         GameManage::instance->door.CancelInvokeCharacter();
-        Pen<LevelPace>.CUS_NUM = isOver ? GameSetting.total_cus : 10;
+        Pen<LevelRun>.CUS_NUM = isOver ? GameSetting.total_cus : 10;
         GameManage::instance->door.RemoveCustomer();
         Mishaps::FoodBurnt(*Stage::Find("Canvas/Pan0"));
         EXPECT_EQ(TutorialBurn::isTutorial, !isOver);
@@ -359,7 +359,7 @@ TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFre
         Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
         Pen<LevelSetup>.Num_Class = one.star;
         Pen<LevelSetup>.STAR1 = 100;
-        Pen<LevelPace>.CUS_NUM = Pen<LevelRun>.planned = 20;
+        Pen<LevelRun>.CUS_NUM = Pen<LevelRun>.planned = 20;
         Pen<LevelRun>.num_customer = Pen<LevelRun>.total_cus = one.leave;
         Pen<LevelRun>.Current_Coins = one.coins;
         Object& pan = Kitchen::instance->Places(RowName::Pan).front()->object;

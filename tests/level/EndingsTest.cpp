@@ -58,12 +58,12 @@ protected:
     // The time is up, and so many coins were earned.
     void EndWith(int coins) {
         Pen<LevelRun>.Current_Coins = coins;
-        Pen<LevelPace>.TIME_LEVEL = 1;
+        Pen<LevelRun>.TIME_LEVEL = 1;
         RunUntil([&] { return level->verdict._gameWin->IsShown() || level->verdict._CusBuyTime->IsShown(); }, 5);
     }
     void EndWithThoseWhoCame() const {
         for (PlayerController* guest : level->door.GetPlayer()) guest->RemoveCharacter();
-        Pen<LevelPace>.CUS_NUM = GameSetting.num_customer;
+        Pen<LevelRun>.CUS_NUM = GameSetting.num_customer;
         Run(5);
     }
     static void HasHadTheLessonOfUpgrades() {
@@ -73,7 +73,7 @@ protected:
     static void OnTimedCoinLevel() {
         Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime;
         Pen<LevelSetup>.STAR1 = 100;
-        Pen<LevelPace>.TIME_LEVEL = 60;
+        Pen<LevelSetup>.plan.TIME_LEVEL = 60;
     }
     static std::string PictureOf(const Object& figure) { return figure.GetBelow<Image>()->Shown()->name; }
     static int Gems() { return GameConstan::GetGem(); }
@@ -551,7 +551,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         });
         Pen<Economy>.PriceBoostX3[Booster::DoubleCoins] = till;
         Pen<LevelRun>.Current_Coins = one.coins;
-        Pen<LevelPace>.TIME_LEVEL = 1;
+        Pen<LevelRun>.TIME_LEVEL = 1;
         Run(3);
         ASSERT_EQ(level->verdict._CusBuyTime->IsShown(), one.title != nullptr);
         if (!one.title) continue;
@@ -574,7 +574,7 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
             Pen<LevelSetup>.Num_Class = 2;
             Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
             Pen<LevelSetup>.STAR1 = 100;
-            Pen<LevelPace>.CUS_NUM = 15;
+            Pen<LevelSetup>.plan.CUS_NUM = 15;
         });
         Pen<LevelRun>.Current_Coins = coins;
         EndWithThoseWhoCame();
@@ -647,7 +647,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
         Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
         Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
         Pen<LevelSetup>.STAR1 = 3;
-        Pen<LevelPace>.CUS_NUM = 3;
+        Pen<LevelSetup>.plan.CUS_NUM = 3;
     });
     Pen<LevelRun>.Current_Cus = 1;
     const Object& info = (*TopBar::instance->barLeaving)["Info"];
@@ -686,7 +686,7 @@ TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
             Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
             Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
             Pen<LevelSetup>.STAR1 = most;
-            Pen<LevelPace>.CUS_NUM = 3;
+            Pen<LevelSetup>.plan.CUS_NUM = 3;
         });
         Run(0.1f);
         EXPECT_EQ((*TopBar::instance->barLeaving)["Info/Words"].Get<Text>()->Shown(),
@@ -762,7 +762,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
         Pen<LevelSetup>.STAR1 = 100;
-        Pen<LevelPace>.TIME_LEVEL = 90;
+        Pen<LevelSetup>.plan.TIME_LEVEL = 90;
         Pen<LevelSetup>.Num_Class = 2;
     });
     level->verdict.BreakRule(LevelRun::NoBurn);

@@ -19,9 +19,9 @@ protected:
         Open(9, 3, [=] {
             Pen<LevelSetup>.isFinish = goal;
             Pen<LevelSetup>.STAR1 = target;
-            Pen<LevelPace>.CUS_NUM = guests;
-            Pen<LevelPace>.TIME_LEVEL = 100;
-            Pen<LevelPace>.TIME_CUS = 100;
+            Pen<LevelSetup>.plan.CUS_NUM = guests;
+            Pen<LevelSetup>.plan.TIME_LEVEL = 100;
+            Pen<LevelSetup>.plan.TIME_CUS = 100;
             Pen<LevelSetup>.PercentTimeBar = 100;
             Pen<Economy>.rewardCombo3 = 5;
             Pen<Economy>.rewardCombo4 = 10;
@@ -29,7 +29,7 @@ protected:
     }
     // The clock strikes in the next frame.
     static void WaitForTheEnd() {
-        Pen<LevelPace>.TIME_LEVEL = 2;
+        Pen<LevelRun>.TIME_LEVEL = 2;
         while (GameSetting.TIME_LEVEL > 1) Run(kFrame, kFrame);
         Run(1 - kFrame, kFrame);
         ASSERT_EQ(GameSetting.TIME_LEVEL, 1);
@@ -176,7 +176,7 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
         Begin(one.goal, 100);
         Guest(0);
         Pen<LevelRun>.Current_Coins = one.coins;
-        Pen<LevelPace>.TIME_LEVEL = one.seconds;
+        Pen<LevelRun>.TIME_LEVEL = one.seconds;
         Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - one.atCounter;
         Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;
         Pen<LevelRun>.happyHour = one.happyHour;
@@ -221,7 +221,7 @@ TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor
         Pen<LevelRun>.planned = 80;
         Guest(0);
         Pen<LevelRun>.Current_Coins = 600;
-        Pen<LevelPace>.TIME_LEVEL = 8;
+        Pen<LevelRun>.TIME_LEVEL = 8;
         Pen<LevelRun>.happyHour = happyHour;
         level->verdict.BreakRule(LevelRun::NoBurn);
         Run(3);

@@ -20,9 +20,9 @@ protected:
         Begin(6, [=] {
             Pen<LevelSetup>.isFinish = goalType;
             Pen<LevelSetup>.STAR1 = target;
-            Pen<LevelPace>.CUS_NUM = 3;
-            Pen<LevelPace>.TIME_LEVEL = 15;
-            Pen<LevelPace>.ListTimeCusRandom = {1, 2};
+            Pen<LevelSetup>.plan.CUS_NUM = 3;
+            Pen<LevelSetup>.plan.TIME_LEVEL = 15;
+            Pen<LevelSetup>.plan.ListTimeCusRandom = {1, 2};
         });
         ServeUntilDecided(60);
     }
@@ -94,7 +94,7 @@ TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
     for (const int type : {1, 3}) {
         Begin(6, [type] {
             Pen<LevelSetup>.isFinish = type;
-            Pen<LevelPace>.TIME_CUS = 5;
+            Pen<LevelSetup>.plan.TIME_CUS = 5;
         });
         Guest(0);
         Run(5.5f);
@@ -164,7 +164,7 @@ TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
 TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
     Purse::Change({.boosters = {{Booster::DoubleCoins, 5}}}, Why::Makers);
     const int before = GameConstan::GetBooster(Booster::DoubleCoins);
-    Begin(6, [] { Pen<LevelPace>.useBoost[Booster::DoubleCoins] = true; });
+    Begin(6, [] { Pen<ChosenBoosters>.useBoost[Booster::DoubleCoins] = true; });
     level->UseBoost(Booster::DoubleCoins);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), before - 1);
 }
@@ -175,9 +175,9 @@ TEST_F(ShiftTest, NoEveningHangs) {
         Chance::Seed(seed);
         Begin(Chance::Range(1, 16), [] {
             Pen<LevelSetup>.isFinish = Chance::Range(1, 21);
-            Pen<LevelPace>.TIME_CUS = Chance::Range(5, 40);
-            Pen<LevelPace>.CUS_NUM = Chance::Range(1, 12);
-            Pen<LevelPace>.TIME_LEVEL = Chance::Range(5, 60);
+            Pen<LevelSetup>.plan.TIME_CUS = Chance::Range(5, 40);
+            Pen<LevelSetup>.plan.CUS_NUM = Chance::Range(1, 12);
+            Pen<LevelSetup>.plan.TIME_LEVEL = Chance::Range(5, 60);
         });
         // Somebody who forgets half of the customers.
         for (int second = 0; second < 400 && !IsDecided(); ++second) {

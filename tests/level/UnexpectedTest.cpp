@@ -18,7 +18,7 @@ protected:
         Begin(12, [] {
             Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
             Pen<LevelSetup>.STAR1 = 100;
-            Pen<LevelPace>.TIME_LEVEL = 60;
+            Pen<LevelSetup>.plan.TIME_LEVEL = 60;
             Pen<LevelSetup>.Num_Class = 2;
         });
         Purse::Set(&ModelReward::whisk, kGems);
@@ -35,7 +35,7 @@ protected:
 
     Object& OfferTime() const {
         Pen<LevelRun>.Current_Coins = 90;
-        Pen<LevelPace>.TIME_LEVEL = 1;
+        Pen<LevelRun>.TIME_LEVEL = 1;
         RunUntil([&] { return level->verdict._CusBuyTime->IsShown(); }, 3);
         return *level->verdict._CusBuyTime;
     }

@@ -49,6 +49,7 @@ protected:
     static void Win(int level) {
         Pen<LevelSetup>.Num_Levels = level;
         Pen<LevelSetup>.Num_Class = 1;
+        Tonight::Open();
         LevelState::Turn(LevelState::Won);
         LevelStars::Set(level, 1);
         GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), level + 1));

@@ -13,6 +13,7 @@
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Overlap.h"
 #include "kitchens/common/Kitchen.h"
+#include "level/Tonight.h"
 #include "map/LevelScreen.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
@@ -37,8 +38,8 @@ protected:
         Pen<LevelSetup>.Num_Levels = level;
         Pen<LevelSetup>.Num_Class = star;
         Pen<LevelSetup>.isFinish = goal;
-        Pen<LevelPace>.CUS_NUM = 20;
-        Pen<LevelPace>.TIME_LEVEL = 90;
+        Pen<LevelSetup>.plan.CUS_NUM = 20;
+        Pen<LevelSetup>.plan.TIME_LEVEL = 90;
         MapController::instance->levelScreen->Show();
         Run(2);
         return *LevelScreen::instance;
@@ -98,6 +99,7 @@ TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {
 TEST_F(LevelScreenTest, AfterALossTheUpgradesOfThatKitchenCallAndOnlyWhoeverCanPay) {
     HasWon(28);
     Pen<LevelSetup>.Num_Levels = 28;
+    Tonight::Open();
     LevelState::Turn(LevelState::Lost);
     Purse::Set(&ModelReward::coin, 6000);
     const LevelScreen& elsewhere = Open(3);

@@ -73,11 +73,11 @@ void BecomePlayer(const Plan& plan) {
 }
 
 void ChooseBooster(const Plan& plan) {
-    Pen<LevelPace>.useBoost = {};
+    Pen<ChosenBoosters>.useBoost = {};
     const GoalType* goal = plan.isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
-    if (goal) Pen<LevelPace>.useBoost[LevelScreen::BestFor(*goal)] = true;
+    if (goal) Pen<ChosenBoosters>.useBoost[LevelScreen::BestFor(*goal)] = true;
     if (!plan.booster) return;
-    if (About(*plan.booster).use == BoosterRow::ForEvening) Pen<LevelPace>.useBoost[*plan.booster] = true;
+    if (About(*plan.booster).use == BoosterRow::ForEvening) Pen<ChosenBoosters>.useBoost[*plan.booster] = true;
     if (plan.booster == Booster::Lollipop)
         Purse::Change({.boosters = {{Booster::Lollipop, 1}}}, Why::Makers);  // of the others everybody has some
 }
@@ -87,7 +87,8 @@ bool PrepareKitchen(const Plan& plan) {
     if (!LevelReader::LoadInfoGameplay(plan.level, plan.stars)) return false;
     ChooseBooster(plan);
     if (plan.patience > 0) {
-        Pen<LevelPace>.TIME_CUS = plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
+        Pen<LevelSetup>.plan.TIME_CUS =
+            plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
         Pen<LevelSetup>.STAR1 = 1;  // a goal that is out of reach would end the evening at once
     }
     return true;

@@ -2,7 +2,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/Pen.h"
+#include "core/state/RunningGame.h"
 
 void GameSupportUI::OnLoadNextScene(int sceneID) {
     if (SceneHandle::live) sceneIsLeft(sceneID);
@@ -11,6 +11,6 @@ void GameSupportUI::OnLoadNextScene(int sceneID) {
 
 void GameSupportUI::OnLoadNextScene(int sceneID, const MapReturn& next) {
     comesFor = next;
-    if (next.fromUgrade) Pen<RunningGame>.idRestaurant = RestaurantOfLevel(next.levelScroll).id;
+    if (next.fromUgrade) RunningGame::LookAt(RestaurantOfLevel(next.levelScroll));
     OnLoadNextScene(sceneID);
 }

@@ -14,6 +14,8 @@ struct PriceLadder {
 };
 
 struct Economy {
+    using Writer = struct EconomyReader;
+
     PriceLadder priceBuyNMC;  // more customers, or more time
     PriceLadder priceBuyNSC;  // a broken rule made good
     int gemSkipGame = 5;      // gems for leaving a lost level behind

@@ -4,8 +4,11 @@
 
 #include "core/rules/KitchenItems.h"
 #include "core/state/LessonFlag.h"
+#include "core/state/Pen.h"
 #include "core/storage/PlayerProgress.h"
 #include "engine/stage/Canvas.h"
+
+void RunningGame::LookAt(const Restaurant& street) { PenCase<RunningGame>::pen.idRestaurant = street.id; }
 
 bool GameSettingRecord::Has(GameSupport::LEVEL_TYPE feature) const {
     const GoalType* goal = GoalTypes::Of(isFinish);

@@ -1,5 +1,5 @@
-// The game as it runs right now, for every screen and every kitchen to read. Only its friends write it;
-// core/state/Pen.h has a pen for the rest. Nothing of it outlives the game: what must be kept is in the preferences.
+// The game as it runs right now, for every screen and every kitchen to read. Each part names its only Writer, who has a
+// pen for it (core/state/Pen.h). Nothing of it outlives the game: what must be kept is in the preferences.
 #pragma once
 
 #include <optional>
@@ -14,7 +14,9 @@
 #include "engine/store/WallClock.h"
 
 // Begins anew when another player does, as everything Remembered.
-struct PlayersGame : LevelSetup, LevelPace, LevelRun, RunningGame {};
+struct PlayersGame : LevelSetup, ChosenBoosters, LevelRun, RunningGame {
+    using Writer = class PlayersMemory;
+};
 
 struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     // The level's goal.
@@ -47,19 +49,9 @@ struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     static constexpr const GameSettingRecord& Now() { return now_; }
 
 private:
-    // Who leads the evening, who reads the game database, and who begins with another player write here.
-    friend class Door;
-    friend class GameManage;
-    friend class Verdict;
-    friend struct ComboRun;
-    friend struct LevelState;
-    friend struct Tonight;
-    friend struct WonLevel;
-    friend struct EconomyReader;
-    friend struct LevelReader;
-    friend class PlayersMemory;
     template <class Part>
-    friend struct PenCase;
+    friend class PenCase;
+    friend struct MadeUp;
     static GameSettingRecord now_;
 
     bool Has(GameSupport::LEVEL_TYPE feature) const;

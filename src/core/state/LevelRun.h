@@ -8,9 +8,15 @@
 
 #include "core/rules/Boosters.h"
 #include "core/rules/Reasons.h"
+#include "core/state/LevelPace.h"
 
 // What Tonight::Count adds to.
 struct LevelTally {
+    // Its guests. How many are still to come, GameSetting::GuestsToCome tells.
+    int total_cus = 0;         // came in
+    int num_customer = 0;      // have left the counter, served or not
+    int numberChacterVip = 0;  // star guests who came in this round of a night shift
+
     int Current_Cus = 0;     // guests who got all they wanted
     int cus_out_hungry = 0;  // … who left hungry
     int cus_Sad = 0;         // … who grew impatient, and angry
@@ -30,7 +36,17 @@ struct LevelTally {
     int need_more_second_chance = 0;
 };
 
-struct LevelRun : LevelTally {
+// Boosters for the whole evening. The player chooses them before it, or in its pause.
+struct ChosenBoosters {
+    using Writer = struct Tonight;
+
+    PerBooster<bool> useBoost;   // still to be paid
+    PerBooster<bool> freeBoost;  // given by the lesson that brings them: they cost none of the stock
+};
+
+struct LevelRun : LevelTally, LevelPace {
+    using Writer = struct Tonight;
+
     enum State : unsigned char {
         Ahead,  // its kitchen isn't open yet
         Playing,
@@ -40,19 +56,14 @@ struct LevelRun : LevelTally {
     };
     enum TypeError { NoTrash, NoBurn, NoCusLeave, NoEnoughGoal };  // why a level was lost
 
-    int LevelEndless = 0;      // how many of a night shift's rounds are reached
-    int numberChacterVip = 0;  // star guests who came in this round
+    int LevelEndless = 0;  // how many of a night shift's rounds are reached
 
     State state = Ahead;                 // LevelState asks and changes it
-    int decidedIn = 0;                   // the level that was won or lost: the map may have chosen another since
+    int playedLevel = 0;                 // the map may have chosen another since
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
     int planned = 0;                     // guests or seconds that it has without help
 
     int Current_Coins = 0;  // only Tonight::Earn adds to them, until the evening is won
-
-    // Its guests. How many are still to come, GameSetting::GuestsToCome tells.
-    int total_cus = 0;     // came in
-    int num_customer = 0;  // have left the counter, served or not
 
     int coutCombo = 0;        // dishes served in quick succession
     float coutTimeCombo = 0;  // seconds since the last of them

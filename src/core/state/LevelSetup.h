@@ -1,16 +1,17 @@
-// What the next kitchen opens for, or the one that is open: the level chosen on the map, what the game database says
-// about it, and what kind of evening it is. LevelReader makes a fresh one for each choice. What has become of the last
-// evening, and in which level, LevelRun tells.
+// The chosen evening, as it is planned: its level, what the game database says about it, and what kind of evening it
+// is. LevelReader makes a fresh one for each choice, and nothing changes it afterwards. What becomes of the evening,
+// and in which level, LevelRun tells.
 #pragma once
 
-#include <array>
 #include <string>
 
-#include "core/rules/Boosters.h"
 #include "core/rules/Restaurants.h"
 #include "core/state/EveningKind.h"
+#include "core/state/LevelPace.h"
 
 struct LevelSetup : EveningKind {
+    using Writer = struct LevelReader;
+
     int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
     int Num_Class = 0;   // which of the level's three stars is played for
 
@@ -29,17 +30,6 @@ struct LevelSetup : EveningKind {
     int FoodID2 = 0;
     int FoodID3 = 0;
     int NumCard = 0;  // above 0 the level has a card to win
-};
 
-// How a level begins, and how it goes on: a clock runs down, time, customers and boosters can be bought, and a night
-// gets busier.
-struct LevelPace {
-    int TIME_LEVEL = 0;                        // seconds left, where time is the limit
-    int CUS_NUM = 0;                           // customers who come in all, where they are the limit
-    int TIME_CUS = 0;                          // seconds that a customer waits
-    std::array<float, 2> ListTimeCusRandom{};  // shortest and longest time between two customers
-
-    // Boosters for the whole evening.
-    PerBooster<bool> useBoost;   // chosen, before it or in its pause, and still to be paid
-    PerBooster<bool> freeBoost;  // given by the lesson that brings them: they cost none of the stock
+    LevelPace plan;
 };

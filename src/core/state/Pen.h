@@ -1,25 +1,14 @@
-// GameSetting is for reading. Two parts of it every room may write, and says which:
+// GameSetting is for reading. Each of its parts has one Writer, and the compiler gives nobody else the pen:
 //
-//     Pen<RunningGame>.idRestaurant = street.id;
+//     PenCase<Economy>::pen.priceHeart = 50;  // in EconomyReader
 //
-// All else is written by the friends of GameSettingRecord alone. Kitchens, boosters and other rooms above level/ tell
-// Tonight what they change.
+// All others tell the writer what they change: in an evening, that is Tonight.
 #pragma once
 
 #include "core/state/GameSetting.h"
 
 template <class Part>
-struct PenCase;
-
-template <>
-struct PenCase<RunningGame> {
-    static constexpr RunningGame& pen = GameSettingRecord::now_;
+class PenCase {
+    friend typename Part::Writer;
+    static constexpr Part& pen = GameSettingRecord::now_;
 };
-
-template <>
-struct PenCase<ThisDevice> {
-    static constexpr ThisDevice& pen = GameSettingRecord::now_;
-};
-
-template <class Part>
-inline constexpr Part& Pen = PenCase<Part>::pen;

@@ -1,10 +1,10 @@
 #include "core/state/Remembered.h"
 
-#include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
+#include "core/state/Pen.h"
 
 void PlayersMemory::Forget() {
-    static_cast<PlayersGame&>(GameSettingRecord::now_) = {};
+    PenCase<PlayersGame>::pen = {};
     LessonFlag::LowerAll();
     for (PlayersMemory* one = last_; one; one = one->before_) one->Renew();
 }

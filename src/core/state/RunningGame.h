@@ -4,11 +4,17 @@
 #include "core/rules/Restaurants.h"
 
 struct RunningGame {
+    using Writer = RunningGame;
+
     int idRestaurant = GameSupport::BURGER;  // shown on the map
+
+    static void LookAt(const Restaurant& street);
 };
 
 // It stays when another player begins.
 struct ThisDevice {
+    using Writer = struct Testers;
+
     bool isTester = false;     // a device of ours: it logs more, and its map has test switches
     bool _isTestMode = false;  // short waits, for testers
 

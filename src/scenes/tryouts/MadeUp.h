@@ -3,12 +3,12 @@
 //     Pen<LevelRun>.Current_Coins = 120;
 #pragma once
 
-#include <concepts>
+#include "core/state/GameSetting.h"
 
-#include "core/state/Pen.h"
-
-template <class Part>
-requires std::derived_from<GameSettingRecord, Part>
-struct PenCase<Part> {
+struct MadeUp {
+    template <class Part>
     static constexpr Part& pen = GameSettingRecord::now_;
 };
+
+template <class Part>
+inline constexpr Part& Pen = MadeUp::pen<Part>;

@@ -12,6 +12,7 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "level/LevelState.h"
+#include "level/Tonight.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
@@ -95,6 +96,7 @@ const Registration kMapTryOuts([] {
     Try("walks-on", [] {
         ComeAsFarAs(20);
         Pen<LevelSetup>.Num_Levels = 20;
+        Tonight::Open();
         LevelState::Turn(LevelState::Won);
         LevelStars::Set(20, 1);
         GameConstan::SetLevelOpen(21);

@@ -172,7 +172,7 @@ void OfferHelp(GameManage& level, const Ref<Object> Verdict::*help, int percent,
                LevelRun::TypeError why = LevelRun::NoEnoughGoal) {
     Halfway(level);
     Pen<LevelRun>.Current_Coins = GameSetting.STAR1 * percent / 100;
-    Pen<LevelPace>.TIME_LEVEL = 0;
+    Pen<LevelRun>.TIME_LEVEL = 0;
     TopBar::instance->updateProgressCoin();
     level.verdict.Offer(*(level.verdict.*help), why);
 }
