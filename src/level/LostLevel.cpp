@@ -1,14 +1,9 @@
 #include "level/LostLevel.h"
 
-#include "ads/MyFirebaseTracking.h"
-#include "ads/QuenorAnalyticsManager.h"
-#include "core/state/GameSetting.h"
 #include "core/storage/PlayerProgress.h"
-#include "core/wallet/GameConstan.h"
-#include "core/wallet/LevelStars.h"
 #include "core/wallet/TimerHeart.h"
-#include "events/goals/LevelResult.h"
 #include "level/AfterEvening.h"
+#include "level/ShiftNews.h"
 
 namespace {
 Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};  // for the support
@@ -16,10 +11,7 @@ Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};  // for the su
 void Count() {
     PlayerProgress::evenings += 1;
     lostEvenings += 1;
-    LevelResult::Lost();
-    const int level = GameSetting.Num_Levels;
-    QuenorAnalyticsManager::Lose_level(level, LevelStars::Of(level));
-    MyFirebaseTracking::LevelLose();
+    ShiftNews::Lost();
 }
 }  // namespace
 

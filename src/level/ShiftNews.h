@@ -32,5 +32,9 @@ inline Announcement<> RunIsLeft;  // the player wants to go from a night shift t
 inline Announcement<> Counting;  // it is about to be decided how the level ends: what is still owed is paid now
 inline Announcement<> Ending;    // an offer, a second chance, the win or the loss takes the screen
 inline Announcement<> GoesOn;    // the player has paid to play on: guests are patient again, no pan is about to burn
-inline Announcement<> Won;       // the level is won, and that is written down
+
+// The star and the coins of a won level are the player's already, or the heart of a lost one is gone. Whoever counts
+// wins and losses listens, as scenes/Bookkeeping.cpp does for goals and statistics.
+inline Announcement<> Won;
+inline Announcement<> Lost;
 }  // namespace ShiftNews

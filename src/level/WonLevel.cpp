@@ -4,20 +4,16 @@
 #include <array>
 
 #include "ads/AdsController.h"
-#include "ads/MyFirebaseTracking.h"
-#include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "events/goals/LevelResult.h"
 #include "level/AfterEvening.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "online/PlayerGameData.h"
-#include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
 
 namespace {
@@ -34,10 +30,6 @@ void Count() {
     wonEvenings += 1;
     GameData::countTotalWinLevel += 1;
     ++*AfterEvening::NumberSBR;
-    DailyRewardManager::CountWin();
-    LevelResult::Won();
-    QuenorAnalyticsManager::Win_level(GameSetting.Num_Levels, GameSetting.Num_Class);
-    MyFirebaseTracking::LevelComplete();
     if (!std::ranges::count(kNoRating, GameSetting.Num_Levels)) AfterEvening::showRateCouter(AfterEvening::NumberSBR);
 }
 }  // namespace
@@ -47,8 +39,8 @@ void WonLevel::Settle() {
     KeepStar();
     PutIntoJar(Pay());
     Count();
-    PlayerGameData::UpDataToCloud();
     ShiftNews::Won();
+    PlayerGameData::UpDataToCloud();
     AdsController::ShowAdIntertitial();
 }
 

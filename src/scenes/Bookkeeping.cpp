@@ -11,8 +11,11 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "events/goals/CountDeeds.h"
+#include "events/goals/LevelResult.h"
+#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "online/ChangeLogHelper.h"
+#include "store/DailyRewardManager.h"
 #include "store/IAPControler.h"
 
 namespace {
@@ -114,6 +117,17 @@ void CountUpgrade(const ModelReward& price, const Reason& why) {
     Deeds::Count(Deed::BuyUpgrade);
     Deeds::Count(Deed::PayForUpgrades, -price.coin - price.whisk * GameSetting.exchangeRate);
 }
+
+void BookWin() {
+    Statistics::Win_level(GameSetting.Num_Levels, GameSetting.Num_Class);
+    MyFirebaseTracking::LevelComplete();
+}
+
+void BookLoss() {
+    const int level = GameSetting.Num_Levels;
+    Statistics::Lose_level(level, LevelStars::Of(level));
+    MyFirebaseTracking::LevelLose();
+}
 }  // namespace
 
 void KeepBooks() {
@@ -121,5 +135,10 @@ void KeepBooks() {
     Purse::changed.Listen(Book);
     Purse::changed.Listen(CountUpgrade);
     Purse::changed.Listen(Tonight::CountGoods);
+    ShiftNews::Won.Listen(DailyRewardManager::CountWin);
+    ShiftNews::Won.Listen(LevelResult::Won);
+    ShiftNews::Won.Listen(BookWin);
+    ShiftNews::Lost.Listen(LevelResult::Lost);
+    ShiftNews::Lost.Listen(BookLoss);
     ShowRewardedVideoScript::watched.Listen(Deeds::CountOne<Deed::WatchVideo>);
 }
