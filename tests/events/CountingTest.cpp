@@ -235,10 +235,10 @@ TEST_F(CountingTest, ALostLevelDoesNotTakeWinsFromTheNextDaysPrize) {
         EXPECT_GT(AchievementData::Read(kWinsInADay)->Claim(), 0);
         return A::GetScoreAchiment(kWinsInADay);
     };
-    A::OnCheckDay();
+    A::BreakWinsOfYesterday();
     LevelResult::Lost();
     WallClock::Advance(24 * 60 * 60);
-    A::OnCheckDay();
+    A::BreakWinsOfYesterday();
     EXPECT_EQ(winsAfterThePrize(), 7);
     LevelResult::Lost();
     EXPECT_EQ(winsAfterThePrize(), 0) << "it was lost on the same day";
