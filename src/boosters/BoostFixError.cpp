@@ -16,7 +16,7 @@ BoostFixError::BoostFixError()
 void BoostFixError::OnEnable() {
     intance = *this;
     SecondChance::OnEnable();
-    bringsMore_ = Reach::CallsForMore();
+    bringsMore_ = Reach::TimesToHelp() > 0;
     ShowWhatHappened();
     SayWhatIsAtStake();
     ShowWhoLeft();

@@ -11,13 +11,11 @@
 #include "store/IAPControler.h"
 
 namespace {
-// How much more the last guests bring than the others: in a lucky evening, and in a usual one.
-constexpr float kLucky = 2, kUsual = 1.2f;
-
-int Help() { return GameSetting.LevelTimer() ? Reach::kMoreSeconds : Reach::kMoreCustomers; }
 int ToCome() {
+    constexpr int kLastMoment = 3;  // seconds, in which nobody is served any more
     if (!GameSetting.LevelTimer()) return GameSetting.GuestsToLeave();
-    return GameSetting.TIME_LEVEL + static_cast<int>(std::ceil(GameSetting.happyHour));  // which stops the clock
+    const int left = GameSetting.TIME_LEVEL + static_cast<int>(std::ceil(GameSetting.happyHour));  // it stops the clock
+    return left > kLastMoment ? left : 0;
 }
 
 bool CanSwitchTillOn(int gemsSpent) {
@@ -26,44 +24,24 @@ bool CanSwitchTillOn(int gemsSpent) {
     return GameConstan::GetBooster(DoubleCoins) > 0 ||
            IAPControler::CanHave(gemsSpent + BoosterPack::Price(DoubleCoins));
 }
-
-// The coins or guests that the rest of the evening brings, with help, if the player keeps up the pace.
-float StillToReach(float luck, int times) {
-    const auto toCome = static_cast<float>(ToCome() + times * Help());
-    const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
-    return luck * static_cast<float>(Verdict::Reached()) * toCome / gone;
-}
 }  // namespace
 
-bool Reach::CallsForTill(int gemsSpent, int times) {
+int Reach::Help() { return GameSetting.LevelTimer() ? kMoreSeconds : kMoreCustomers; }
+
+std::optional<int> Reach::TimesToHelp(float luck) {
     const auto missing = static_cast<float>(GameSetting.STAR1 - Verdict::Reached());
-    const float comes = StillToReach(kUsual, times);
-    return comes < missing && kTill * comes >= missing && CanSwitchTillOn(gemsSpent);
+    const bool isOpen = !MayLeave() && 2 * ToCome() > GameSetting.planned;  // nobody can tell yet
+    if (missing <= 0 || isOpen) return 0;
+    // What each guest or second brings. Where served guests are counted, everybody is one.
+    const auto gone = static_cast<float>(std::max(GameSetting.planned - ToCome(), 1));
+    const float each = MayLeave() ? 1 : luck * static_cast<float>(Verdict::Reached()) / gone;
+    if (each <= 0) return {};
+    const float lacking = missing / each - static_cast<float>(ToCome());
+    return std::max(static_cast<int>(std::ceil(lacking / static_cast<float>(Help()))), 0);
 }
 
-bool Reach::CallsForMore() {
-    constexpr int kLastMoment = 3;  // seconds
-    if (Verdict::IsPassLevel()) return false;
-    if (GameSetting.LevelTimer()) return ToCome() <= kLastMoment;
-    if (const auto spare = MayLeave()) return *spare < 0;
-    const int missing = GameSetting.STAR1 - Verdict::Reached();
-    return ToCome() <= Help() && GameSetting.STAR1 * ToCome() < missing * GameSetting.planned;
-}
-
-bool Reach::CanStillWin(int gems, bool isForMore, int gemsForMore) {
-    if (!IAPControler::CanHave(gems)) return false;
-    if (gems <= 0) return true;  // free help may be taken as often as needed
-    const bool bringsMore = isForMore || CallsForMore();
-    const bool isOpen = 2 * ToCome() > GameSetting.planned;              // nobody can tell yet
-    if (bringsMore && !isOpen && Verdict::Reached() == 0) return false;  // so few guests more are no help
-    if (const auto spare = MayLeave()) return *spare + kMoreCustomers >= 0;
-    // More guests or seconds must be enough by themselves. After a second chance, which brings none, the player may buy
-    // some as well, if there are gems left for them.
-    const int times = bringsMore || IAPControler::CanHave(gems + gemsForMore) ? 1 : 0;
-    return isOpen ||
-           static_cast<float>(Verdict::Reached()) + StillToReach(kLucky, times) >=
-               static_cast<float>(GameSetting.STAR1) ||
-           CallsForTill(gems, times);
+bool Reach::CallsForTill(int gemsSpent) {
+    return TimesToHelp(kUsual) > 1 && TimesToHelp(kUsual * kTill) <= 1 && CanSwitchTillOn(gemsSpent);
 }
 
 std::optional<int> Reach::MayLeave() {

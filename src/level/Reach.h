@@ -6,17 +6,16 @@
 namespace Reach {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
+int Help();  // one of the two, whichever the evening counts
 
-constexpr float kTill = 1.8f;  // so much more a Golden Till earns; not 2: tips and combos aren't doubled
+constexpr float kTill = 1.8f;               // so much more a Golden Till earns; not 2: tips and combos aren't doubled
+constexpr float kLucky = 2, kUsual = 1.2f;  // … and the last guests, in a lucky evening and in a usual one
 
-// Whether more guests or seconds, as often as `times`, will hardly be enough without a Golden Till, which is at hand,
-// or can be bought with the gems that are left after gemsSpent.
-bool CallsForTill(int gemsSpent, int times = 1);
-// Only more guests or seconds can still win: a second chance alone brings neither.
-bool CallsForMore();
-// With help for so many gems. isForMore: it brings guests or seconds; else the player may buy these, too, for
-// gemsForMore. Help that can't be paid wins nothing.
-bool CanStillWin(int gems, bool isForMore, int gemsForMore);
+// How often more guests or seconds are needed to win, if they bring so many times what the others brought. 0: those who
+// come anyway can be enough. None: nothing was earned, and nothing wins any more.
+std::optional<int> TimesToHelp(float luck = kLucky);
+// Whether once is only enough with a Golden Till, which is at hand, or can be bought after so many gems were spent.
+bool CallsForTill(int gemsSpent);
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
 std::optional<int> MayLeave();

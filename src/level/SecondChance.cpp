@@ -34,14 +34,17 @@ void SecondChance::OnEnable() {
     LevelPopup::OnEnable();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     object.Get<Question>()->Ask();
-    PriceGem = NextPrice();
     ++numberCount;
+    PriceGem = Price(1);
     ShowPrice();
     ShowGoal();
     panel["btnClose/Heart"].Show(!TimerHeart::CanInfiniteHeart());
 }
 
-int SecondChance::NextPrice() const { return GameSetting.PriceOfHelp(terms_.prices, numberCount + 1); }
+int SecondChance::Price(int purchase) const {
+    const int bought = numberCount - (object.IsShown() ? 1 : 0);
+    return GameSetting.PriceOfHelp(terms_.prices, bought + purchase);
+}
 
 void SecondChance::ShowPrice() {
     txtPriceGem->Show(PriceGem);
@@ -64,7 +67,9 @@ std::string SecondChance::AskForMore() const {
 
 std::string SecondChance::WhatItTakes() const {
     if (PriceGem == 0) return LocalizationText::GetText("as-often-as-needed");
-    return Reach::CallsForTill(PriceGem) ? LocalizationText::GetText("help-and-till") : "";
+    if (Reach::CallsForTill(PriceGem)) return LocalizationText::GetText("help-and-till");
+    const int gems = object.GetAbove<Verdict>()->PriceToWin(*this, Reach::kUsual).value_or(0);
+    return gems > PriceGem ? LocalizationText::Format("more-than-once", gems) : "";
 }
 
 void SecondChance::Buy() {

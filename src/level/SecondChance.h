@@ -23,7 +23,7 @@ public:
     int numberCount = 0;  // how often it has opened this evening
     int PriceGem = 0;
 
-    int NextPrice() const;  // in gems, of its next opening
+    int Price(int purchase) const;  // in gems, of the one that is offered now or next, the second after it, …
 
     void Buy();
     void Quit() { Close(); }

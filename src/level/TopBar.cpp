@@ -114,8 +114,9 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelTimer()) WatchClock();
     else WatchDoor();
     if (barLeaving->IsShown() && !LevelState::IsDecided()) WatchLeaving();
-    const bool isSaved = isReached_ && !reached->IsShown() && Verdict::IsSafe();
-    if (isSaved) Celebrate("star-saved");  // by a second chance, or a booster
+    if (!isReached_ || reached->IsShown() || !Verdict::IsSafe()) return;
+    const bool isSaved = GameSetting.isBuyNM || !Reach::IsEverybodyServed();  // by a second chance, or a booster
+    Celebrate(isSaved ? "star-saved" : "goal-reached");
 }
 
 void TopBar::updateProgressCoin() {

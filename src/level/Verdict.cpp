@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/sound/BackgroudMusic.h"
-#include "core/state/GameSetting.h"
 #include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "level/BrokenRule.h"
@@ -19,6 +18,7 @@
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
+#include "store/IAPControler.h"
 
 namespace {
 constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
@@ -27,12 +27,20 @@ constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 
 Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
 
-// The price of this help in gems. None: the evening couldn't be won even with it.
 std::optional<int> Verdict::PriceOf(const Object& help) const {
-    const int gems = help.Get<SecondChance>()->NextPrice();
-    const int gemsForMore = OfferOfMore().Get<SecondChance>()->NextPrice();
-    const bool isForMore = help.Get<NeedBuyCus>() != nullptr;
-    return Reach::CanStillWin(gems, isForMore, gemsForMore) ? std::optional(gems) : std::nullopt;
+    const auto gems = PriceToWin(*help.Get<SecondChance>(), Reach::kLucky);
+    return gems && IAPControler::CanHave(*gems) ? gems : std::nullopt;
+}
+
+std::optional<int> Verdict::PriceToWin(const SecondChance& help, float luck) const {
+    int gems = help.Price(1);
+    if (gems == 0) return 0;  // free help may be taken as often as needed
+    const auto times = Reach::TimesToHelp(luck);
+    if (!times) return {};
+    const auto& more = *OfferOfMore().Get<SecondChance>();
+    const int before = &more == &help ? 1 : 0;
+    for (int i = 1; i < *times; ++i) gems += more.Price(before + i);
+    return gems;
 }
 
 void Verdict::CountDownTimer() {
@@ -63,10 +71,14 @@ int Verdict::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Co
 
 bool Verdict::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
 bool Verdict::IsNearMiss() { return !IsPassLevel() && 100 * Reached() >= 85 * GameSetting.STAR1; }
-bool Verdict::IsSafe() {
+
+// Food that burns after all guests were served doesn't count.
+bool Verdict::IsSafe(LevelRun::TypeError broken) {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    return GameSetting.isBuyNM || !goal || BrokenRule::TillClosing(*goal).empty();
+    return GameSetting.isBuyNM || !goal || BrokenRule::TillClosing(*goal).empty() ||
+           (broken != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
 }
+
 bool Verdict::IsClosing() {
     constexpr int kLastSeconds = 10;
     if (LevelState::IsDecided()) return false;  // nobody has to hurry any more
@@ -85,17 +97,11 @@ bool Verdict::EndNight(LevelRun::TypeError why) {
     return Settle(why);
 }
 
-// Once the goal is reached, one second chance pardons all mishaps that follow, and food that burns after all guests
-// were served doesn't count.
 void Verdict::BreakRule(LevelRun::TypeError why) {
     PayWhatIsOwed();
-    const bool isPardoned = GameSetting.isBuyNM || (why != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
-    if (IsPassLevel() && isPardoned) Win();
+    if (IsPassLevel() && IsSafe(why)) Win();
     else Offer(*popupBuyError, why);
 }
-
-std::optional<int> Verdict::PriceOfMishap() const { return PriceOf(*popupBuyError); }
-std::optional<int> Verdict::PriceOfMoreGuests() const { return PriceOf(OfferOfMore()); }
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
     if (!PriceOf(help)) return Lose(lostFor);
@@ -135,7 +141,8 @@ void Verdict::Lose(LevelRun::TypeError why) {
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
 void Verdict::GoOnWithMore() {
-    if (GameSetting.LevelTimer()) Tonight::Run.TIME_LEVEL += Reach::kMoreSeconds;
-    else door_.LetInMore(Reach::kMoreCustomers);
+    Tonight::Run.planned += Reach::Help();
+    if (GameSetting.LevelTimer()) Tonight::Run.TIME_LEVEL += Reach::Help();
+    else door_.LetInMore(Reach::Help());
     GoOn();
 }

@@ -4,10 +4,11 @@
 
 #include <optional>
 
-#include "core/state/LevelRun.h"
+#include "core/state/GameSetting.h"
 #include "engine/stage/Object.h"
 
 class Door;
+class SecondChance;
 
 class Verdict final : public Component {
 public:
@@ -21,8 +22,9 @@ public:
     static int Reached();  // coins or served customers, whichever the goal asks for
     static bool IsPassLevel();
     static bool IsNearMiss();  // so little is missing that the game says how near it was
-    static bool IsSafe();      // no rule can be broken any more, or a second chance pardons it
-    static bool IsClosing();   // only the last seconds or guests are left, and the music hurries
+    // No rule can lose the evening any more, or a second chance pardons it. broken: the last one that was.
+    static bool IsSafe(LevelRun::TypeError broken = GameSetting.typeError);
+    static bool IsClosing();  // only the last seconds or guests are left, and the music hurries
     void BreakRule(LevelRun::TypeError why);
     // Offers help to play on. A player who declines has lost, for that reason.
     void Offer(Object& help, LevelRun::TypeError lostFor);
@@ -31,9 +33,12 @@ public:
     // A night shift is over, by a mishap or because the player closes. False: it was decided before.
     bool EndNight(LevelRun::TypeError why);
 
-    // What a broken rule would cost now, in gems. None: no help could win any more, and the evening is lost at once.
-    std::optional<int> PriceOfMishap() const;
-    std::optional<int> PriceOfMoreGuests() const;  // the same, for a goal that is missed when all have left
+    // The gems that it takes to win with this help and, as often as needed, with more guests or seconds. None: those
+    // win nothing any more.
+    std::optional<int> PriceToWin(const SecondChance& help, float luck) const;
+    // The same after a broken rule. None also if the player can't get so many gems: then the evening is lost at once.
+    std::optional<int> PriceOfMishap() const { return PriceOf(*popupBuyError); }
+    std::optional<int> PriceOfMoreGuests() const { return PriceOf(OfferOfMore()); }  // … after a missed goal
 
     // The player took an offer, and the evening goes on.
     void GoOn();

@@ -527,18 +527,19 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         const char* what;
         int coins, gems, tills;
         const char* title;  // none: nothing is sold
-        bool needsTill = false;
+        const char* advice = nullptr;
+        int inAll = 0;         // gems that it speaks of
         bool hasShop = false;  // it sells gems
     } cases[] = {
         {"little is missing", 90, help, 0, "so-close"},
-        {"more is missing", 60, help, 0, "not-over-yet"},
-        {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", true},
-        {"half, and one can be bought", 50, help + till, 0, "not-over-yet", true},
+        {"more is missing", 60, help, 0, "not-over-yet", "more-than-once", 70},
+        {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", "help-and-till"},
+        {"half, and one can be bought", 50, help + till, 0, "not-over-yet", "help-and-till"},
         {"a third, and the gems are gone with the help", 30, help, 0, nullptr},
-        {"a third, and only more and more of it would win", 30, 1000, 0, nullptr},
+        {"a third, and only more and more of it would win", 30, 1000, 0, "not-over-yet", "more-than-once", 300},
         {"all", 0, 1000, 3, nullptr},
         {"little, and the gems for it, which can't be had", 90, help - 1, 0, nullptr},
-        {"little, and the gems for it, which the shop has", 90, help - 1, 0, "so-close", false, true},
+        {"little, and the gems for it, which the shop has", 90, help - 1, 0, "so-close", nullptr, 0, true},
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.what);
@@ -557,7 +558,10 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         if (!one.title) continue;
         Object& panel = (*level->verdict._CusBuyTime)["panelObject"];
         EXPECT_EQ(panel["Title/txtTitle"].Get<Text>()->Shown(), LocalizationText::GetText(one.title));
-        EXPECT_EQ(panel["txtAdvice"].IsShown(), one.needsTill);
+        ASSERT_EQ(panel["txtAdvice"].IsShown(), one.advice != nullptr);
+        if (one.advice) {
+            EXPECT_EQ(Words(panel["txtAdvice"])->Shown(), LocalizationText::Format(one.advice, one.inAll));
+        }
         if (one.gems >= help) continue;
         Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
         Run(1);
@@ -583,16 +587,16 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
     }
 }
 
-// Whoever needs four more customers isn't sold three, also with the gems for six. The bar above says so.
+// Whoever needs four more customers isn't sold three without the gems for six. The bar above says so.
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
     const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
     const struct {
         int star, served, missing, gems;
         const char* belowGoal;
         bool isOffered = false;
-    } cases[] = {{2, 1, 3, once, "too-many-hungry", true}, {2, 1, 4, once, "goal-out-of-reach"},
-                 {2, 1, 4, twice, "goal-out-of-reach"},    {2, 0, 3, once, "goal-out-of-reach"},
-                 {1, 1, 9, 0, "free-guests-come", true},   {1, 0, 9, 0, "free-guests-come", true}};
+    } cases[] = {{2, 1, 3, once, "too-many-hungry", true},  {2, 1, 4, once, "goal-out-of-reach"},
+                 {2, 1, 4, twice, "too-many-hungry", true}, {2, 0, 3, once, "too-many-hungry", true},
+                 {1, 1, 9, 0, "free-guests-come", true},    {1, 0, 9, 0, "free-guests-come", true}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("star {}, {} missing, {} gems", one.star, one.missing, one.gems));
         Purse::Set(&ModelReward::whisk, one.gems);
@@ -950,6 +954,19 @@ TEST_F(EndingsTest, TheBackKeyPausesAndASecondPressDoesNothing) {
     ASSERT_TRUE(Scenes::Load(GameSupportUI::kMapScene));
     PressBack();
     EXPECT_FALSE(question()) << "the player leaves anyhow";
+}
+
+TEST_F(EndingsTest, OverALostEveningTheBackKeyAlwaysAsksWhetherToCloseTheGame) {
+    for (const int gems : {0, 100}) {  // with them, the star is for sale
+        Purse::Set(&ModelReward::whisk, gems);
+        Begin(6, OnTimedCoinLevel);
+        level->verdict.Lose(LevelRun::NoEnoughGoal);
+        Run(3);
+        ASSERT_EQ(GameLost::intance->btnSkip->object.IsShown(), gems > 0);
+        PressBack();
+        EXPECT_TRUE(DataManager::showPauseUI) << gems;
+        EXPECT_FALSE(Scenes::IsLoading());
+    }
 }
 
 TEST_F(EndingsTest, PlayGoesOnOnlyWhenTheLastOfTwoPopupsHasGone) {

@@ -7,6 +7,7 @@
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
 #include "level/ShiftNews.h"
+#include "level/TopBar.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -150,6 +151,9 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
         Guest(0).idFood = {1, 0, 0};  // three dishes would be cheered, and paid for
         Fry("Pan0");
         ServeAll(Guest(0));
+        Pen<LevelRun>.Current_Coins = 100;
+        TopBar::instance->updateProgressCoin();
+        EXPECT_EQ(TopBar::instance->tillClosing->IsShown(), one.guests > 1) << "it warns only of what still counts";
         Pen<LevelRun>.Current_Coins = 0;  // the tip alone is enough
         BurnIn(0);
         Run(kFrame, kFrame);
@@ -220,7 +224,7 @@ TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor
         Pen<LevelSetup>.Num_Class = 2;
         Pen<LevelRun>.planned = 80;
         Guest(0);
-        Pen<LevelRun>.Current_Coins = 600;
+        Pen<LevelRun>.Current_Coins = 400;
         Pen<LevelRun>.TIME_LEVEL = 8;
         Pen<LevelRun>.happyHour = happyHour;
         level->verdict.BreakRule(LevelRun::NoBurn);

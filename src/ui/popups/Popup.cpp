@@ -87,7 +87,7 @@ void Popup::Close() {
 
 // The cross, or else the only button that there is. Between several others the player has to choose.
 Button* Popup::WayOut() const {
-    const auto buttons = ButtonsIn(*panelObject);
+    const auto buttons = ButtonsIn(object);
     const auto cross = std::ranges::find(buttons, "btnClose", &Object::name);
     if (cross != buttons.end()) return (*cross)->Get<Button>();
     return buttons.size() == 1 ? buttons.front()->Get<Button>() : nullptr;
