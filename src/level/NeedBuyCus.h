@@ -1,5 +1,5 @@
 // The limit is used up and the goal missed: three more customers, or half a minute more. It is offered as long as it
-// can still win (Reach.h).
+// can still win (Reach.h), also by being bought again.
 #pragma once
 
 #include "level/SecondChance.h"

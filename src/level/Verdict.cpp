@@ -10,7 +10,6 @@
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
-#include "level/NeedBuyCus.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/SecondChance.h"

@@ -61,7 +61,7 @@ struct LevelRun : LevelTally, LevelPace {
     State state = Ahead;                 // LevelState asks and changes it
     int playedLevel = 0;                 // the map may have chosen another since
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
-    int planned = 0;                     // guests or seconds that it has without help
+    int planned = 0;                     // guests or seconds that it has, with the help so far
 
     int Current_Coins = 0;  // only Tonight::Earn adds to them, until the evening is won
 

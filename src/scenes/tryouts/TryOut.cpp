@@ -228,7 +228,11 @@ const struct {
      }},
     {"level/more-time", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 80); }},
     {"level/more-time-and-till", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 65); }},
-    {"level/more-time-and-again", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 45); }},
+    {"level/more-time-and-again",
+     [](GameManage& level) {
+         PlugInForThisScene();  // a store that sells as many gems as it takes
+         OfferHelp(level, &Verdict::_CusBuyTime, 45);
+     }},
     {"level/second-chance", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoTrash); }},
     {"level/second-chance-burnt", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoBurn); }},
     {"level/second-chance-late",
