@@ -55,7 +55,7 @@ LeavingWords WordsOf(int mayLeave, std::optional<int> priceOfMore) {
     if (mayLeave > 0) return {text("may-leave"), ""};
     if (mayLeave == 0) return {text("no-leaving-till-closing"), text("no-leaving-till-closing")};
     if (!priceOfMore) return {text("again-is-free"), text("goal-out-of-reach"), true};
-    if (*priceOfMore == 0) return {text("again-is-free"), text("free-guests-come")};
+    if (*priceOfMore == 0) return {text("free-guests-come"), text("free-guests-come")};
     return {LocalizationText::Format("too-many-left", *priceOfMore), text("too-many-hungry"), true};
 }
 
