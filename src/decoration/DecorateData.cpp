@@ -95,6 +95,10 @@ void DecorateData::Forget(Decorate_Type spot, int look) const {
     for (const std::string& key :
          {KeyOf(Key_Buy_Decorate, name, look), Key_Use_Decorate + name, TimerKey(spot, look), Key_Level_Decorate})
         Preferences::DeleteKey(key);
+    int left = 0;
+    for (const Decorate_Type other : Spots())
+        for (int one = 1; one <= kLooks; ++one) left += GetValues(other, one);
+    if (left > 0) Preferences::SetInt(Key_Level_Decorate, left);
 }
 
 int DecorateData::GetImageUse(Decorate_Type spot) const {

@@ -52,7 +52,7 @@ struct DecorateData {
 
     bool GetValues(Decorate_Type spot, int look) const;  // the player has bought this look
     void SetValues(Decorate_Type spot, int look) const;
-    void Forget(Decorate_Type spot, int look) const;  // the restaurant counts as undecorated
+    void Forget(Decorate_Type spot, int look) const;
     int GetImageUse(Decorate_Type spot) const;
     void SetImageUse(Decorate_Type spot, int look) const;
     std::vector<LookForSale> ForSale() const;  // none on a spot that is being built

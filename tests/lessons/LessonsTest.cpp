@@ -5,6 +5,7 @@
 #include "core/state/LessonFlag.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
+#include "decoration/DecorateData.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Chance.h"
@@ -269,6 +270,10 @@ TEST_F(LessonsTest, ProgressThatEndsWhereDecoratingBeginsHasItsLessonLeftUnlessT
     EXPECT_FALSE(GameConstan::Knows(Feature::FirstPiece));
     EXPECT_FALSE(Preferences::HasKey("DecorateBurgerLevel"));
     EXPECT_FALSE(GameConstan::Knows(Feature::Decoration));
+
+    DecorateData::Of(Restaurants.front()).SetValues(Decorate_Type::Flower, 1);
+    GameUtils::SetTutorialByLevel(7);
+    EXPECT_EQ(Preferences::GetInt("DecorateBurgerLevel"), 1) << "what else is bought still counts";
 
     Preferences::SetInt("DecorateBurgercar1", 1);
     GameUtils::SetTutorialByLevel(7);
