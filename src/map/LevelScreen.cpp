@@ -158,7 +158,9 @@ void LevelScreen::SetGoalData() {
     // If there is no rule to show, players who come for a further star read what it is good for.
     const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StarsToGo("stars-to-go") : "";
     if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
-    OnSetPosHand(BestFor(*goal));
+    // Players who have just lost this level by burning hear what would have saved it here, too.
+    const bool hasBurnt = GameSetting.typeError == LevelRun::NoBurn;
+    OnSetPosHand(hasBurnt && GameSetting.playedLevel == GameSetting.Num_Levels ? Booster::NoBurning : BestFor(*goal));
 }
 
 void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {

@@ -164,7 +164,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0) return {};
     if (const Ware* wish = FirstWish()) return Toward(*wish);
     if (level == PlayersWay::StarInPassing())
-        return {LocalizationText::Format("star-in-passing", level, PlayersWay::Newest()), "interface/icons/star", 1};
+        return {LocalizationText::Format("star-in-passing", level), "interface/icons/star", 1};
     const Restaurant& here = RestaurantOfLevel(level);
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);

@@ -72,6 +72,12 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         EXPECT_TRUE(screen.bubbleRecoment->IsActive());
         EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object["Thumb"]);
     }
+
+    Pen<LevelRun>.typeError = LevelRun::NoBurn;
+    for (const int lost : {12, 13}) {
+        Pen<LevelRun>.playedLevel = lost;
+        EXPECT_EQ(Open(13).boost_recoment, lost == 13 ? Booster::NoBurning : Booster::DoubleCoins);
+    }
 }
 
 TEST_F(LevelScreenTest, WhatABoosterDoesIsToldBesideTheWindowSoThatTheGoalStaysInSight) {
