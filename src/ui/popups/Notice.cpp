@@ -25,6 +25,10 @@ Object& BareNotice(Object& canvas, std::string words, std::function<void()> when
     page.Add<Text>(TextStyle{.size = 40, .outline = 8, .lines = 8}, std::move(words));
     return notice;
 }
+
+void Ask(UIMessageBox::MsgBoxData question) {
+    UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(question), Layer::Notice);
+}
 }  // namespace
 
 Object& ShowNotice(std::string words, std::function<void()> whenRead) {
@@ -42,21 +46,15 @@ Object& ShowNotice(std::string words, std::function<void()> whenRead) {
 }
 
 void AskFirst(std::string question, std::function<void()> whenYes) {
-    UIManager::Instance()
-        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
-        .Init({.msg = std::move(question),
-               .txtYes = LocalizationText::GetText("yes"),
-               .txtNo = LocalizationText::GetText("no"),
-               .chooseYes = std::move(whenYes)},
-              Layer::Notice);
+    Ask({.msg = std::move(question),
+         .txtYes = LocalizationText::GetText("yes"),
+         .txtNo = LocalizationText::GetText("no"),
+         .chooseYes = std::move(whenYes)});
 }
 
 void AskToGiveUp(std::string question, std::string_view button, std::function<void()> giveUp) {
-    UIManager::Instance()
-        .CreateUIMsgBox(*SceneHandle::live->canvasParent)
-        .Init({.msg = std::move(question),
-               .txtYes = LocalizationText::GetText("stay"),
-               .txtNo = LocalizationText::GetText(button),
-               .chooseNo = std::move(giveUp)},
-              Layer::Notice);
+    Ask({.msg = std::move(question),
+         .txtYes = LocalizationText::GetText("stay"),
+         .txtNo = LocalizationText::GetText(button),
+         .chooseNo = std::move(giveUp)});
 }
