@@ -8,6 +8,7 @@
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/Key.h"
 #include "core/sound/Pulse.h"
+#include "core/state/Remembered.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/stage/Stage.h"
 #include "engine/time/Time.h"
@@ -23,23 +24,23 @@ struct Call {
     std::vector<std::string_view> after{};  // other calls, behind which this one is softer, too
     double called = -1e9, heard = -1e9;     // when it was last heard in full, and at all
 };
-std::array calls{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 3},
-                 Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 3, .after = {"sound_done"}},
-                 Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 3},
-                 Call{.full = "coin_drop", .rest = 6},
-                 Call{.full = "sound_Happy", .knock = "guest_served", .rest = 20},
-                 Call{.full = "comboX3", .knock = "order_complete", .rest = 30, .after = {"comboX4", "comboX5"}},
-                 Call{.full = "comboX4", .knock = "order_complete", .rest = 30, .after = {"comboX5"}},
-                 Call{.full = "comboX5", .knock = "order_complete", .rest = 20},
-                 Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
-                 Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = {"guest_leaves"}}};
+Remembered calls{
+    std::array{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 3},
+               Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 3, .after = {"sound_done"}},
+               Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 3},
+               Call{.full = "coin_drop", .rest = 6}, Call{.full = "sound_Happy", .knock = "guest_served", .rest = 20},
+               Call{.full = "comboX3", .knock = "order_complete", .rest = 30, .after = {"comboX4", "comboX5"}},
+               Call{.full = "comboX4", .knock = "order_complete", .rest = 30, .after = {"comboX5"}},
+               Call{.full = "comboX5", .knock = "order_complete", .rest = 20},
+               Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
+               Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = {"guest_leaves"}}}};
 }  // namespace
 
 std::string_view SoundManager::FullOrKnock(std::string_view clip) {
-    auto* const call = std::ranges::find(calls, clip, &Call::full);
-    if (call == calls.end()) return clip;
+    auto* const call = std::ranges::find(*calls, clip, &Call::full);
+    if (call == calls->end()) return clip;
     const auto isWithin = [](double seconds, double then) { return std::abs(Time::real - then) < seconds; };
-    const bool rests = std::ranges::any_of(calls, [&](const Call& one) {
+    const bool rests = std::ranges::any_of(*calls, [&](const Call& one) {
         return (one.full == clip || std::ranges::count(call->after, one.full) > 0) && isWithin(call->rest, one.called);
     });
     if (rests && isWithin(call->moment, call->heard)) return {};
