@@ -10,6 +10,7 @@ void InforDecorate::Explain() {
     const int percent = std::atoi(txtPercent->Shown().c_str());
     txtDescription->Show(LocalizationText::Format(words, percent));
     InfoCurrent->Show();
+    object.ToFront();  // its words are wider than it is
     InfoCurrent->scale = {0.5f, 0.5f};
     Tween::Scale(*InfoCurrent, 1, 0.25f).As(Ease::OutBack).Real();
     isFresh_ = true;
