@@ -18,8 +18,6 @@
 #include "level/Tonight.h"
 
 namespace {
-ListOrder& Seat(const Ref<Object>& place) { return *place->Get<ListOrder>(); }
-
 Door::Places PlacesAt(Object& counter) {
     Door::Places places;
     for (const auto& [i, place] : counter.Numbered("Slot")) places.emplace_back(place);
@@ -28,7 +26,7 @@ Door::Places PlacesAt(Object& counter) {
 
 Door::Places TipsOn(const Door::Places& places) {
     Door::Places tips;
-    for (const Ref<Object>& place : places) tips.push_back(Seat(place).Coins);
+    for (const Ref<Object>& place : places) tips.push_back(place->Get<ListOrder>()->Coins);
     return tips;
 }
 
@@ -85,9 +83,18 @@ void Door::CallNext(float seconds) {
 }
 
 void Door::AddCustomer() {
+    if (IsCounterEmpty() && !CheckOutInitCustomer()) InitChar();
+}
+
+bool Door::IsCounterEmpty() const {
     for (int place = 0; place < std::ssize(ListOrders); ++place)
-        if (place != kept_ && IsTaken(place)) return;
-    if (!CheckOutInitCustomer()) InitChar();
+        if (place != kept_ && IsTaken(place)) return false;
+    return true;
+}
+
+bool Door::HaveAllGone() const {
+    const auto isGone = [](const Visit* guest) { return guest->stage == Visit::Stage::Gone; };
+    return IsCounterEmpty() && std::ranges::all_of(GetPlayer(), isGone);
 }
 
 void Door::LetInMore(int guests) {
@@ -119,13 +126,13 @@ PlayerController* Door::NextPerson() {
     if (HasCharacterVip()) {
         for (const Ref<Object>& person : Player) {
             auto* star = person->Get<PlayerController>();
-            if (star->isVipEndless && !person->IsShown()) return star;
+            if (star->isVipEndless && star->isAway) return star;
         }
     }
     for (const bool evenLeaving : {true, false})
         for (int i = 0; i < count; ++i) {
             auto* person = Player[_rand++ % count]->Get<PlayerController>();
-            if (!person->object.IsShown() && !person->isVipEndless && !IsTwinHere(*person, evenLeaving)) return person;
+            if (person->isAway && !person->isVipEndless && !IsTwinHere(*person, evenLeaving)) return person;
         }
     return nullptr;
 }
@@ -163,30 +170,32 @@ void Door::LetIn(PlayerController& customer, int place) {
 
     Tonight::Count(&LevelRun::total_cus);
     if (customer.isVipEndless) Tonight::Count(&LevelRun::numberChacterVip);
-    Seat(ListOrders[place]).checkCus = true;
+    Seat(place).checkCus = true;
     _List_Player.emplace_back(customer);
-    customer._target = ListOrders[place];
     customer.object.position = {WayIn(side), 0};
+    customer.Begin(place);
+    customer._target = ListOrders[place];
     customer.object.SetIndex(0);  // behind the others
     customer.object.Show();
 }
 
-bool Door::IsTaken(int place) const { return Seat(ListOrders[place]).checkCus; }
+ListOrder& Door::Seat(int place) const { return *ListOrders[place]->Get<ListOrder>(); }
+bool Door::IsTaken(int place) const { return Seat(place).checkCus; }
 void Door::Keep(int place) {
     kept_ = place;
-    Seat(ListOrders[place]).checkCus = true;
+    Seat(place).checkCus = true;
 }
 
 void Door::Free(int place) {
     if (place == kept_) kept_ = kNone;
-    Seat(ListOrders[place]).checkCus = false;
+    Seat(place).checkCus = false;
     AddCustomer();
 }
 
 void Door::Leaves(const PlayerController& guest, bool tips) {
     std::erase_if(_List_Player, [&guest](const Ref<PlayerController>& one) { return !one || one == &guest; });
     Tonight::Count(&LevelRun::num_customer);
-    Seat(guest._target).checkCus = tips;
+    Seat(guest.place).checkCus = tips;
 }
 
 void Door::TakeTip(int place) {
@@ -205,9 +214,13 @@ void Door::RemoveCustomer() {
     for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
 }
 
+void Door::ClearTheRoom() {
+    for (PlayerController* customer : GetPlayer()) customer->DestroyCus();
+}
+
 std::vector<PlayerController*> Door::GetPlayer() const {
     std::vector<PlayerController*> here;
     for (const Ref<Object>& person : Player)
-        if (person->IsShown()) here.push_back(person->Get<PlayerController>());
+        if (auto* guest = person->Get<PlayerController>(); !guest->isAway) here.push_back(guest);
     return here;
 }

@@ -7,6 +7,7 @@
 
 #include "engine/stage/Object.h"
 
+class ListOrder;
 class PlayerController;
 
 class Door final : public Component {
@@ -26,6 +27,7 @@ public:
     std::vector<PlayerController*> GetPlayer() const;
     int GuestsToOrder() const;      // those still to come, without end until the clock runs out, and those on the way
     bool IsTaken(int place) const;  // by a guest, also one who is on the way to it, by a tip, or kept free
+    bool HaveAllGone() const;       // also through the door, and no tip lies on the counter
     void Keep(int place);           // nobody is led to it
     void Free(int place);
 
@@ -34,6 +36,7 @@ public:
     void Init3Character();       // three guests come at once, for a lesson
     void LetInMore(int guests);  // than were to come
     void RemoveCustomer();       // sends all guests away
+    void ClearTheRoom();         // at once, without their walking out
 
     void Leaves(const PlayerController& guest, bool tips);  // a tip keeps the place until it is taken
     void TakeTip(int place);
@@ -42,7 +45,9 @@ public:
 
 private:
     void InitChar();
-    void AddCustomer();                 // a guest comes at once to an empty counter
+    void AddCustomer();  // a guest comes at once to an empty counter
+    ListOrder& Seat(int place) const;
+    bool IsCounterEmpty() const;
     bool CheckOutInitCustomer() const;  // no guest may come in just now
     bool HasCharacterVip() const;       // the next guest is a star
     bool ExpectsMore() const;

@@ -31,10 +31,7 @@ std::string MovementOf(const Manners& manners, std::string_view state, float hea
     return walk + (state == "walk" ? "+happy" : "+angry");
 }
 
-// How much of the patience is gone when a guest's mood changes.
-constexpr float kSad = 0.45f;
-constexpr float kAngry = 0.8f;
-constexpr float kCatching = 0.85f;  // up to this, a star guest's anger spreads to the others
+constexpr float kCatching = 0.85f;  // while no more of the patience is gone, a star guest's anger spreads
 
 // Guests walk a step back from the counter, and so are smaller.
 constexpr float kLane = 0.84f;
@@ -42,12 +39,6 @@ constexpr float kTurnsIn = 90;  // from the place at the counter, where a guest 
 constexpr float kLaneRises = 14;
 constexpr Vec2 kOverHead{0, 196};
 }  // namespace
-
-PlayerController::Mood PlayerController::HowPatient() const {
-    const float gone = waited / static_cast<float>(TimeCus);
-    if (gone < kSad) return Mood::Content;
-    return gone < kAngry ? Mood::Sad : Mood::Angry;
-}
 
 void PlayerController::ChooseManners() {
     std::vector<Manners> others;
@@ -81,8 +72,8 @@ void PlayerController::SpreadAnger() const {
         if (!other->isVipEndless && other->Waits() && other->Patience() > 1 - kAngry) other->SetPatience(1 - kAngry);
 }
 
-// A dish is on its way to this place of the bubble.
-Task PlayerController::CheckSussuce(int place) {
+// A dish is on its way to the place of this wish in the bubble.
+Task PlayerController::CheckSussuce(int wish) {
     const int rung = ComboRun::WithNext();
     ++onTheWay_;
     co_await Seconds(0.5f);
@@ -95,7 +86,7 @@ Task PlayerController::CheckSussuce(int place) {
         else if (isGlad) Say("sound_Happy");
         else SoundManager::Play("guest_served");
     }
-    if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(place);
+    if (objInitFood) objInitFood->Get<class MenuOrder>()->SetDone(wish);
     Cheer();
 }
 

@@ -24,7 +24,9 @@
 #include "level/Tonight.h"
 
 namespace {
-constexpr float kOut = 6;  // seconds after which any guest is out of sight
+constexpr float kOut = 6;     // seconds after which any guest is out of sight
+constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
+constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
 
 float Step() {
     constexpr float kOnTablets = 0.8f;  // guests have a shorter way on a tablet
@@ -43,33 +45,26 @@ void PlayerController::OnCreate() {
 void PlayerController::OnEnable() {
     CancelAll();
     StopTasks();
-    visit_ = Visit::Called;
-    Food_ID = onTheWay_ = 0;
-    idFood = {};
+    onTheWay_ = 0;
     mood_ = worst_ = Mood::Content;
     currentAnim_ = {};
     body->scale = {1, 1};
     _OrderBanner->Hide();
-
-    TimeCus = GameSetting.TIME_CUS;
-    SetPatience(PatienceAtFirst());
 }
 
 void PlayerController::OnFrame() {
-    if (!_target) return;  // the door hasn't called this guest in
-    if (object.GetAbove<Verdict>()->_gameLose->IsShown()) return DestroyCus();
     if (Pause::IsOn()) characterSound->Pause();
     else characterSound->Resume();  // a guest who leaves is heard to the end, even when the level is over
 
-    if (visit_ == Visit::Called) ComeIn();
-    if (visit_ == Visit::ComingIn) WalkIn();
-    else if (visit_ == Visit::Waiting) Wait();
+    if (stage == Stage::Called) ComeIn();
+    if (stage == Stage::ComingIn) WalkIn();
+    else if (Waits()) Wait();
     else if (IsLeaving()) WalkOut();
     if (GameSetting.isTester && Keys::WentDown(SDLK_r)) SetPatience(1);
 }
 
 void PlayerController::ComeIn() {
-    visit_ = Visit::ComingIn;
+    stage = Stage::ComingIn;
     ChooseManners();
     ShiftNews::GuestCame(*this);
     for (ShiftLesson* lesson : ShiftLesson::Running()) lesson->Receive(*this);
@@ -97,7 +92,7 @@ void PlayerController::WalkIn() {
 }
 
 void PlayerController::Arrive() {
-    visit_ = Visit::Waiting;
+    stage = Stage::Waiting;
     object.ToFront();  // other guests pass behind
     SetAnimation("idle");
     Hop(*body);
@@ -117,21 +112,13 @@ void PlayerController::ShowOrder() {
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
 }
 
-float PlayerController::Patience() const { return std::max(1 - waited / static_cast<float>(TimeCus), 0.0f); }
-
-void PlayerController::SetPatience(float left) { waited = (1 - left) * static_cast<float>(TimeCus); }
-
-float PlayerController::PatienceAtFirst() {
-    return GameSetting.LevelCoin() ? 1 : static_cast<float>(GameSetting.PercentTimeBar) / 100;
-}
-
 // A player who pays to play on gets a real chance: all guests wait as if they had just come.
 void PlayerController::WaitAnew() {
     if (Waits()) SetPatience(std::max(Patience(), PatienceAtFirst()));
 }
 
 void PlayerController::Wait() {
-    if (!GameSetting.isTutorial() && !GameSetting.IsHappyHour()) waited += Time::delta;
+    Visit::Wait(Time::delta);
     if (const Mood mood = HowPatient(); mood != mood_ && !Cheers()) Feel(mood);
     if (isVipEndless) SpreadAnger();
     if (waited >= static_cast<float>(TimeCus)) LeaveHungry();
@@ -142,7 +129,7 @@ void PlayerController::LeaveHungry() {
     Tonight::Count(&LevelRun::cus_out_hungry);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
-    Leave(Visit::LeavingUnserved);
+    Leave();
     Mishaps::GuestLeftHungry(*this);
 }
 
@@ -156,24 +143,20 @@ PlayerController* PlayerController::LongestWaiting(const std::function<bool(cons
 }
 
 int PlayerController::OrderSussuce(int code) {
-    const auto wish = std::ranges::find(idFood, code);
-    const auto place = static_cast<int>(wish - idFood.begin());
-    *wish = 0;
+    const int wish = Take(code);
     Tonight::Count(&LevelRun::order_sever);
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
-    if (WantsNothing()) OrderDone();
-    if (GameSetting.LevelCoin() && !isVipEndless) waited = 0;
-    CheckSussuce(place);
-    return place;
+    if (IsServed()) OrderDone();
+    CheckSussuce(wish);
+    return wish;
 }
 
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
     const int price = Pays(ShiftKitchen::running->PriceOder(idFood));
     ShiftKitchen::running->CountServed(idFood);
-    idFood = {};
+    TakeAll();
     OrderDone(later);
-    waited = 0;
     After(later, &PlayerController::Cheer);
     After(later + 0.2f, [this] { Say("sound_Happy"); });
     return price;
@@ -181,35 +164,29 @@ int PlayerController::CompleteOder(float later) {
 
 void PlayerController::TickOffOrder() {
     auto* const order = objInitFood ? objInitFood->Get<class MenuOrder>() : nullptr;
-    for (std::size_t place = 0; order && place < order->listFood.size(); ++place)
-        order->SetDone(static_cast<int>(place));
+    for (std::size_t wish = 0; order && wish < order->listFood.size(); ++wish) order->SetDone(static_cast<int>(wish));
 }
 
-// From here on the guest counts as served. The tip depends on the mood in which the last dish arrived.
-void PlayerController::OrderDone(float later) {
-    visit_ = Visit::Served;
-    bonus = Pays(3 - static_cast<int>(HowPatient()));
-    After(0.7f + later, &PlayerController::CheckDone);
-}
+void PlayerController::OrderDone(float later) { After(0.7f + later, &PlayerController::CheckDone); }
 
 void PlayerController::CheckDone() {
-    if (visit_ != Visit::Served) return;  // the evening has ended meanwhile
+    if (!IsServed()) return;  // the evening has ended meanwhile
     LeapForJoy();
     ThankYou();
-    Leave(Visit::Leaving);
+    Leave();
     LeaveTip();
 }
 
 void PlayerController::RemoveCharacter() {
-    if (!IsLeaving()) Leave(Visit::LeavingUnserved);
+    CheckDone();  // who has got everything pays first
+    if (!IsLeaving()) Leave();
 }
 
-void PlayerController::Leave(Visit how) {
-    visit_ = how;
-    idFood = {};
+void PlayerController::Leave() {
+    Visit::Leave();
     After(kOut, &PlayerController::DestroyCus);
     object.SetIndex(0);  // behind those who stay
-    object.GetAbove<Door>()->Leaves(*this, how == Visit::Leaving);
+    object.GetAbove<Door>()->Leaves(*this, !leftUnserved);
 }
 
 void PlayerController::LeaveTip() {
@@ -223,7 +200,7 @@ void PlayerController::LeaveTip() {
 }
 
 void PlayerController::WalkOut() {
-    if (visit_ == Visit::Leaving && Cheers()) return;
+    if (!leftUnserved && Cheers()) return;
     _OrderBanner->Hide();
     if (ShiftLesson::Any<const PlayerController*>(&ShiftLesson::Detains, this)) {
         SetAnimation("angry");  // after a second chance the guest is in mid-stride
@@ -231,13 +208,14 @@ void PlayerController::WalkOut() {
         After(kOut, &PlayerController::DestroyCus);
         return;
     }
-    const bool isContent = visit_ == Visit::Leaving || LevelState::Now() == LevelState::Won;
+    const bool isContent = !leftUnserved || LevelState::Now() == LevelState::Won;
     heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
     const std::string_view walk = isContent ? "walk" : "walk-angry";
     if (currentAnim_ != walk) Hop(*body);
     SetAnimation(walk);
     object.position.x += heading_ * Step() * Pace();
     KeepLane();
+    if (std::abs(object.position.x) >= std::min(kEdge, Canvas::width / 2 + kGuest)) stage = Stage::Gone;
 }
 
 // A guest who leaves right behind another one lets that guest go ahead, so that the two don't overlap.
@@ -253,6 +231,7 @@ float PlayerController::Pace() const {
 }
 
 void PlayerController::DestroyCus() {
+    isAway = true;
     CancelAll();
     if (cloud_) cloud_->Destroy();
     if (objInitFood) objInitFood->Destroy();

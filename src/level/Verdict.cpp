@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/sound/BackgroudMusic.h"
-#include "engine/stage/Canvas.h"
 #include "engine/text/Text.h"
 #include "level/BrokenRule.h"
 #include "level/Door.h"
@@ -18,11 +17,6 @@
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
 #include "store/IAPControler.h"
-
-namespace {
-constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
-constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
-}  // namespace
 
 Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
 
@@ -52,18 +46,11 @@ void Verdict::CheckGameOver() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal || LevelState::Now() != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && IsCounterEmpty();
+    const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && door_.HaveAllGone();
     if (!(isTimed ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (IsPassLevel()) Win();
     else Offer(OfferOfMore(), LevelRun::NoEnoughGoal);
-}
-
-bool Verdict::IsCounterEmpty() const {
-    const float edge = std::min(kEdge, Canvas::width / 2 + kGuest);
-    for (const PlayerController* customer : door_.GetPlayer())
-        if (std::abs(customer->object.position.x) < edge) return false;
-    return std::ranges::none_of(door_.coins, [](const Ref<Object>& coin) { return coin->IsShown(); });
 }
 
 int Verdict::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
@@ -133,8 +120,12 @@ bool Verdict::Settle(LevelRun::TypeError why) {
 void Verdict::Lose(LevelRun::TypeError why) {
     if (!Settle(why)) return;
     LostLevel::Settle();
-    if (why == LevelRun::NoEnoughGoal) _gameLose->Show();
-    else TopBar::instance->ShowBrokenRule([this] { _gameLose->Show(); });
+    const auto tell = [this] {
+        _gameLose->Show();
+        door_.ClearTheRoom();
+    };
+    if (why == LevelRun::NoEnoughGoal) tell();
+    else TopBar::instance->ShowBrokenRule(tell);
 }
 
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }

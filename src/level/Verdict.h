@@ -53,7 +53,6 @@ private:
     static bool Decide(LevelRun::State how);
     static bool Settle(LevelRun::TypeError lostFor);  // false: it was decided before
     void CheckGameOver();
-    bool IsCounterEmpty() const;
 
     Door& door_;
 };

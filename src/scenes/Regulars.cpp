@@ -44,7 +44,7 @@ void TakePlace(const Regular& guest, std::string_view place, Object& where) {
 bool IsHungry(const Door& door, const Regular& regular) {
     return std::ranges::any_of(door.Player, [&regular](const Ref<Object>& person) {
         const auto& guest = *person->Get<PlayerController>();
-        return guest.animationSpine->object.name == regular.figure && guest.HasLeftHungry();
+        return guest.animationSpine->object.name == regular.figure && guest.leftUnserved;
     });
 }
 }  // namespace

@@ -71,20 +71,15 @@ void People(Object& floor, std::string_view place, std::span<const Regular> gues
 // The seat whose guest goes without one changes from level to level. The kind of hat differs from the neighbours' first
 // of all, then from that of guests who walk out past this seat, and then from all others'.
 void DressForTheSeat(const Door& door, const PlayerController& guest) {
-    const auto seatOf = [&door](const PlayerController& one) {
-        const auto seat = std::ranges::find(door.ListOrders, one._target.Get(), &Ref<Object>::Get);
-        return static_cast<int>(seat - door.ListOrders.begin());
-    };
     std::vector<std::pair<float, const Object*>> others;  // by how many seats they are away
     std::size_t hats = 0, without = 0;
-    for (const Ref<Object>& person : door.Player) {
-        if (person == &guest.object || !person->IsShown()) continue;
+    for (const PlayerController* other : door.GetPlayer()) {
+        if (other == &guest) continue;
         constexpr float kAfterNeighbours = 1.5f;
-        const auto& other = *person->Get<PlayerController>();
-        const auto apart = static_cast<float>(std::abs(seatOf(other) - seatOf(guest)));
-        const Object& figure = other.animationSpine->object;
-        others.emplace_back(apart + (other.IsLeaving() ? kAfterNeighbours : 0), &figure);
-        if (!other.IsLeaving()) ++(WearsHatOfTonight(figure) ? hats : without);
+        const auto apart = static_cast<float>(std::abs(other->place - guest.place));
+        const Object& figure = other->animationSpine->object;
+        others.emplace_back(apart + (other->IsLeaving() ? kAfterNeighbours : 0), &figure);
+        if (!other->IsLeaving()) ++(WearsHatOfTonight(figure) ? hats : without);
     }
     std::ranges::stable_sort(others, {}, &std::pair<float, const Object*>::first);
     std::vector<const Object*> figures;
@@ -92,7 +87,7 @@ void DressForTheSeat(const Door& door, const PlayerController& guest) {
     for (const auto& [apart, figure] : others) figures.push_back(figure);
     Object& figure = guest.animationSpine->object;
     const std::size_t seats = door.ListOrders.size();
-    const bool isSeatWithout = seatOf(guest) == GameSetting.Num_Levels % static_cast<int>(seats);
+    const bool isSeatWithout = guest.place == GameSetting.Num_Levels % static_cast<int>(seats);
     PutOnHatOfTonight(figure, isSeatWithout ? without > 0 : 4 * hats < 3 * seats, figures);
     Scenery::StandIn(Scenery::Light(), figure);
 }

@@ -30,7 +30,7 @@ void NextInLine::Look() {
 bool NextInLine::IsNext(const PlayerController& guest, int code) const {
     if (Serving::WhoWants(code) != &guest) return false;
     const auto isRival = [&guest, code](const Ref<PlayerController>& other) {
-        return other && other != &guest && other->Waits() && std::ranges::count(other->idFood, code) > 0;
+        return other && other != &guest && other->Waits() && other->Wants(code);
     };
     return std::ranges::any_of(object.Get<Door>()->Guests(), isRival) &&
            std::ranges::any_of(kitchen_.AllPlaces(), [code](const Place* place) { return place->idFood() == code; });

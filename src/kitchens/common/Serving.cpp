@@ -1,7 +1,5 @@
 #include "kitchens/common/Serving.h"
 
-#include <algorithm>
-
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/MoveOrder.h"
@@ -31,8 +29,7 @@ void Serve(Place& place, const Dish& dish, PlayerController& guest) {
 
 PlayerController* Serving::WhoWants(int idFood) {
     if (idFood == 0) return nullptr;
-    return PlayerController::LongestWaiting(
-        [idFood](const PlayerController& guest) { return std::ranges::count(guest.idFood, idFood) > 0; });
+    return PlayerController::LongestWaiting([idFood](const Visit& guest) { return guest.Wants(idFood); });
 }
 
 bool Serving::Offer(Place& place) {

@@ -1,0 +1,62 @@
+#include "level/Visit.h"
+
+#include <algorithm>
+
+#include "core/state/GameSetting.h"
+
+void Visit::Begin(int at) {
+    *this = {.isNoel = isNoel,
+             .isHeart = isHeart,
+             .isVipEndless = isVipEndless,
+             .isAway = false,
+             .place = at,
+             .TimeCus = GameSetting.TIME_CUS};
+    SetPatience(PatienceAtFirst());
+}
+
+void Visit::Wait(float seconds) {
+    if (!GameSetting.isTutorial() && !GameSetting.IsHappyHour()) waited += seconds;
+}
+
+int Visit::Take(int dish) {
+    const auto wish = std::ranges::find(idFood, dish);
+    *wish = 0;
+    if (WantsNothing()) BeServed();
+    if (GameSetting.LevelCoin() && !isVipEndless) waited = 0;
+    return static_cast<int>(wish - idFood.begin());
+}
+
+void Visit::TakeAll() {
+    idFood = {};
+    BeServed();
+    waited = 0;
+}
+
+// The tip depends on the mood in which the last dish came.
+void Visit::BeServed() {
+    stage = Stage::Served;
+    bonus = Pays(3 - static_cast<int>(HowPatient()));
+}
+
+void Visit::Leave() {
+    leftUnserved = !IsServed();
+    stage = Stage::Leaving;
+    idFood = {};
+}
+
+bool Visit::Wants(int dish) const { return std::ranges::find(idFood, dish) != idFood.end(); }
+
+float Visit::Patience() const { return std::max(1 - waited / static_cast<float>(TimeCus), 0.0f); }
+
+void Visit::SetPatience(float left) { waited = (1 - left) * static_cast<float>(TimeCus); }
+
+float Visit::PatienceAtFirst() {
+    return GameSetting.LevelCoin() ? 1 : static_cast<float>(GameSetting.PercentTimeBar) / 100;
+}
+
+Visit::Mood Visit::HowPatient() const {
+    constexpr float kSad = 0.45f;
+    const float gone = waited / static_cast<float>(TimeCus);
+    if (gone < kSad) return Mood::Content;
+    return gone < kAngry ? Mood::Sad : Mood::Angry;
+}

@@ -1,0 +1,56 @@
+// One visit of a guest, as plain values: how far it has come, what is still wanted, how long the guest has waited and
+// will wait. The rules of an evening ask these values, and never what is drawn. PlayerController shows the visit, and
+// tells it when the guest has walked in or out.
+#pragma once
+
+#include <array>
+
+struct Visit {
+    // A served guest waits for the dishes that are still in the air. Gone: out of the door, so that the kitchen may
+    // close.
+    enum class Stage : unsigned char { Called, ComingIn, Waiting, Served, Leaving, Gone };
+    enum class Mood : unsigned char { Content, Sad, Angry };
+
+    static constexpr float kAngry = 0.8f;  // so much of the patience is gone then
+
+    // The same people come again and again.
+    bool isNoel = false;        // festive: pays and tips double
+    bool isHeart = false;       // wears a heart on the bubble: no evening uses it
+    bool isVipEndless = false;  // a star guest: no dish calms her, and her anger spreads
+
+    Stage stage = Stage::Called;
+    bool isAway = true;         // nobody sees this guest any more, who may be called in again
+    bool leftUnserved = false;  // hungry, or sent away
+    int place = 0;              // at the counter
+
+    int Food_ID = 0;              // the kind of order; one that is set before the counter is kept
+    std::array<int, 3> idFood{};  // codes of the dishes still wanted; 0 is none
+
+    int TimeCus = 0;   // seconds that this guest waits before leaving hungry
+    float waited = 0;  // seconds that this guest has waited since the last dish
+    int bonus = 0;     // the tip
+
+    void Begin(int at);
+    void Wait(float seconds);
+    int Take(int dish);  // one that is wanted. Says which place of the bubble wanted it
+    void TakeAll();      // that is still missing
+    void Leave();
+
+    bool Waits() const { return stage == Stage::Waiting; }  // stands at the counter, and waits for a dish
+    bool IsToBeServed() const { return stage <= Stage::Waiting; }
+    bool IsServed() const { return stage == Stage::Served; }
+    bool IsLeaving() const { return stage >= Stage::Leaving; }
+    bool HasOrdered() const { return stage >= Stage::Waiting; }
+    bool Wants(int dish) const;
+    bool WantsNothing() const { return idFood == std::array<int, 3>{}; }
+    int Pays(int price) const { return isNoel ? 2 * price : price; }
+
+    // What is left of the patience, from 1 to 0.
+    float Patience() const;
+    void SetPatience(float left);
+    static float PatienceAtFirst();  // where customers are counted they come in with a part of it gone
+    Mood HowPatient() const;
+
+private:
+    void BeServed();
+};
