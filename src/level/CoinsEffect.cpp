@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
@@ -22,7 +23,7 @@
 void CoinsEffect::OnCreate() {
     rest_ = object.position;
     ShiftNews::Counting.Listen(*this, [this] {
-        if (object.IsShown()) Take();
+        if (bonus > 0) Take();
     });
 }
 
@@ -66,15 +67,16 @@ void CoinsEffect::DestroyCoins() {
 
 void CoinsEffect::Take() {
     Cancel(&CoinsEffect::DestroyCoins);
-    Tonight::Count(&LevelRun::numTip, bonus);
-    StarEffect::FlyCoins(object.CanvasPosition(), bonus);
-    Tonight::Earn(bonus);
+    const int coins = std::exchange(bonus, 0);
+    Tonight::Count(&LevelRun::numTip, coins);
+    StarEffect::FlyCoins(object.CanvasPosition(), coins);
+    Tonight::Earn(coins);
 
     constexpr Vec2 kCounterEdge{0, -8};
     if (const Template* drawn = Template::Find("Prefab/Bonus")) {
         Object& label = drawn->Copy(*object.Parent(), rest_ + kCounterEdge);
         label.drawOrder = Layer::OnItsWay;
-        label.Get<BonusController>()->textCoin->Show(fmt::format("+{}", bonus));
+        label.Get<BonusController>()->textCoin->Show(fmt::format("+{}", coins));
     }
 
     object.Hide();

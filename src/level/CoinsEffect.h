@@ -7,7 +7,7 @@
 class CoinsEffect final : public Component {
 public:
     int id = 0;     // the place at the counter on which the tip lies
-    int bonus = 0;  // coins
+    int bonus = 0;  // coins; none: no tip lies there
 
     explicit CoinsEffect(int place) : id(place) {}
 

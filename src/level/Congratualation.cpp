@@ -12,6 +12,7 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
+#include "level/LevelState.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Fireworks.h"
 #include "ui/effects/Motions.h"
@@ -101,6 +102,6 @@ void Congratualation::Raise(Object& house, float wait) {
 void Congratualation::WhenClosed() {
     auto* const level = object.GetAbove<GameManage>();
     if (GameWin::intance) GameWin::intance->GoOn();
-    else if (level && (level->verdict._gameWin->IsShown() || level->verdict._gameLose->IsShown())) level->backToMap();
+    else if (level && LevelState::IsDecided()) level->backToMap();
     object.Destroy();
 }

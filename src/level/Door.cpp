@@ -10,6 +10,7 @@
 #include "engine/store/Chance.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
+#include "level/CoinsEffect.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
@@ -87,9 +88,8 @@ void Door::AddCustomer() {
 }
 
 bool Door::IsCounterEmpty() const {
-    for (int place = 0; place < std::ssize(ListOrders); ++place)
-        if (place != kept_ && IsTaken(place)) return false;
-    return true;
+    const auto hasTip = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->bonus > 0; };
+    return _List_Player.empty() && std::ranges::none_of(coins, hasTip);
 }
 
 bool Door::HaveAllGone() const {
@@ -181,13 +181,9 @@ void Door::LetIn(PlayerController& customer, int place) {
 
 ListOrder& Door::Seat(int place) const { return *ListOrders[place]->Get<ListOrder>(); }
 bool Door::IsTaken(int place) const { return Seat(place).checkCus; }
-void Door::Keep(int place) {
-    kept_ = place;
-    Seat(place).checkCus = true;
-}
+void Door::Keep(int place) { Seat(place).checkCus = true; }
 
 void Door::Free(int place) {
-    if (place == kept_) kept_ = kNone;
     Seat(place).checkCus = false;
     AddCustomer();
 }

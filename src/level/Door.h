@@ -47,7 +47,7 @@ private:
     void InitChar();
     void AddCustomer();  // a guest comes at once to an empty counter
     ListOrder& Seat(int place) const;
-    bool IsCounterEmpty() const;
+    bool IsCounterEmpty() const;        // though a place may be kept free
     bool CheckOutInitCustomer() const;  // no guest may come in just now
     bool HasCharacterVip() const;       // the next guest is a star
     bool ExpectsMore() const;
@@ -62,6 +62,4 @@ private:
     std::vector<Ref<PlayerController>> _List_Player;
     Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
     int _rand = 0;                          // who comes next
-    static constexpr int kNone = -1;
-    int kept_ = kNone;  // the place that nobody is led to, though nobody is there
 };

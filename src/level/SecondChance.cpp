@@ -1,5 +1,7 @@
 #include "level/SecondChance.h"
 
+#include <fmt/format.h>
+
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/sound/BackgroudMusic.h"
@@ -54,7 +56,7 @@ void SecondChance::ShowPrice() {
 }
 
 void SecondChance::ShowGoal() {
-    if (TopBar::instance) txtCoins->Show(TopBar::instance->txtCoins->Shown());
+    txtCoins->Show(fmt::format("{}/{}", Verdict::Reached(), GameSetting.STAR1));
     icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     TopBar::FillUp(*LoadBar);
 }

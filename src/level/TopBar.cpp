@@ -82,7 +82,7 @@ void TopBar::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { updateProgressCoin(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
     Purse::isShown.Listen(*this, [this] {
-        if (barLeaving->IsShown()) TellOfTheRest();
+        if (Reach::MayLeave()) TellOfTheRest();
     });
 }
 
@@ -113,7 +113,7 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelCoin()) ActiveImageCombo();
     if (GameSetting.LevelTimer()) WatchClock();
     else WatchDoor();
-    if (barLeaving->IsShown() && !LevelState::IsDecided()) WatchLeaving();
+    if (Reach::MayLeave() && !LevelState::IsDecided()) WatchLeaving();
     if (!isReached_ || reached->IsShown() || !Verdict::IsSafe()) return;
     const bool isSaved = GameSetting.isBuyNM || !Reach::IsEverybodyServed();  // by a second chance, or a booster
     Celebrate(isSaved ? "star-saved" : "goal-reached");

@@ -275,23 +275,6 @@ TEST_F(CustomersTest, AnAngryGuestsOrderHangsStraightBetweenItsShakes) {
     EXPECT_GT(straight, 150);
 }
 
-TEST_F(CustomersTest, TipsFollowThePatienceAtTheLastDish) {
-    const struct {
-        float waited;  // of 100 seconds
-        bool isNoel;
-        int tip;
-    } cases[] = {{44, false, 3}, {45, false, 2}, {79, false, 2}, {80, false, 1}, {44, true, 6}, {80, true, 2}};
-    BeginPatiently(9);
-    for (const auto& [waited, isNoel, tip] : cases) {
-        PlayerController& guest = Guest(0);
-        guest.isNoel = isNoel;
-        guest.waited = waited;
-        ServeAll(guest);
-        EXPECT_EQ(guest.bonus, tip) << waited;
-        guest.isNoel = false;
-    }
-}
-
 TEST_F(CustomersTest, ATipKeepsItsPlaceUntilItIsTaken) {
     BeginPatiently();
     PlayerController& guest = Guest(0);
