@@ -31,6 +31,8 @@ Door::Places TipsOn(const Door::Places& places) {
     return tips;
 }
 
+bool HasTip(const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->bonus > 0; }
+
 Door::Places PeopleIn(const Object& room) {
     Door::Places people;
     for (const auto& person : room.Everything()) people.emplace_back(*person);
@@ -87,10 +89,7 @@ void Door::AddCustomer() {
     if (IsCounterEmpty() && !CheckOutInitCustomer()) InitChar();
 }
 
-bool Door::IsCounterEmpty() const {
-    const auto hasTip = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->bonus > 0; };
-    return _List_Player.empty() && std::ranges::none_of(coins, hasTip);
-}
+bool Door::IsCounterEmpty() const { return _List_Player.empty() && std::ranges::none_of(coins, HasTip); }
 
 bool Door::HaveAllGone() const {
     const auto isGone = [](const Visit* guest) { return guest->stage == Visit::Stage::Gone; };
@@ -170,7 +169,6 @@ void Door::LetIn(PlayerController& customer, int place) {
 
     Tonight::Count(&LevelRun::total_cus);
     if (customer.isVipEndless) Tonight::Count(&LevelRun::numberChacterVip);
-    Seat(place).checkCus = true;
     _List_Player.emplace_back(customer);
     customer.object.position = {WayIn(side), 0};
     customer.Begin(place);
@@ -180,7 +178,11 @@ void Door::LetIn(PlayerController& customer, int place) {
 }
 
 ListOrder& Door::Seat(int place) const { return *ListOrders[place]->Get<ListOrder>(); }
-bool Door::IsTaken(int place) const { return Seat(place).checkCus; }
+bool Door::IsTaken(int place) const {
+    const auto hasIt = [place](const Ref<PlayerController>& guest) { return guest->place == place; };
+    return Seat(place).checkCus || HasTip(coins[place]) || std::ranges::any_of(_List_Player, hasIt);
+}
+
 void Door::Keep(int place) { Seat(place).checkCus = true; }
 
 void Door::Free(int place) {
@@ -188,15 +190,14 @@ void Door::Free(int place) {
     AddCustomer();
 }
 
-void Door::Leaves(const PlayerController& guest, bool tips) {
+void Door::Leaves(const PlayerController& guest) {
     std::erase_if(_List_Player, [&guest](const Ref<PlayerController>& one) { return !one || one == &guest; });
     Tonight::Count(&LevelRun::num_customer);
-    Seat(guest.place).checkCus = tips;
 }
 
 void Door::TakeTip(int place) {
     ShiftNews::TipTaken(place);
-    Free(place);
+    AddCustomer();
 }
 
 void Door::ShutTheDoor() const {
@@ -208,10 +209,6 @@ void Door::ShutTheDoor() const {
 
 void Door::RemoveCustomer() {
     for (PlayerController* customer : GetPlayer()) customer->RemoveCharacter();
-}
-
-void Door::ClearTheRoom() {
-    for (PlayerController* customer : GetPlayer()) customer->DestroyCus();
 }
 
 std::vector<PlayerController*> Door::GetPlayer() const {

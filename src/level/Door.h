@@ -28,7 +28,7 @@ public:
     int GuestsToOrder() const;      // those still to come, without end until the clock runs out, and those on the way
     bool IsTaken(int place) const;  // by a guest, also one who is on the way to it, by a tip, or kept free
     bool HaveAllGone() const;       // also through the door, and no tip lies on the counter
-    void Keep(int place);           // nobody is led to it
+    void Keep(int place);           // nobody is led to it until it is Free
     void Free(int place);
 
     void CallNext(float seconds);  // only one call for the next guest is ever on its way
@@ -36,9 +36,8 @@ public:
     void Init3Character();       // three guests come at once, for a lesson
     void LetInMore(int guests);  // than were to come
     void RemoveCustomer();       // sends all guests away
-    void ClearTheRoom();         // at once, without their walking out
 
-    void Leaves(const PlayerController& guest, bool tips);  // a tip keeps the place until it is taken
+    void Leaves(const PlayerController& guest);  // the place stays taken as long as a tip lies there
     void TakeTip(int place);
 
     void OnEnable() override;

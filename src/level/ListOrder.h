@@ -6,7 +6,5 @@
 class ListOrder final : public Component {
 public:
     const Ref<Object> Coins = object["Coins"];  // the tip that is left there
-    bool checkCus = false;                      // nobody else may come here: only the Door says so
-
-    void OnEnable() override { checkCus = false; }
+    bool checkCus = false;                      // kept free: nobody is led here. Only the Door says so
 };

@@ -24,9 +24,10 @@
 #include "level/Tonight.h"
 
 namespace {
-constexpr float kOut = 6;     // seconds after which any guest is out of sight
-constexpr float kEdge = 700;  // of what is seen of the counter, from its middle
-constexpr float kGuest = 80;  // from nose to back: narrow screens end sooner
+constexpr float kAllLanded = 0.7f;  // seconds after which the last dish has come
+constexpr float kOut = 6;           // seconds after which any guest is out of sight
+constexpr float kEdge = 700;        // of what is seen of the counter, from its middle
+constexpr float kGuest = 80;        // from nose to back: narrow screens end sooner
 
 float Step() {
     constexpr float kOnTablets = 0.8f;  // guests have a shorter way on a tablet
@@ -146,7 +147,7 @@ int PlayerController::OrderSussuce(int code) {
     const int wish = Take(code);
     Tonight::Count(&LevelRun::order_sever);
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
-    if (IsServed()) OrderDone();
+    if (IsServed()) After(kAllLanded, &PlayerController::CheckDone);
     CheckSussuce(wish);
     return wish;
 }
@@ -156,7 +157,7 @@ int PlayerController::CompleteOder(float later) {
     const int price = Pays(ShiftKitchen::running->PriceOder(idFood));
     ShiftKitchen::running->CountServed(idFood);
     TakeAll();
-    OrderDone(later);
+    After(kAllLanded + later, &PlayerController::CheckDone);
     After(later, &PlayerController::Cheer);
     After(later + 0.2f, [this] { Say("sound_Happy"); });
     return price;
@@ -166,8 +167,6 @@ void PlayerController::TickOffOrder() {
     auto* const order = objInitFood ? objInitFood->Get<class MenuOrder>() : nullptr;
     for (std::size_t wish = 0; order && wish < order->listFood.size(); ++wish) order->SetDone(static_cast<int>(wish));
 }
-
-void PlayerController::OrderDone(float later) { After(0.7f + later, &PlayerController::CheckDone); }
 
 void PlayerController::CheckDone() {
     if (!IsServed()) return;  // the evening has ended meanwhile
@@ -186,16 +185,16 @@ void PlayerController::Leave() {
     Visit::Leave();
     After(kOut, &PlayerController::DestroyCus);
     object.SetIndex(0);  // behind those who stay
-    object.GetAbove<Door>()->Leaves(*this, !leftUnserved);
+    object.GetAbove<Door>()->Leaves(*this);
 }
 
 void PlayerController::LeaveTip() {
-    Tonight::Count(&LevelRun::Current_Cus);
-    DailyTaskControl::OnAddScoreServeCustomer();
-    Tonight::Earn(GameSetting.LevelCoin() ? 0 : LevelRun::kThanks);
     Object& tip = *_target->Get<ListOrder>()->Coins;
     tip.Get<CoinsEffect>()->bonus = bonus;
     tip.Show();
+    Tonight::Count(&LevelRun::Current_Cus);
+    DailyTaskControl::OnAddScoreServeCustomer();
+    Tonight::Earn(GameSetting.LevelCoin() ? 0 : LevelRun::kThanks);
     ShiftNews::GuestServed(*this);
 }
 

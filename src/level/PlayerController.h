@@ -58,7 +58,6 @@ private:
     void WaitAnew();
     void LeaveHungry();
 
-    void OrderDone(float later = 0);
     void Leave();
     void LeaveTip();
     void WalkOut();

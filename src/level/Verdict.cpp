@@ -122,7 +122,7 @@ void Verdict::Lose(LevelRun::TypeError why) {
     LostLevel::Settle();
     const auto tell = [this] {
         _gameLose->Show();
-        door_.ClearTheRoom();
+        for (PlayerController* guest : door_.GetPlayer()) guest->DestroyCus();
     };
     if (why == LevelRun::NoEnoughGoal) tell();
     else TopBar::instance->ShowBrokenRule(tell);

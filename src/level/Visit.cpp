@@ -21,19 +21,19 @@ void Visit::Wait(float seconds) {
 int Visit::Take(int dish) {
     const auto wish = std::ranges::find(idFood, dish);
     *wish = 0;
-    if (WantsNothing()) BeServed();
+    if (WantsNothing()) OrderDone();
     if (GameSetting.LevelCoin() && !isVipEndless) waited = 0;
     return static_cast<int>(wish - idFood.begin());
 }
 
 void Visit::TakeAll() {
     idFood = {};
-    BeServed();
+    OrderDone();
     waited = 0;
 }
 
 // The tip depends on the mood in which the last dish came.
-void Visit::BeServed() {
+void Visit::OrderDone() {
     stage = Stage::Served;
     bonus = Pays(3 - static_cast<int>(HowPatient()));
 }

@@ -52,5 +52,5 @@ struct Visit {
     Mood HowPatient() const;
 
 private:
-    void BeServed();
+    void OrderDone();
 };

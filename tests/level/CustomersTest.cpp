@@ -278,15 +278,16 @@ TEST_F(CustomersTest, AnAngryGuestsOrderHangsStraightBetweenItsShakes) {
 TEST_F(CustomersTest, ATipKeepsItsPlaceUntilItIsTaken) {
     BeginPatiently();
     PlayerController& guest = Guest(0);
-    auto& place = *guest._target->Get<ListOrder>();
+    const Ref<Object> coins = guest._target->Get<ListOrder>()->Coins;
     ServeAll(guest);
     const int earned = GameSetting.Current_Coins;
-    ASSERT_TRUE(RunUntil([&] { return place.Coins->IsShown(); }, 1));
-    EXPECT_TRUE(place.checkCus);
+    ASSERT_TRUE(RunUntil([&] { return coins->IsShown(); }, 1));
+    EXPECT_TRUE(level->door.IsTaken(guest.place));
     EXPECT_EQ(GameSetting.Current_Cus, 1);
     EXPECT_EQ(GameSetting.Current_Coins, earned);
 
-    ASSERT_TRUE(RunUntil([&] { return !place.Coins->IsShown(); }, 1.2f));
+    ASSERT_TRUE(RunUntil([&] { return !coins->IsShown(); }, 1.2f));
+    EXPECT_FALSE(level->door.IsTaken(guest.place));
     EXPECT_EQ(GameSetting.Current_Coins, earned + 3);
     EXPECT_EQ(GameSetting.numTip, 3);
 }
@@ -356,11 +357,10 @@ TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
         Pen<LevelSetup>.plan.ListTimeCusRandom = {60, 60};
     });
     PlayerController& guest = Guest(0);
-    auto& place = *guest._target->Get<ListOrder>();
     Run(9);
-    EXPECT_TRUE(place.checkCus);
+    EXPECT_TRUE(level->door.IsTaken(guest.place));
     Run(1.5f);
-    EXPECT_FALSE(place.checkCus);
+    EXPECT_FALSE(level->door.IsTaken(guest.place));
     EXPECT_EQ(GameSetting.Current_Cus, 0);
     Run(7);
     EXPECT_FALSE(guest.object.IsShown());

@@ -56,7 +56,7 @@ TEST_F(SceneryTest, APieceOfDecorationShinesUntilAGuestSitsBesideIt) {
     EXPECT_EQ(colour(), Decoration());
     EXPECT_LT(piece.scale.x, alone);
     level->door.CancelInvokeCharacter();
-    level->door.Leaves(guest, false);
+    level->door.Leaves(guest);
     Run(1);
     EXPECT_EQ(colour(), Colour{});
     EXPECT_EQ(piece.scale.x, alone);
