@@ -24,8 +24,8 @@ public:
     Ref<Object> _OrderBanner = object["OrderBanner"];
     Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble
     Ref<Object> objInitFood;                                  // the pictures of the order, in the bubble
-
-    Ref<Object> _target;  // the guest's place at the counter
+    bool isHeart = false;                                     // the bubble wears a heart: no evening uses it
+    Ref<Object> _target;                                      // where the guest stands at the counter
 
     bool IsInSight() const;
 

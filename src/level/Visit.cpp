@@ -5,12 +5,8 @@
 #include "core/state/GameSetting.h"
 
 void Visit::Begin(int at) {
-    *this = {.isNoel = isNoel,
-             .isHeart = isHeart,
-             .isVipEndless = isVipEndless,
-             .isAway = false,
-             .place = at,
-             .TimeCus = GameSetting.TIME_CUS};
+    *this = {
+        .isNoel = isNoel, .isVipEndless = isVipEndless, .isAway = false, .place = at, .TimeCus = GameSetting.TIME_CUS};
     SetPatience(PatienceAtFirst());
 }
 

@@ -6,8 +6,8 @@
 #include <array>
 
 struct Visit {
-    // A served guest waits for the dishes that are still in the air. Gone: out of the door, so that the kitchen may
-    // close.
+    // A served guest waits for the dishes that are still in the air. Once all have gone out of the door, the evening
+    // may end.
     enum class Stage : unsigned char { Called, ComingIn, Waiting, Served, Leaving, Gone };
     enum class Mood : unsigned char { Content, Sad, Angry };
 
@@ -15,7 +15,6 @@ struct Visit {
 
     // The same people come again and again.
     bool isNoel = false;        // festive: pays and tips double
-    bool isHeart = false;       // wears a heart on the bubble: no evening uses it
     bool isVipEndless = false;  // a star guest: no dish calms her, and her anger spreads
 
     Stage stage = Stage::Called;

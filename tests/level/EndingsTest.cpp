@@ -258,6 +258,18 @@ TEST_F(EndingsTest, TheGoalIsReachedByItsLastCoin) {
     }
 }
 
+TEST_F(EndingsTest, TheKitchenClosesWhenTheLastGuestIsOutOfTheDoor) {
+    Begin(6, [] {
+        Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
+        Pen<LevelSetup>.STAR1 = Pen<LevelSetup>.plan.CUS_NUM = 1;
+    });
+    const PlayerController& guest = Guest(0);
+    ServeAll(guest);
+    ASSERT_TRUE(RunUntil([] { return LevelState::IsDecided(); }, 10));
+    EXPECT_EQ(guest.stage, Visit::Stage::Gone);
+    EXPECT_FALSE(guest.isAway) << "and no later";
+}
+
 TEST_F(EndingsTest, AComboThatIsStillCheeredAtTheEndReachesTheWallet) {
     Begin(6, OnTimedCoinLevel);
     Pen<Economy>.rewardCombo3 = 50;
