@@ -54,6 +54,7 @@ void PlayerController::OnEnable() {
 }
 
 void PlayerController::OnFrame() {
+    if (isAway) return;  // the door hasn't called this guest in
     if (Pause::IsOn()) characterSound->Pause();
     else characterSound->Resume();  // a guest who leaves is heard to the end, even when the level is over
 
