@@ -41,16 +41,17 @@ bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); 
 struct Hour {
     std::string_view light;  // over the room
     Colour onFurniture;      // which stands in the shade behind the guests
+    Colour onGuests;         // faces still stand out
     float dark = 0;          // how much of the night lies over the kitchen already
 };
 
 // One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
 // its usual hour.
 const Hour& HourNow() {
-    static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
-                                                 {"fx/hour", {250, 208, 184}, 0.2f},
-                                                 {"fx/hour-blue", {186, 142, 228}, 0.5f},
-                                                 {"fx/hour-rose", {222, 186, 222}, 0.4f}}};
+    static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}, {}},
+                                                 {"fx/hour", {250, 208, 184}, {255, 234, 216}, 0.2f},
+                                                 {"fx/hour-blue", {186, 142, 228}, {212, 194, 244}, 0.5f},
+                                                 {"fx/hour-rose", {222, 186, 222}, {240, 216, 238}, 0.4f}}};
     const int level = GameSetting.Num_Levels;
     const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
     return kHours[GameSetting.hasMood ? since % kHours.size() : 0];
@@ -158,7 +159,7 @@ std::string Scenery::LateRoom() {
     return Pictures::Has(room) ? room : "";
 }
 
-Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }
+Colour Scenery::Light() { return IsDark() ? kLamplight : HourNow().onGuests; }
 
 Colour Scenery::LightOnFurniture() {
     if (GameSetting.isDecorate) return {};
