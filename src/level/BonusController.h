@@ -14,7 +14,9 @@ public:
         After(0.1f, [this] { object.Destroy(); });
     }
     void OnStart() override {
-        Tween::MoveBy(object, {0, kWorldUnit}, 2).As(Ease::InQuad).Then([this] { Finish(); });
-        Tween::FadeAll(object, 0, 0.3f).Delay(0.9f);
+        object.scale = {0.7f, 0.7f};
+        Tween::Scale(object, 1, 0.2f).As(Ease::OutBack);
+        Tween::MoveBy(object, {0, kWorldUnit}, 2).As(Ease::InCubic).Then([this] { Finish(); });
+        Tween::FadeAll(object, 0, 0.25f).Delay(0.75f);
     }
 };

@@ -4,7 +4,6 @@
 
 #include <cmath>
 
-#include "core/screen/Layer.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "engine/picture/Particles.h"
@@ -49,7 +48,7 @@ void ComboController::OnEnable() {
 }
 
 void ComboController::OnStart() {
-    object.drawOrder = Layer::Counter;
+    object.SetIndex(0);  // behind the guests: no star hides who is glad
     object.position += Vec2{std::copysign(kBetweenGuests.x, -object.position.x), kBetweenGuests.y};
     object.scale = {kSize, kSize};
     conbo->scale = {};

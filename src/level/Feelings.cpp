@@ -28,7 +28,7 @@ std::string MovementOf(const Manners& manners, std::string_view state, float hea
     if (state == "angry") return std::string(manners.cross) + "+angry";
     if (state == "happy1.5s") return std::string(manners.glad) + "+happy";
     const std::string walk = heading < 0 ? "walk-left" : "walk-right";
-    return walk + (state == "walk" ? "+happy" : "+angry");
+    return walk + "+" + (state == "walk" ? std::string(manners.walks) + "+happy" : "stomp+angry");
 }
 
 constexpr float kCatching = 0.85f;  // while no more of the patience is gone, a star guest's anger spreads
@@ -102,6 +102,12 @@ bool PlayerController::Cheers() const { return IsWaiting(&PlayerController::Calm
 
 void PlayerController::CalmDown() {
     if (Waits()) Feel(HowPatient());
+}
+
+// Whoever comes to a halt is carried on a little, and sways back.
+void PlayerController::SwingOut() {
+    const float carried = 13 * heading_;
+    Tween::MoveX(*body, carried, 0.11f).Then([this] { Tween::MoveX(*body, 0, 0.3f).As(Ease::InOutSine); });
 }
 
 void PlayerController::LeapForJoy() {

@@ -28,6 +28,7 @@ constexpr float kAllLanded = 0.7f;  // seconds after which the last dish has com
 constexpr float kOut = 6;           // seconds after which any guest is out of sight
 constexpr float kEdge = 700;        // of what is seen of the counter, from its middle
 constexpr float kGuest = 80;        // from nose to back: narrow screens end sooner
+constexpr float kSetsOff = 0.3f;    // seconds from the first step to full speed
 
 float Step() {
     constexpr float kOnTablets = 0.8f;  // guests have a shorter way on a tablet
@@ -98,6 +99,7 @@ void PlayerController::Arrive() {
     object.ToFront();  // other guests pass behind
     SetAnimation("idle");
     Hop(*body);
+    SwingOut();
     ShowOrder();
     _OrderBanner->Show();
     Say("sound_showOrder", Pulse::PastFirstChord());
@@ -185,7 +187,6 @@ void PlayerController::RemoveCharacter() {
 void PlayerController::Leave() {
     Visit::Leave();
     After(kOut, &PlayerController::DestroyCus);
-    object.SetIndex(0);  // behind those who stay
     object.GetAbove<Door>()->Leaves(*this);
 }
 
@@ -211,20 +212,32 @@ void PlayerController::WalkOut() {
     const bool isContent = !leftUnserved || LevelState::Now() == LevelState::Won;
     heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
     const std::string_view walk = isContent ? "walk" : "walk-angry";
-    if (currentAnim_ != walk) Hop(*body);
+    if (currentAnim_ != walk) {
+        Hop(*body);
+        PassBehindTheOthers();
+        haste_ = 0;
+    }
     SetAnimation(walk);
-    object.position.x += heading_ * Step() * Pace();
+    haste_ = std::min(haste_ + Time::delta / kSetsOff, 1.0f);
+    object.position.x += heading_ * Step() * haste_ * Pace();
     KeepLane();
     if (std::abs(object.position.x) >= std::min(kEdge, Canvas::width / 2 + kGuest)) stage = Stage::Gone;
 }
+
+// Behind those at the counter, but before whoever is walking there already, and was seen behind this guest.
+void PlayerController::PassBehindTheOthers() {
+    for (PlayerController* other : object.GetAbove<Door>()->GetPlayer())
+        if (other != this && other->HasOrdered() && !other->WalksOut()) other->object.ToFront();
+}
+
+bool PlayerController::WalksOut() const { return IsLeaving() && !Cheers(); }
 
 // A guest who leaves right behind another one lets that guest go ahead, so that the two don't overlap.
 float PlayerController::Pace() const {
     float pace = 1;
     for (const PlayerController* other : object.GetAbove<Door>()->GetPlayer()) {
         const float ahead = heading_ * (other->object.position.x - object.position.x);
-        const bool walksOut = other->IsLeaving() && !other->Cheers() && other->heading_ == heading_;
-        if (walksOut && ahead > 0) pace = std::min(pace, ahead / Door::kStep);
+        if (other->WalksOut() && other->heading_ == heading_ && ahead > 0) pace = std::min(pace, ahead / Door::kStep);
     }
     constexpr float kSlowest = 0.3f;
     return std::max(pace, kSlowest);

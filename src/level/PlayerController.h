@@ -61,6 +61,8 @@ private:
     void Leave();
     void LeaveTip();
     void WalkOut();
+    bool WalksOut() const;
+    void PassBehindTheOthers();
     float Pace() const;
 
     // In Feelings.cpp.
@@ -71,6 +73,7 @@ private:
     void Cheer();
     bool Cheers() const;
     void CalmDown();
+    void SwingOut();
     void LeapForJoy();
     Task ThankYou();
     Object* OverHead(std::string_view thing);
@@ -88,6 +91,7 @@ private:
     Mood mood_ = Mood::Content;
     Mood worst_ = Mood::Content;  // each mood is counted and heard only once in a visit
     float heading_ = 1;           // where the guest walks: 1 right, -1 left
+    float haste_ = 0;             // of one who leaves: 1 is the usual speed
     int onTheWay_ = 0;            // dishes that fly to the bubble
     std::string_view currentAnim_;
 };

@@ -7,6 +7,7 @@
 
 // What a figure plays.
 struct Manners {
+    std::string_view walks = "stride";
     std::string_view glad = "cheer";
     std::string_view cross = "fume";
     std::string_view waits = "lean";  // too long: the animation of that name with "-tired"

@@ -13,7 +13,8 @@ void Chest::BounceIn() {
 void Chest::ScaleRuong() {
     if (!IsClosed()) return;
     Object& box = object["iconLuckyBox"];
-    if (Object* lid = box.Child("Lid")) Tween::ShakeTurn(*lid, 4, 4, 0.45f).Real();
+    Object* lid = box.Child("Lid");
+    Tween::ShakeTurn(lid ? *lid : box, 4, 4, 0.45f).Real();
     Tween::Scales(box, {{{1.02f, 0.97f}, 0.7f}, {{0.97f, 1.02f}, 0.7f}}, Clock::Real, [this] { ScaleRuong(); });
 }
 
