@@ -9,7 +9,9 @@
 namespace {
 using Property = Animation::Property;
 
-constexpr float kBlendSeconds = 0.12f;  // from one animation to the next, so that the figure doesn't jump
+// From one animation to the next, so that the figure doesn't jump: quickly into what happens once, such as joy, and at
+// leisure into what goes on and on.
+constexpr float kIntoDeed = 0.12f, kIntoLoop = 0.24f;
 
 Object* FindJoint(const Object& top, std::string_view name) {
     for (const auto& child : top.Everything()) {
@@ -145,7 +147,7 @@ void Figure::Advance(float seconds) {
         queue_.erase(queue_.begin());
         Begin(next, time_ - length_);
     }
-    blend_ = std::min(blend_ + seconds / kBlendSeconds, 1.0f);
+    blend_ = std::min(blend_ + seconds / (loops_ ? kIntoLoop : kIntoDeed), 1.0f);
     Pose();
 }
 

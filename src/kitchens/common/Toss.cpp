@@ -6,11 +6,17 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 
+namespace {
+constexpr float kTilt = 18;  // degrees: food leans into its flight, and lands flat
+}
+
 void Toss(Object& food, Vec2 from, std::function<void()> landed) {
     const Vec2 home = food.position;
     const Vec2 to = food.CanvasPosition();
     food.drawOrder = Layer::OnItsWay;
     food.SetCanvasPosition(from);
+    food.turn = from.x < to.x ? kTilt : -kTilt;
+    Tween::Turn(food, 0, kTossSeconds).As(Ease::Linear);
     Tween::Path(food, {{(from.x + to.x) / 2, std::max(from.y, to.y) + 45}, to}, kTossSeconds)
         .As(Ease::Linear)
         .Then([&food, home, landed = std::move(landed)] {
