@@ -159,7 +159,9 @@ std::string Scenery::LateRoom() {
     return Pictures::Has(room) ? room : "";
 }
 
-Colour Scenery::Light() { return IsDark() ? kLamplight : HourNow().onGuests; }
+Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }
+
+Colour Scenery::LightOnGuests() { return IsDark() ? Light() : HourNow().onGuests; }
 
 Colour Scenery::LightOnFurniture() {
     if (GameSetting.isDecorate) return {};

@@ -11,7 +11,7 @@ using Property = Animation::Property;
 
 // From one animation to the next, so that the figure doesn't jump: quickly into what happens once, such as joy, and at
 // leisure into what goes on and on.
-constexpr float kIntoDeed = 0.12f, kIntoLoop = 0.24f;
+constexpr float kIntoDeed = 0.12f, kIntoLoop = 0.18f;
 
 Object* FindJoint(const Object& top, std::string_view name) {
     for (const auto& child : top.Everything()) {
