@@ -148,6 +148,11 @@ void PlayerController::Storm() {
         if (cloud_) PopIn(*cloud_, 0.15f);
     });
     After(kGathers + kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
+    TurnHeads();
+    for (const float passesNext : {1.1f, 1.9f}) After(passesNext, &PlayerController::TurnHeads);
+}
+
+void PlayerController::TurnHeads() {
     for (PlayerController* neighbour : object.GetAbove<Door>()->GetPlayer())
         if (neighbour != this) neighbour->Glance("look-after", object.CanvasPosition().x);
 }
@@ -174,7 +179,9 @@ void PlayerController::Glance(std::string_view how, float towards) {
     if (currentAnim_.empty()) return;
     const char* side = towards < object.CanvasPosition().x ? "-left" : "-right";
     const std::string glance = std::string(how) + side;
-    animationSpine->Play(MovementOf(manners_, currentAnim_, heading_) + "+" + glance);
+    if (!animationSpine->Playing().ends_with(glance))
+        animationSpine->Play(MovementOf(manners_, currentAnim_, heading_) + "+" + glance);
+    Cancel(&PlayerController::LookAhead);
     After(Animations::Length(glance), &PlayerController::LookAhead);
 }
 

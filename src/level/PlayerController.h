@@ -78,6 +78,7 @@ private:
     Task ThankYou();
     Object* OverHead(std::string_view thing);
     void Storm();
+    void TurnHeads();
 
     void KeepLane();
     void SetAnimation(std::string_view name);
