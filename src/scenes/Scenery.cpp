@@ -6,6 +6,7 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "core/streets/Streets.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
@@ -41,17 +42,16 @@ bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); 
 struct Hour {
     std::string_view light;  // over the room
     Colour onFurniture;      // which stands in the shade behind the guests
-    Colour onGuests;         // faces still stand out
     float dark = 0;          // how much of the night lies over the kitchen already
 };
 
 // One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
 // its usual hour.
 const Hour& HourNow() {
-    static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}, {}},
-                                                 {"fx/hour", {250, 208, 184}, {255, 234, 216}, 0.2f},
-                                                 {"fx/hour-blue", {186, 142, 228}, {212, 194, 244}, 0.5f},
-                                                 {"fx/hour-rose", {222, 186, 222}, {240, 216, 238}, 0.4f}}};
+    static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
+                                                 {"fx/hour", {250, 208, 184}, 0.2f},
+                                                 {"fx/hour-blue", {186, 142, 228}, 0.5f},
+                                                 {"fx/hour-rose", {222, 186, 222}, 0.4f}}};
     const int level = GameSetting.Num_Levels;
     const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
     return kHours[GameSetting.hasMood ? since % kHours.size() : 0];
@@ -161,7 +161,14 @@ std::string Scenery::LateRoom() {
 
 Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }
 
-Colour Scenery::LightOnGuests() { return IsDark() ? Light() : HourNow().onGuests; }
+// Half of the light that falls on the furniture, or at the usual hour on the street: faces still stand out.
+Colour Scenery::LightOnGuests() {
+    if (IsDark()) return Light();
+    const auto half = [](std::uint8_t light) { return static_cast<std::uint8_t>((light + 255) / 2); };
+    const Hour& hour = HourNow();
+    const Colour all = hour.light.empty() ? Street::Of(GameSetting.ChosenRestaurant()).light : hour.onFurniture;
+    return {half(all.r), half(all.g), half(all.b)};
+}
 
 Colour Scenery::LightOnFurniture() {
     if (GameSetting.isDecorate) return {};
