@@ -178,6 +178,7 @@ void LevelDone(Object& popup) {
 void Unlock(Object& popup) {
     popup.Add<UnlockRestaurant>();
     KeepTurning(popup["Rays"]);
+    Sway(popup["panelObject/House"], {0, 8}, 0.9f);
 }
 }  // namespace
 

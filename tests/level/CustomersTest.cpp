@@ -413,4 +413,22 @@ TEST_F(CustomersTest, OrdersDrawnFreelyDontRepeat) {
     EXPECT_EQ(PlayerController::generateRandomNumber(2, 3), 2);
     EXPECT_EQ(PlayerController::generateRandomNumber(2, 3), 2);  // no choice
 }
+
+TEST_F(CustomersTest, NobodyAtTheCounterIsHiddenByWhoPassesBehind) {
+    Begin(9);
+    const PlayerController& guest = Guest(0);
+    const PlayerController& neighbour = Guest(1);
+    const auto comesIn = [this] {
+        const auto& guests = level->door.Guests();
+        return !guests.empty() && !guests.back()->HasOrdered() ? guests.back().Get() : nullptr;
+    };
+    ASSERT_TRUE(RunUntil(comesIn, 30));
+    const PlayerController& passer = *comesIn();
+    ServeAll(guest);
+    ASSERT_TRUE(RunUntil([&] { return guest.IsLeaving(); }, 5));
+    EXPECT_GT(guest.object.Index(), passer.object.Index()) << "still rejoices at the counter";
+    const float place = guest.object.position.x;
+    ASSERT_TRUE(RunUntil([&] { return guest.object.position.x != place; }, 5));
+    EXPECT_LT(guest.object.Index(), neighbour.object.Index());
+}
 }  // namespace

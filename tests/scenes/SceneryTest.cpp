@@ -62,6 +62,16 @@ TEST_F(SceneryTest, APieceOfDecorationShinesUntilAGuestSitsBesideIt) {
     EXPECT_EQ(piece.scale.x, alone);
 }
 
+TEST_F(SceneryTest, GuestsStandInTheLightOfTheHour) {
+    const auto lightOnGuest = [this](int number) {
+        Begin(number);
+        return Guest(0).animationSpine->object["body"].GetBelow<Image>()->colour;
+    };
+    EXPECT_EQ(lightOnGuest(5), Colour{}) << "by day";
+    EXPECT_LT(lightOnGuest(7).g, 240) << "late";
+    EXPECT_LT(lightOnGuest(70).r, 240) << "where it is always night";
+}
+
 TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
     for (const bool isHot : {false, true}) {
         Object& fair = RoomOn(231, 2, isHot ? "heatwave" : "rush");
