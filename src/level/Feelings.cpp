@@ -137,7 +137,7 @@ Object* PlayerController::OverHead(std::string_view thing) {
 // A guest who leaves hungry: the order falls apart and the neighbours look up, then the guest sighs, and a thundercloud
 // comes along to the door.
 void PlayerController::Storm() {
-    constexpr float kSighs = 0.25f, kGathers = 0.55f, kFirstBolt = 0.7f;
+    constexpr float kSighs = 0.25f, kGathers = 0.55f, kFirstBolt = 0.7f, kPasses = 1.1f;
     BrokenOrder::Show(*_OrderBanner, *object.Parent());
     const HeardFrom guest(object.CanvasPosition().x);
     SoundManager::Play("order_cracks");
@@ -149,7 +149,7 @@ void PlayerController::Storm() {
     });
     After(kGathers + kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
     TurnHeads();
-    for (const float passesNext : {1.1f, 1.9f}) After(passesNext, &PlayerController::TurnHeads);
+    After(kPasses, &PlayerController::TurnHeads);  // next neighbours look to the other side by then
 }
 
 void PlayerController::TurnHeads() {

@@ -11,6 +11,7 @@
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
+#include "scenes/Scenery.h"
 #include "tests/level/Evening.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -69,7 +70,8 @@ TEST_F(SceneryTest, GuestsStandInTheLightOfTheHour) {
     };
     EXPECT_EQ(lightOnGuest(5), Colour{}) << "by day";
     EXPECT_LT(lightOnGuest(7).g, 240) << "late";
-    EXPECT_LT(lightOnGuest(70).r, 240) << "where it is always night";
+    Begin(71);
+    EXPECT_LT(Scenery::LightOnGuests().r, 240) << "where it is always night";
 }
 
 TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
