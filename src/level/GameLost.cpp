@@ -36,13 +36,6 @@ namespace {
 // Which levels have a star that was bought. Only the account reads it.
 StoredFamily boughtStars{"numberStar{Level}", PreferenceKey::Travels, 0, {0, LevelStars::kMost}};
 
-// Whether a Golden Till would have been enough. For first stars the player is advised to buy upgrades instead, if there
-// are any.
-bool WouldTillWin(bool canUpgrade) {
-    if (!GameSetting.LevelCoin() || (canUpgrade && GameSetting.Num_Class == 1)) return false;
-    return Reach::kTill * static_cast<float>(Verdict::Reached()) >= static_cast<float>(GameSetting.STAR1);
-}
-
 // Why the goal was missed by far, though no rule was broken.
 const char* ReasonForLoss() {
     if (GameSetting.LevelTimer()) return "out-of-time";
@@ -88,29 +81,19 @@ void GameLost::OnEnable() {
     btnBoostShop->Show(GameConstan::Knows(Booster::DoubleCoins));
 
     bubbleRecoment->Hide();
-    advice_ = WhatHelps();
+    FindAdvice();
     After(0.3f, &GameLost::Recommend);
 }
 
-// The advice names only what the player knows by now. There is none for a dish in the bin: no booster prevents that.
-// A happy hour or a lollipop is named where it could have won the evening. Else the player would pay for it, and lose
-// again.
-const GameLost::Advice* GameLost::WhatHelps() {
-    static constexpr Advice kPan{"interface/icons/no-burn", "needed-wonder-pan"};
-    static constexpr Advice kTill{"interface/icons/double-coins", "needed-golden-till"};
-    static constexpr Advice kKitchen{"interface/icons/upgrade", nullptr};
-    static constexpr Advice kTime{"interface/icons/happy-hour", "Tutorial88"};
-    static constexpr Advice kLollipop{"interface/icons/lollipop", "Tutorial87"};
-    if (GameSetting.typeError == LevelRun::NoTrash) return nullptr;
-    if (GameSetting.typeError == LevelRun::NoBurn) return GameConstan::Knows(Booster::NoBurning) ? &kPan : nullptr;
-    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // coins keep no guest from leaving
-    const bool lacksTill = GameConstan::Knows(Booster::DoubleCoins) && !GameSetting.atWork[Booster::DoubleCoins];
-    const Advice* kitchen = GameConstan::Has(Feature::Upgrades) && !betterKitchen().empty() ? &kKitchen : nullptr;
-    if (areCoinsMissing && !Verdict::IsPassLevel() && !Verdict::IsNearMiss())  // one more guest is no help
-        return lacksTill && WouldTillWin(kitchen) ? &kTill : kitchen;
-    if (GameSetting.LevelTimer()) return GameConstan::Has(Booster::HappyHour) ? &kTime : kitchen;
-    if (areCoinsMissing && GameSetting.cus_out_hungry == 0) return lacksTill ? &kTill : kitchen;
-    return GameConstan::Has(Booster::Lollipop) ? &kLollipop : kitchen;
+// A booster that would have won the evening, or else a better kitchen, which prevents no dish from burning or being
+// thrown away. Who is far from a first star is led to the kitchen first.
+void GameLost::FindAdvice() {
+    const bool isMishap = GameSetting.typeError == LevelRun::NoBurn || GameSetting.typeError == LevelRun::NoTrash;
+    const std::string kitchen = isMishap || !GameConstan::Has(Feature::Upgrades) ? "" : betterKitchen();
+    lacked_ = Reach::Lacked();
+    const bool isFar = GameSetting.Num_Class == 1 && !Verdict::IsNearMiss();
+    if (lacked_ == Booster::DoubleCoins && isFar && !kitchen.empty()) lacked_.reset();
+    advice_ = lacked_ ? LocalizationText::GetText(About(*lacked_).missed) : kitchen;
 }
 
 bool GameLost::IsStarMissing() { return LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class; }
@@ -148,9 +131,9 @@ void GameLost::SayWhy() {
 }
 
 void GameLost::Recommend() {
-    if (!advice_) return;
-    iconBoost->Show(advice_->icon);
-    txtRecoment->Show(advice_->words ? LocalizationText::GetText(advice_->words) : betterKitchen());
+    if (advice_.empty()) return;
+    iconBoost->Show(lacked_ ? About(*lacked_).Icon() : "interface/icons/upgrade");
+    txtRecoment->Show(advice_);
     bubbleRecoment->Show();
     PopupMotion::OpenPanel(*bubbleRecoment);
 }
@@ -176,7 +159,7 @@ void GameLost::ShowBoostShop() {
 
 // From the upgrades the way leads back to this level.
 void GameLost::TakeAdvice() {
-    if (!advice_ || advice_->words) return ShowBoostShop();
+    if (lacked_) return ShowBoostShop();
     SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(GameSetting.ChosenRestaurant().UpgradeScene(),
                                    {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});

@@ -2,8 +2,10 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <string>
 
+#include "core/rules/Boosters.h"
 #include "engine/touch/Button.h"
 #include "level/LevelPopup.h"
 #include "ui/popups/Parts.h"
@@ -47,18 +49,15 @@ public:
     void OnEnable() override;
 
 private:
-    struct Advice {
-        const char* icon;
-        const char* words;  // null: no booster helps, but a better kitchen does
-    };
-    static const Advice* WhatHelps();
     static bool IsStarMissing();  // the player doesn't have the star of this evening yet
 
     float DarkensAfter() const override { return kOnceOpen; }
     void ShowProgress();
     void SayWhy();
     void BuyStar();
+    void FindAdvice();
     void Recommend();
 
-    const Advice* advice_ = nullptr;
+    std::optional<Booster> lacked_;  // the booster that the advice speaks of; none: it is a better kitchen
+    std::string advice_;             // empty: there is none
 };

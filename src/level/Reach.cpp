@@ -44,6 +44,23 @@ bool Reach::CallsForTill(int gemsSpent) {
     return TimesToHelp(kUsual) > 1 && TimesToHelp(kUsual * kTill) <= 1 && CanSwitchTillOn(gemsSpent);
 }
 
+std::optional<Booster> Reach::Lacked() {
+    using enum Booster;
+    const auto ifSo = [](bool isSo, Booster one) { return isSo ? std::optional(one) : std::nullopt; };
+    if (GameSetting.typeError == LevelRun::NoTrash) return {};
+    if (GameSetting.typeError == LevelRun::NoBurn) return ifSo(GameConstan::Knows(NoBurning), NoBurning);
+    const bool lacksTill =
+        GameSetting.LevelCoin() && GameConstan::Knows(DoubleCoins) && !GameSetting.atWork[DoubleCoins];
+    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // coins keep no guest from leaving
+    if (areCoinsMissing && !Verdict::IsPassLevel() && !Verdict::IsNearMiss())    // one more guest is no help
+        return ifSo(
+            lacksTill && kTill * static_cast<float>(Verdict::Reached()) >= static_cast<float>(GameSetting.STAR1),
+            DoubleCoins);
+    if (GameSetting.LevelTimer()) return ifSo(GameConstan::Has(HappyHour), HappyHour);
+    if (areCoinsMissing && GameSetting.cus_out_hungry == 0) return ifSo(lacksTill, DoubleCoins);
+    return ifSo(GameConstan::Has(Lollipop), Lollipop);
+}
+
 std::optional<int> Reach::MayLeave() {
     if (GameSetting.LevelCoin() || GameSetting.LevelTimer()) return {};
     return GameSetting.Current_Cus + GameSetting.GuestsToLeave() - GameSetting.STAR1;

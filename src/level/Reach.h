@@ -3,6 +3,8 @@
 
 #include <optional>
 
+#include "core/rules/Boosters.h"
+
 namespace Reach {
 constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
@@ -16,6 +18,10 @@ constexpr float kLucky = 2, kUsual = 1.2f;  // … and the last guests, in a luc
 std::optional<int> TimesToHelp(float luck = kLucky);
 // Whether once is only enough with a Golden Till, which is at hand, or can be bought after so many gems were spent.
 bool CallsForTill(int gemsSpent);
+
+// The booster that would have won the evening that was lost. None: no booster prevents what went wrong, or the player
+// has yet to meet it.
+std::optional<Booster> Lacked();
 
 // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
 std::optional<int> MayLeave();

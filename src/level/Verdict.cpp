@@ -21,7 +21,9 @@
 Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
 
 std::optional<int> Verdict::PriceOf(const Object& help) const {
-    const auto gems = PriceToWin(*help.Get<SecondChance>(), Reach::kLucky);
+    const auto& offer = *help.Get<SecondChance>();
+    const int once = offer.Price(1);
+    const auto gems = Reach::CallsForTill(once) ? once : PriceToWin(offer, Reach::kLucky);
     return gems && IAPControler::CanHave(*gems) ? gems : std::nullopt;
 }
 

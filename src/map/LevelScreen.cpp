@@ -21,6 +21,7 @@
 #include "engine/time/Tween.h"
 #include "level/EveningName.h"
 #include "level/LevelState.h"
+#include "level/Reach.h"
 #include "map/MapNews.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
@@ -158,9 +159,10 @@ void LevelScreen::SetGoalData() {
     // If there is no rule to show, players who come for a further star read what it is good for.
     const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StarsToGo("stars-to-go") : "";
     if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
-    // Players who have just lost this level by burning hear what would have saved it here, too.
-    const bool hasBurnt = GameSetting.typeError == LevelRun::NoBurn;
-    OnSetPosHand(hasBurnt && GameSetting.playedLevel == GameSetting.Num_Levels ? Booster::NoBurning : BestFor(*goal));
+    // Players who have just lost this level hear what would have won it here, too.
+    const bool isLost = LevelState::Now() == LevelState::Lost && GameSetting.playedLevel == GameSetting.Num_Levels;
+    const auto lacked = isLost ? Reach::Lacked() : std::nullopt;
+    OnSetPosHand(lacked && About(*lacked).use == BoosterRow::ForEvening ? *lacked : BestFor(*goal));
 }
 
 void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {

@@ -546,6 +546,7 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         {"little is missing", 90, help, 0, "so-close"},
         {"more is missing", 60, help, 0, "not-over-yet", "more-than-once", 70},
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", "help-and-till"},
+        {"a little less, which isn't enough without it", 49, help, 1, "not-over-yet", "help-and-till"},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", "help-and-till"},
         {"a third, and the gems are gone with the help", 30, help, 0, nullptr},
         {"a third, and only more and more of it would win", 30, 1000, 0, "not-over-yet", "more-than-once", 300},

@@ -73,6 +73,7 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object["Thumb"]);
     }
 
+    Pen<LevelRun>.state = LevelRun::Lost;
     Pen<LevelRun>.typeError = LevelRun::NoBurn;
     for (const int lost : {12, 13}) {
         Pen<LevelRun>.playedLevel = lost;

@@ -27,6 +27,7 @@ struct BoosterRow {
     const char* name;          // the keys of its texts: how it is called, and what it does
     const char* text;
     const char* advice = nullptr;  // the words of the guest who recommends it before an evening
+    const char* missed = nullptr;  // … and of the cook, after an evening that it would have won
 
     // When it comes into the game.
     int level;                       // from this level on; before, presents bring coins in its place
@@ -52,14 +53,14 @@ struct BoosterRow {
 // clang-format off
 inline constexpr BoosterRow Boosters[] = {
     {.id = Booster::HappyHour, .use = BoosterRow::InPlay,
-     .picture = "happy-hour", .name = "happy-hour", .text = "happy-hour-does",
+     .picture = "happy-hour", .name = "happy-hour", .text = "happy-hour-does", .missed = "Tutorial88",
      .level = 10, .lesson = "TutorialBoostHappyHour", .practice = "TutorialBoostHappyHour",
      .numbers = "HappyHour", .stock = "BoostTimeCharacter", .onSale = "BoostIce",
      .account = "numberBoostHappyHour", .mail = "boost_ice",
      .gemBook = "Happy Hour", .counted = "HAPPY_HOUR", .event = "happyhour", .atNight = "happyHour"},
 
     {.id = Booster::Lollipop, .use = BoosterRow::InPlay,
-     .picture = "lollipop", .name = "lollipop", .text = "lollipop-does",
+     .picture = "lollipop", .name = "lollipop", .text = "lollipop-does", .missed = "Tutorial87",
      .level = 8, .lesson = "TutorialLevel8", .practice = "TutorialUseCake",
      .numbers = "Lollipop", .stock = "NumberCupcake", .stockAtFirst = 0, .onSale = "BoostCake",
      .account = "numberLolliPop", .mail = "boost_cake",
@@ -74,6 +75,7 @@ inline constexpr BoosterRow Boosters[] = {
 
     {.id = Booster::NoBurning, .use = BoosterRow::ForEvening,
      .picture = "no-burn", .name = "wonder-pan", .text = "wonder-pan-does", .advice = "Tutorial86",
+     .missed = "needed-wonder-pan",
      .level = 12, .lesson = "TutorialLevel12", .tried = "startBoost1",
      .numbers = "NoBurning", .stock = "numberNotFire", .onSale = "Boost1",
      .account = "numberBoostPan", .mail = "boost_pan",
@@ -81,6 +83,7 @@ inline constexpr BoosterRow Boosters[] = {
 
     {.id = Booster::DoubleCoins, .use = BoosterRow::ForEvening,
      .picture = "double-coins", .name = "golden-till", .text = "golden-till-does", .advice = "Tutorial84",
+     .missed = "needed-golden-till",
      .level = 6, .lesson = "TutorialLevel6", .tried = "startBoost2",
      .numbers = "DoubleCoins", .stock = "numberDoubleCoin", .onSale = "Boost2",
      .account = "numberBoostOrganic", .mail = "boost_x2",
