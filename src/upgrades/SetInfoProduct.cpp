@@ -63,7 +63,7 @@ void SetInfoProduct::Upgrade() {
 void SetInfoProduct::Buy(const Payment& payment) {
     const Ware& ware = dragProduct->ware;
     const Price price{.coin = payment.coins, .whisk = payment.gems};
-    if (!dragProduct->offer->IsFree() && !Purse::Pay(price, {Why::Upgrade, ware.item.key})) return;
+    if (!dragProduct->offer->IsFree() && !Purse::Pay(price, {Why::Upgrade, dragProduct->NameItem()})) return;
     ware.Raise(*dragProduct->offer);
     QuenorAnalyticsManager::Upgrade_made(ware.restaurant.shop);
     UpgradeManage::intance->ShowBought(*dragProduct);

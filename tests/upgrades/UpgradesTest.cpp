@@ -18,6 +18,7 @@
 #include "map/LevelScreen.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
+#include "online/ChangeLogHelper.h"
 #include "online/OtherProgress.h"
 #include "store/ConfirmPopupIAP.h"
 #include "tests/upgrades/InShop.h"
@@ -64,6 +65,9 @@ TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
             EXPECT_EQ(Levels(), levels);
             EXPECT_EQ(coins - GameConstan::GetCoin(), row.Int(0));
             EXPECT_EQ(gems - GameConstan::GetGem(), row.Int(1));
+            if (row.Int(1) > 0) {
+                EXPECT_EQ(ChangeLogHelper::Entries().back().desc, "UPGRADE : " + tile.NameItem());
+            }
             EXPECT_NE(Seen(tile), looked);
             EXPECT_EQ(Played(item), item.IsFood() || !item.timeKey.empty() ? row.Int(2) : 0);
             EXPECT_EQ(item.timeKey.empty() ? row.Int(2) : Preferences::GetInt(item.timeKey), row.Int(2));
