@@ -8,7 +8,7 @@
 class Object;
 
 // Below the gift's picture. Coins and gems need no name.
-void NameGift(Object& gift);
+void NameGift(Object& picture, const Good& gift, int amount);
 
 // What it is good for. Coins and gems need no words.
 std::string UseOf(const Good& gift);

@@ -195,7 +195,7 @@ void DailyBonus::CallFXClaim(int id) {
     if (const Picture* treat = cell["Treat/imgClaim"].GetOrAdd<Image>().Shown())
         icon["Icon"].GetOrAdd<Image>().Show(treat->name);
     icon["txtNumberFx"].GetOrAdd<Text>().Show(numberReward[id]);
-    isServed(icon);
+    isServed(icon, kTreats[id].good, numberReward[id]);
     icon.SetCanvasPosition(cell["Treat/imgClaim"].CanvasPosition());
     icon.scale = {0.4f, 0.4f};
     Tween::Move(icon, effect["Rays"].position, 0.5f).Real();

@@ -21,7 +21,7 @@ public:
     int CurDay = 0;  // the day that is offered; 0: the player only looks
     std::array<int, kDays> numberReward{};
     bool isClickClaim = false;
-    Announcement<Object&> isServed;  // the treat, large
+    Announcement<Object&, const Good&, int> isServed;  // the treat, large, and how much of it
 
     DailyBonus() { panelObject = object["Fit/panelObject"]; }
 

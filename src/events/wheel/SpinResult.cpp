@@ -21,7 +21,7 @@ void SpinResult::ResultReward(const WheelSlot& slot) {
     Title->GetBelow<Text>()->Show(LocalizationText::GetText(isJackpot ? "jackpot" : "your-reward"));
     Icon->Show(fmt::format("interface/icons/{}", IconOf(slot.good)));
     txtSpinReward->Show(slot.HowMuch());
-    isServed(*Prize);
+    isServed(*Prize, slot.good, slot.Amount());
 
     float delay = 0;
     for (Object* part : {Prize.Get(), &Icon->object, Title.Get(), btnClaim.Get()}) {

@@ -1,6 +1,7 @@
 // What the wheel has stopped at is served on a plate of its own.
 #pragma once
 
+#include "core/rules/ModelReward.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
@@ -16,7 +17,7 @@ public:
     Ref<Object> btnClaim = object["btnClaim"];
     Ref<Image> Icon = Drawn(object["Prize/Icon"]);
     Ref<Text> txtSpinReward = Words(object["Prize/txtSpinReward"]);
-    Announcement<Object&> isServed;  // the prize on its plate
+    Announcement<Object&, const Good&, int> isServed;  // the prize on its plate, and how much of it
 
     void ResultReward(const WheelSlot& slot);
     void HidePopup() { object.Hide(); }

@@ -7,14 +7,12 @@
 #include "core/sound/SoundManager.h"
 #include "core/wallet/Purse.h"
 #include "engine/sound/Sounds.h"
-#include "engine/stage/Drawing.h"
 #include "engine/stage/Scenes.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Rows.h"
 #include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
-#include "ui/localisation/ShortTime.h"
 #include "ui/popups/Earplug.h"
 #include "ui/popups/Goods.h"
 #include "ui/popups/GoodsTray.h"
@@ -65,30 +63,22 @@ void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, const Reason&
 }
 
 void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
-    for (const auto& [good, icon] : kGoods) {
-        const int amount = modelReward[good];
+    const int number = GoodsIn(modelReward);
+    for (const ShownGood& one : kGoods) {
+        const int amount = modelReward[one.good];
         if (amount <= 0) continue;
-        AddGood(icon, good == &ModelReward::infiniteHeart ? ShortTime(amount) : std::to_string(amount));
+        Object& good = AddGood(*gridGroupReward, "screens/reward-item", one, amount);
+        good.rect = Rect::Around({}, kCell);
+        if (number <= kNamed) needsName(good, one.good, amount);
     }
-    const int number = gridGroupReward->ChildCount();
     if (number == 0) return;
     const int rows = CalculateGridConstantRow(number, kInARow);
     const int columns = CalculateGridConstantRow(number, rows);
     PutInRows(*gridGroupReward, {.columns = columns, .gap = {columns > 5 ? 0.0f : 32.0f, 0}, .isCentred = true});
-    if (number <= kNamed)
-        for (int i = 0; Object* good = gridGroupReward->Child(i); ++i) needsName(*good);
     if (rows == 1) return;
     // Two rows are a little smaller, and take the title's place once the chest is open.
     gridGroupReward->scale = {0.85f, 0.85f};
     gridGroupReward->position.y += 30;
-}
-
-void UIEffectHandle::AddGood(std::string_view icon, std::string_view amount) {
-    Object& good = gridGroupReward->AddChild("Good");
-    Drawing::Build("screens/reward-item", good);
-    good["Icon"].GetOrAdd<Image>().Show(std::string("interface/icons/").append(icon));
-    good["txtNum"].GetOrAdd<Text>().Show(amount);
-    good.rect = Rect::Around({}, kCell);
 }
 
 // A tap on the chest always opens it, one elsewhere only if it doesn't open by itself. Then any tap takes everything.

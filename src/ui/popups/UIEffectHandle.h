@@ -35,7 +35,8 @@ public:
     Ref<EventTrigger> triggerOverlay = object.GetOrAdd<EventTrigger>();  // the whole screen
     Ref<EventTrigger> triggerIconLuckyBox = object["iconLuckyBox"].GetOrAdd<EventTrigger>();  // only the chest
 
-    Announcement<Object&> needsName;      // a thing from the chest that has room for its name below
+    // A thing from the chest that has room for its name below, and how much of it there is.
+    Announcement<Object&, const Good&, int> needsName;
     std::function<void()> callBackClaim;  // the player has taken it all
 
     // autoPlay: opens by itself, and asks for no more than an OK.
@@ -49,7 +50,6 @@ public:
 
 private:
     void OnInitData(const ModelReward& modelReward);
-    void AddGood(std::string_view icon, std::string_view amount);
     void onSettingButtons();
     void PointAtChest();
     Task Burst();
