@@ -10,10 +10,8 @@
 void BuyInPlay::OnCreate() {
     BoosterOffer::OnCreate();
     object.Add<Pause>(Pause::Time);
-    // If this popup stayed open when the night ends, the game would stand still behind the result.
-    ShiftNews::Ending.Listen(*this, [this] {
-        if (GameSetting.isEndlessLv) object.Hide();
-    });
+    // If this popup stayed open when a night ends, the game would stand still behind the result.
+    ShiftNews::Ending.Listen(*this, [this] { object.Hide(); });
 }
 
 void BuyInPlay::OnEnable() {

@@ -30,7 +30,7 @@ DecorateBonus DecorateBonus::LoadPercentItem(const DecorateData& data, Decorate_
 }
 
 void DecorateBonus::CheckPercentCoinGemAll(const DecorateData& data) {
-    if (GameSetting.isEndlessLv) return Tonight::Decorated(0, 0);
+    if (!GameSetting.decorationPays) return Tonight::Decorated(0, 0);
     int coins = 0, gems = 0;
     for (const Decorate_Type spot : data.Spots()) {
         const int built = LooksBuilt(data, spot);

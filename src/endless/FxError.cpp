@@ -6,6 +6,7 @@
 #include "endless/EndlessManager.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Dusk.h"
 #include "ui/popups/PopupMotion.h"
@@ -33,9 +34,7 @@ Task FxError::Tell() {
     co_await RealSeconds(0.45f);
     Tween::MoveBy(*cloche, {60, 640}, 0.4f).As(Ease::InQuad).Real();
     Tween::Turn(*cloche, 40, 0.4f).Real();
-    iconError->object.Show();
-    iconError->object.scale = {};
-    Tween::Scales(iconError->object, {{{1.2f, 1.2f}, 0.4f}, {{0.85f, 0.85f}, 0.3f}, {{1, 1}, 0.2f}}, Clock::Real);
+    PopIn(iconError->object, 0.4f);
 
     co_await RealSeconds(1.5f - PopupMotion::timeClose);
     PopupMotion::ClosePanel(*banner, [this] { ShowPopupFinishEndless(); });

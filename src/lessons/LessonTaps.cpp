@@ -12,6 +12,7 @@
 #include "lessons/Stand.h"
 #include "level/GameManage.h"
 #include "level/TopBar.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 // The pause button lies in the dark, too. A tap on it pauses, and doesn't close the cook's bubble.
@@ -63,8 +64,7 @@ bool LessonTaps::MayGoOn(Vec2 at) const {
 
 void LessonTaps::ShowTheWay() {
     pointer_.Jump();
-    if (ok_->IsShown() && !Tween::IsRunning(*ok_))
-        Tween::Scales(*ok_, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.25f, Ease::OutBack}}, Clock::Real);
+    if (ok_->IsShown() && !Tween::IsRunning(*ok_)) Bump(*ok_);
 }
 
 // If the cook asks for a tap on what he shows, a tap on his words is no answer.

@@ -14,6 +14,7 @@
 #include "numbers/LevelReader.h"
 #include "numbers/WheelReader.h"
 
+// The numbers of levels and of the wheel are also asked for by its name: LoadData::LoadInfoGameplay.
 class LoadData final : public MapWindow, public LevelReader, public WheelReader {
 public:
     static inline Ref<LoadData> instance;

@@ -13,6 +13,7 @@
 #include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "map/UIWhatNews.h"
+#include "numbers/MenuController.h"
 #include "numbers/Testers.h"
 #include "online/GPGS_CloudSave.h"
 #include "ui/effects/Tie.h"
@@ -60,7 +61,7 @@ void MainMenu::CheckTester() {
 void MainMenu::checkNewVersion() {
     if (GameSetting.isTester && Testers::IsTestVersion() && !std::exchange(*isTestButton, true)) ShowNewVersionPopUp();
     const auto force = SettingsList::Find("ForceUpdate");
-    UIWhatNews::isWhatNewShow = force && compareString(App::version, Preferences::GetString("Version"));
+    UIWhatNews::isWhatNewShow = force && MenuController::compareString(App::version, Preferences::GetString("Version"));
     if (UIWhatNews::isWhatNewShow) updateIsWanted(force == "YES");
     else AskForCustomPopup();
 }

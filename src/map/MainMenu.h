@@ -7,12 +7,11 @@
 #include "core/state/Remembered.h"
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
-#include "numbers/MenuController.h"
 #include "ui/popups/Parts.h"
 
 class Text;
 
-class MainMenu final : public Component, public MenuController {
+class MainMenu final : public Component {
 public:
     // What the version check asks for. This build answers with the map's button for news only.
     static inline Announcement<bool> updateIsWanted;                                // true: it can't be put off

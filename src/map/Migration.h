@@ -10,8 +10,7 @@ class Text;
 struct Migration {
     static void Mend();  // silent repairs of older progress, at each arrival on the map
 
-    // The sushi bar once was the third restaurant, and is the sixth now. Progress from that time moves with its
-    // restaurants.
+    // Saves from when the sushi bar was the third restaurant, not the sixth: their stars move with the restaurants.
     static bool IsDue();
     static bool CheckLevelSushi();  // false: nothing had to move, and the player gets no message
 };

@@ -75,7 +75,7 @@ void GrowWith(const Restaurant& restaurant, int level) {
     if (byNow.size() > 1) RiseFrom(byNow[1].Int("Target"), next - byNow[0].Int("Since") + 1, kLevelsForADish);
 }
 
-// An older save has no list of known foods. It only tells which of them were upgraded.
+// Progress that was copied from another device has no list of known foods. It only tells which were upgraded.
 Foods KnownIn(const Restaurant& restaurant) {
     if (const auto known = KnownFoods::In(restaurant)) return *known;
     Foods foods = 0;

@@ -27,8 +27,7 @@ struct OrderDeck {
     std::vector<int> listOrderFoodSave;  // the whole deck of the level
     std::map<int, Share> dishes;         // by their codes
 
-    // In an endless run, orders and dishes are drawn freely.
-    static bool IsInUse() { return !GameSetting.isEndlessLv; }
+    static bool IsInUse() { return GameSetting.dealsOrders; }
 
     Share& ShareOf(int dish) { return dishes[dish]; }
 

@@ -26,6 +26,7 @@
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "level/UIPauseHandle.h"
+#include "scenes/Hidden.h"
 #include "scenes/Regulars.h"
 #include "store/IAPControler.h"
 #include "ui/effects/Tie.h"
@@ -47,12 +48,8 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
     Tie(bar["btnGem"], std::move(onPlus));
 }
 
-// The cook beside the window moves although the level is paused.
 Object& EmptyWindow(Object& panel, const char* name, const std::string& drawing) {
-    Object& screen = panel.AddChild(name);
-    screen.Hide();
-    screen.drawOrder = Layer::Evening;
-    Drawing::Build("screens/" + drawing, screen);
+    Object& screen = Hidden(panel, name, "screens/" + drawing, Layer::Evening);
     WakePeople(screen);
     return screen;
 }

@@ -19,6 +19,7 @@
 #include "scenes/Map.h"
 #include "scenes/StoreParts.h"
 #include "scenes/tryouts/TryOut.h"
+#include "ui/bar/Counter.h"
 
 namespace {
 void TruckIn(Object& street) {
@@ -65,7 +66,7 @@ void TruckButton(Object&, LoadData&) {
     Object& button = MapButton("btnCupcake", GoToTruck, [] { return GameConstan::Has(Booster::Lollipop); });
     button.Add<ReadyNote>();
     CupcakeManage::txtNumberCupcake = button["Label"].GetBelow<Text>();
-    CupcakeManage::txtNumberCupcake->Show(SupportCupcake::GetNumberCupcake());
+    Counter::On(*CupcakeManage::txtNumberCupcake).Show(SupportCupcake::GetNumberCupcake());
 }
 
 void TryOutTruck(const char* name, int stock, void (*then)(CupcakeManage&)) {

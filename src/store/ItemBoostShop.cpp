@@ -15,6 +15,7 @@
 #include "store/BoosterPacks.h"
 #include "store/DailyRewardManager.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -142,6 +143,5 @@ void ItemBoostShop::EffectBuyBoost() {
     for (const Effect& effect : {Bursts::kStars, three}) Scatter(burst, effect);
     Tween::Wait(burst, 1.2f).Real().Then([&burst] { burst.Destroy(); });
     Object& badge = *numberCurrent->object.Parent();
-    if (!Tween::IsRunning(badge))
-        Tween::Scales(badge, {{{1.3f, 1.3f}, 0.2f, Ease::Linear}, {{1, 1}, 0.2f, Ease::Linear}}, Clock::Real);
+    if (!Tween::IsRunning(badge)) Bump(badge);
 }

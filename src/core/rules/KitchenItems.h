@@ -25,7 +25,7 @@ struct KitchenItem {
     int Level() const;   // as stored
     int Bought() const;  // 1 to 3, as the player has upgraded it
 
-    static void RaiseToFirst();  // older progress may say one pan where every kitchen begins with two
+    static void RaiseToFirst();  // saves and copies from when a kitchen began with one pan
 };
 
 namespace ItemsOf {

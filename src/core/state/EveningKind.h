@@ -7,7 +7,7 @@
 
 struct EveningKind {
     bool isDecorate = false;   // the player decorates
-    bool isEndlessLv = false;  // a night shift: points instead of coins, and orders that are drawn freely
+    bool isEndlessLv = false;  // a night shift
 
     bool hasGuests = true;        // they come, and are cooked for
     bool hasGoal = true;          // the player wins a star by reaching it
@@ -16,6 +16,8 @@ struct EveningKind {
     bool takesBoosters = true;    // those that are chosen before it
     bool costsHeart = true;       // when the player loses or leaves
     bool countsDishes = true;     // its statistics tell what was served and thrown away
+    bool dealsOrders = true;      // from the level's deck; else they are drawn freely
+    bool decorationPays = true;   // the room brings more coins, and now and then a gem
     bool endsWithMishap = false;  // with any; else only with one that the goal forbids
 
     static const EveningKind ForStar, Night, Decorating;
@@ -29,6 +31,8 @@ inline constexpr EveningKind EveningKind::Night{.isEndlessLv = true,
                                                 .takesBoosters = false,
                                                 .costsHeart = false,
                                                 .countsDishes = false,
+                                                .dealsOrders = false,
+                                                .decorationPays = false,
                                                 .endsWithMishap = true};
 inline constexpr EveningKind EveningKind::Decorating{
     .isDecorate = true, .hasGuests = false, .hasGoal = false, .hasMood = false};

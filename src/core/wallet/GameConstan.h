@@ -36,6 +36,7 @@ struct GameConstan {
     // What came into the game on the way, a booster as well as Feature::Decoration. Has: the player is far enough.
     // Knows: and has had it explained. Restaurants have a first lesson, too, and any other one is asked for by its key.
     static bool Has(const Opening& what);
+    static bool Has(std::string_view lesson) = delete;  // which comes with no level: ask whether the player Knows it
     static bool Knows(const Opening& what);
     static void Learn(const Opening& what);   // it needs to be explained no more
     static void Forget(const Opening& what);  // it is explained again

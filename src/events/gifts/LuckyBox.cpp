@@ -31,7 +31,6 @@ LuckyBox::Surprise SomeCoins() {
 LuckyBox::Surprise IfKnown(Booster booster, int amount) {
     return GameConstan::Has(booster) ? LuckyBox::Surprise{booster, amount} : SomeCoins();
 }
-
 }  // namespace
 
 LuckyBox::LuckyBox() {
@@ -82,7 +81,7 @@ void LuckyBox::OnStart() {
 void LuckyBox::ShowReward() {
     if (!GoOn(Opened)) return;
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);
-    if (Tutorial->IsShown()) GameConstan::Learn(kLesson);
+    GameConstan::Learn(kLesson);
     Tutorial->Hide();
     SoundManager::Sound_Open_Gift();
     Jump();
@@ -102,9 +101,7 @@ Task LuckyBox::Jump() {
     Confetti->Show();
 
     Spring->Show();
-    iconReward->Show();
-    iconReward->scale = {0, 1};
-    Tween::Scales(*iconReward, {{{1.2f, 1.2f}, 0.3f}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
+    PopIn(*iconReward, 0.3f);
     Tween::Value(*this, 0, 1, 1.4f,
                  [this, top = iconReward->position.y](float part) {
                      Spring->scale.y = part;

@@ -1,18 +1,16 @@
 #include "ui/bar/Counter.h"
 
-#include <cstdlib>
 #include <string>
 
 void Counter::Show(int number) {
     counting_.Stop();
-    text_.Show(number);
+    text_.Show(shown_ = number);
 }
 
 bool Counter::CountTo(int number, float seconds) {
     counting_.Stop();
-    const int shown = std::atoi(text_.Shown().c_str());
-    if (shown == number) return false;
-    counting_ = OnPlayCountEffect(shown, number, seconds, text_);
+    if (shown_ == number) return false;
+    counting_ = Tween::Count(text_, shown_, number, seconds, [this](int value) { text_.Show(shown_ = value); }).Real();
     return true;
 }
 

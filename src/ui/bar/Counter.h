@@ -17,5 +17,6 @@ public:
 
 private:
     Text& text_ = *object.Get<Text>();
+    int shown_ = 0;
     Tween counting_;
 };
