@@ -14,21 +14,19 @@ namespace {
 constexpr const char* kRests = "Reload Endless Level";
 constexpr const char* kStart = "startsaveTimeReloadEndless";
 
-Deadline Rest() {
-    const int seconds = GameSetting._isTestMode ? 36 : SpareTimes::GetSecondByMinutes(120);
-    return {.key = "reactivatesaveTimeReloadEndless", .end = WallClock::Now() + seconds, .form = Deadline::Number};
-}
+DateTime Rested() { return WallClock::Now() + (GameSetting._isTestMode ? 36 : SpareTimes::GetSecondByMinutes(120)); }
+const Deadline kRest{"reactivatesaveTimeReloadEndless", PreferenceKey::Stays, Rested, Rested, Deadline::Number};
 }  // namespace
 
 void EndlessControl::saveTimeReloadEndless() {
     SingleReads::SetDouble(kStart, WallClock::Now().OleNumber());
-    Rest().Begin();
+    kRest.Begin();
     Preferences::SetInt(kRests, 1);
 }
 
 void EndlessControl::OnFrame() {
     if (!Preferences::HasKey(kRests)) return;
-    timeLeftReloadEndless = Rest().SecondsLeft();
+    timeLeftReloadEndless = kRest.SecondsLeft();
     const bool rests = timeLeftReloadEndless > 0;
     TimeReloadEndless->object.Show(rests);
     BtnEndlessLevel->object.Show(rests);
@@ -36,7 +34,7 @@ void EndlessControl::OnFrame() {
     if (auto* own = object.Get<Button>()) own->interactable = !rests;
     if (!rests) {
         for (const char* key : {kRests, kStart}) Preferences::DeleteKey(key);
-        return Rest().Forget();
+        return kRest.Forget();
     }
     const auto left = static_cast<long>(timeLeftReloadEndless + 0.002);  // it is stored to a millisecond
     TimeReloadEndless->Show(fmt::format("{}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60));

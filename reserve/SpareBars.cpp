@@ -26,5 +26,5 @@ void SpareBars::ResetHeart(float seconds) {
 
 void SpareBars::saveTimeAds() {
     const double minutes = GameSetting._isTestMode ? GameSetting.timeDelayWatchAds * 0.1 : _timeAds;
-    NextVideo().Begin(WallClock::Now() + 60 * minutes);
+    NextVideo.Begin(WallClock::Now() + 60 * minutes);
 }

@@ -109,7 +109,7 @@ TEST_F(OldMapTest, TheRoadGetsItsTwoLevelsAndTheButtonsTheirCaptions) {
     EXPECT_EQ(captions.timeoOffer->Shown(), "");
     OfferOfToday->HasOffer = true;
     OfferOfToday->FirstTimeOffer = 7 * 24;  // hours
-    StarterPackOffer().Begin();
+    StarterPackOffer.Begin();
     captions.OnSetButton();
     EXPECT_EQ(captions.timeoOffer->Shown(), "Last chance!");
 }

@@ -5,9 +5,6 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
 
-inline Stored<std::string> nextVideo{"reactivatestartVideoEarn1Gem", PreferenceKey::Stays};
-
-inline Deadline NextVideo() {
-    const DateTime now = WallClock::Now();
-    return {nextVideo.key, now + 60 * GameSetting.timeDelayWatchAds, now.PlusDays(1), Deadline::Number};
-}
+inline const Deadline NextVideo{"reactivatestartVideoEarn1Gem", PreferenceKey::Stays,
+                                [] { return WallClock::Now() + 60 * GameSetting.timeDelayWatchAds; },
+                                [] { return WallClock::Now().PlusDays(1); }, Deadline::Number};

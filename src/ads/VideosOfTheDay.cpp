@@ -37,7 +37,7 @@ void VideosOfTheDay::CountOne() {
 }
 
 void VideosOfTheDay::saveTimeAdsOnMap(int minutes) {
-    NextVideo().Begin(WallClock::Now() + 60 * minutes);
+    NextVideo.Begin(WallClock::Now() + 60 * minutes);
     kUsedUp.Note();
     seen.Forget();
 }

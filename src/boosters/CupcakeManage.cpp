@@ -16,9 +16,7 @@
 
 namespace {
 using Truck = SupportCupcake;
-
-double WholeWait() { return Truck::Now().hours * 3600.0; }
-Deadline Batch() { return {Truck::TIME_COUNT_CUPCAKE.key, WallClock::Now() + WholeWait()}; }
+const Deadline& kBatch = Truck::TIME_COUNT_CUPCAKE;
 }  // namespace
 
 void CupcakeManage::OnCreate() {
@@ -31,10 +29,10 @@ void CupcakeManage::OnStart() {
     CheckStatusCupcake();
 }
 
-bool CupcakeManage::IsReady() { return Batch().SecondsLeft() < 1; }
+bool CupcakeManage::IsReady() { return kBatch.SecondsLeft() < 1; }
 
 void CupcakeManage::CheckStatusCupcake() {
-    const bool isAtWork = Batch().Date().has_value();
+    const bool isAtWork = kBatch.Date().has_value();
     btnTime->Show(isAtWork);
     btnCupcake->Show(!isAtWork);
     btnUpgrade->Show(Truck::levelCupcake() < Truck::LV_UPGRADE_MAX);
@@ -52,22 +50,22 @@ void CupcakeManage::CountDownTimeFirst() {
 
 // The truck's signs are the only ones that set hours, minutes and seconds apart. All others: TimeUtils::Countdown.
 std::string CupcakeManage::TimeLeft() {
-    return TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(Batch().SecondsLeft()));
+    return TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(kBatch.SecondsLeft()));
 }
 
 int CupcakeManage::gemPassCupcake() {
     const int wholePrice =
         std::min(Truck::kGemsPerLollipop * Truck::Now().numberCupcakeReward, Truck::MAX_GEM_PASS_CUPCAKE);
-    return static_cast<int>(std::ceil(wholePrice * Batch().SecondsLeft() / std::max(WholeWait(), 1.0)));
+    return static_cast<int>(std::ceil(wholePrice * kBatch.SecondsLeft() / std::max(Truck::WholeWait(), 1.0)));
 }
 
 void CupcakeManage::FinishCountTime() {
-    Batch().Forget();
+    kBatch.Forget();
     CheckStatusCupcake();
 }
 
 void CupcakeManage::SetTimeCupcake() {
-    Batch().Begin();
+    kBatch.Begin();
     CheckStatusCupcake();
 }
 

@@ -5,6 +5,9 @@
 #include "core/storage/GameDatabase.h"
 #include "core/storage/PlayerProgress.h"
 
+const Deadline SupportCupcake::TIME_COUNT_CUPCAKE{"TimeCountCupcake", PreferenceKey::Travels,
+                                                  [] { return WallClock::Now() + WholeWait(); }};
+
 int SupportCupcake::levelCupcake() { return std::clamp(PlayerProgress::truck.Get(), 1, LV_UPGRADE_MAX); }
 
 SupportCupcake SupportCupcake::Of(int level) {

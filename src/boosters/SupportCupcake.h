@@ -1,6 +1,7 @@
 // The lollipop truck's figures, and the stock that it fills.
 #pragma once
 
+#include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 
@@ -9,7 +10,7 @@ struct SupportCupcake {
     static constexpr int kGemsPerLollipop = 5;       // for skipping the whole wait: less than on the store's shelf
     static constexpr int LV_UPGRADE_MAX = 7;
     // When the batch is ready; none: it is.
-    static inline Stored<std::string> TIME_COUNT_CUPCAKE{"TimeCountCupcake", PreferenceKey::Travels};
+    static const Deadline TIME_COUNT_CUPCAKE;
 
     // What a truck of one level does.
     int numberCupcakeReward = 0;  // lollipops in a batch
@@ -19,6 +20,7 @@ struct SupportCupcake {
     static int levelCupcake();            // of the player's truck
     static SupportCupcake Of(int level);  // as the game database has it
     static SupportCupcake Now() { return Of(levelCupcake()); }
+    static double WholeWait() { return Now().hours * 3600.0; }  // for a batch, in seconds
 
     static int GetNumberCupcake() { return GameConstan::GetBooster(Booster::Lollipop); }
     static void AddNumberCupcake(int number) { Purse::Give({.boosters = {{Booster::Lollipop, number}}}, Why::Truck); }

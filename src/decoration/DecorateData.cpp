@@ -9,11 +9,9 @@
 #include "core/storage/Deadline.h"
 #include "core/storage/GameDatabase.h"
 #include "core/streets/Streets.h"
-#include "decoration/DecorateNews.h"
 #include "engine/picture/Pictures.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "events/goals/AchievementControl.h"
 
 namespace {
 constexpr int kIdItem[] = {1, 2, 4, 3, 5};  // by Decorate_Type: a spot's number in the database and in DecorationSpots
@@ -21,7 +19,7 @@ constexpr int kIdItem[] = {1, 2, 4, 3, 5};  // by Decorate_Type: a spot's number
 std::size_t IndexOf(Decorate_Type spot) { return static_cast<std::size_t>(spot); }
 
 DecorateData RowOf(const Restaurant& restaurant) {
-    const std::string prefix = fmt::format("Decorate{}", restaurant.word);
+    const std::string prefix = DecorationKey(restaurant);
     DecorateData row{.restaurant = &restaurant,
                      .shop = restaurant.shop,
                      .Key_Buy_Decorate = prefix,
@@ -35,9 +33,7 @@ DecorateData RowOf(const Restaurant& restaurant) {
     return row;
 }
 
-std::string KeyOf(const std::string& prefix, const std::string& spot, int look) {
-    return fmt::format("{}{}{}", prefix, spot, look);
-}
+DateTime BuiltAfter(float hours) { return WallClock::Now() + std::round(hours * 3600); }
 }  // namespace
 
 const DecorateData& DecorateData::Of(const Restaurant& one) {
@@ -83,34 +79,32 @@ std::optional<DecorateData::Prices> DecorateData::LoadPrices(Decorate_Type spot)
 }
 
 bool DecorateData::GetValues(Decorate_Type spot, int look) const {
-    return Preferences::GetInt(KeyOf(Key_Buy_Decorate, names[IndexOf(spot)], look)) >= 1;
+    return Preferences::GetInt(LookKey(Key_Buy_Decorate, names[IndexOf(spot)], look)) > 0;
 }
 
 void DecorateData::SetValues(Decorate_Type spot, int look) const {
-    Preferences::SetInt(KeyOf(Key_Buy_Decorate, names[IndexOf(spot)], look), 1);
+    Preferences::SetInt(LookKey(Key_Buy_Decorate, names[IndexOf(spot)], look), 1);
+    Preferences::SetInt(Key_Level_Decorate, GetLevelDecorate());
 }
 
 void DecorateData::Forget(Decorate_Type spot, int look) const {
-    const std::string& name = names[IndexOf(spot)];
-    for (const std::string& key :
-         {KeyOf(Key_Buy_Decorate, name, look), Key_Use_Decorate + name, TimerKey(spot, look), Key_Level_Decorate})
+    for (const std::string& key : {LookKey(Key_Buy_Decorate, names[IndexOf(spot)], look), UseKey(spot),
+                                   TimerKey(spot, look), Key_Level_Decorate})
         Preferences::DeleteKey(key);
-    int left = 0;
-    for (const Decorate_Type other : Spots())
-        for (int one = 1; one <= kLooks; ++one) left += GetValues(other, one);
-    if (left > 0) Preferences::SetInt(Key_Level_Decorate, left);
+    if (const int left = GetLevelDecorate(); left > 0) Preferences::SetInt(Key_Level_Decorate, left);
+}
+
+std::string DecorateData::UseKey(Decorate_Type spot) const {
+    return fmt::format("{}{}", Key_Use_Decorate, names[IndexOf(spot)]);
 }
 
 int DecorateData::GetImageUse(Decorate_Type spot) const {
-    const std::string& name = names[IndexOf(spot)];
-    if (name.empty()) return 0;
-    const int look = Preferences::GetInt(Key_Use_Decorate + name);
+    if (names[IndexOf(spot)].empty()) return 0;
+    const int look = Preferences::GetInt(UseKey(spot));
     return look >= 1 && look <= kLooks ? look : 0;
 }
 
-void DecorateData::SetImageUse(Decorate_Type spot, int look) const {
-    Preferences::SetInt(Key_Use_Decorate + names[IndexOf(spot)], look);
-}
+void DecorateData::SetImageUse(Decorate_Type spot, int look) const { Preferences::SetInt(UseKey(spot), look); }
 
 std::vector<LookForSale> DecorateData::ForSale() const {
     std::vector<LookForSale> looks;
@@ -122,21 +116,12 @@ std::vector<LookForSale> DecorateData::ForSale() const {
     return looks;
 }
 
-int DecorateData::GetLevelDecorate() const { return Preferences::GetInt(Key_Level_Decorate); }
-
-void DecorateData::AddLevelDecorate(int value) const {
-    Preferences::SetInt(Key_Level_Decorate, GetLevelDecorate() + value);
-    DecorateNews::levelRose();
-    AchievementControl::AchievementDecorate();
-}
-
 std::string DecorateData::TimerKey(Decorate_Type spot, int look) const {
-    return KeyOf(KEY_TIME_WAIT, names[IndexOf(spot)], look);
+    return LookKey(KEY_TIME_WAIT, names[IndexOf(spot)], look);
 }
 
 void DecorateData::BeginBuilding(Decorate_Type spot, int look, float hours) const {
-    const std::string key = TimerKey(spot, look);
-    Deadline{key, WallClock::Now() + std::round(hours * 3600)}.Begin();
+    Preferences::SetString(TimerKey(spot, look), BuiltAfter(hours).Text());
 }
 
 int DecorateData::LookWithTimer(Decorate_Type spot) const {
@@ -150,6 +135,20 @@ void DecorateData::FinishBuilding(Decorate_Type spot, int look) const {
     Preferences::DeleteKey(TimerKey(spot, look));
 }
 
+void DecorateData::FollowClock() {
+    for (const Restaurant& restaurant : Restaurants) {
+        const DecorateData& its = Of(restaurant);
+        for (const Decorate_Type spot : its.Spots()) {
+            const int look = its.LookWithTimer(spot);
+            const auto prices = look > 0 ? its.LoadPrices(spot) : std::nullopt;
+            if (!prices) continue;
+            const float hours = (*prices)[static_cast<std::size_t>(look) - 1].TimeWait;
+            if (Deadline::IsTooLate(StoredDate(its.TimerKey(spot, look)), BuiltAfter(hours)))
+                its.BeginBuilding(spot, look, hours);
+        }
+    }
+}
+
 bool DecorateData::HasFinishedBuilding() const {
     for (const Decorate_Type spot : Spots())
         for (int look = 1; look <= kLooks; ++look) {
@@ -160,11 +159,8 @@ bool DecorateData::HasFinishedBuilding() const {
 }
 
 int SupportDecorate::SecondsLeft(const DecorateData& data, Decorate_Type spot, int look) {
-    const std::string key = data.TimerKey(spot, look);
-    if (!Preferences::HasKey(key)) return 0;
-    const auto prices = data.LoadPrices(spot);
-    const double hours = prices ? (*prices)[static_cast<std::size_t>(look) - 1].TimeWait : 0;
-    const double left = Deadline{key, WallClock::Now() + std::round(hours * 3600)}.SecondsLeft();
+    const DateTime now = WallClock::Now();
+    const double left = StoredDate(data.TimerKey(spot, look)).value_or(now) - now;
     return static_cast<int>(std::ceil(std::max(left, 0.0)));
 }
 

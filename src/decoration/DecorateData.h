@@ -33,12 +33,13 @@ struct LookForSale {
 struct DecorateData {
     static constexpr int kLooks = kLooksOfASpot;
     using Prices = std::array<DecoratePrice, kLooks>;
-    using BySpot = std::array<std::string, 5>;  // in the order of Decorate_Type
 
     const Restaurant* restaurant = nullptr;  // null: a scene has a set of its own, see ListKeyDecorate
     int shop = 1;                            // as the shops are numbered
-    BySpot names{};                          // in keys; empty: there is no such spot
-    BySpot nameImg{"decor-left-", "decor-right-", "decor-flower-", "decor-table-", "decor-machine-"};
+    // In the order of Decorate_Type.
+    SpotNames names{};  // in keys
+    std::array<std::string, 5> nameImg{"decor-left-", "decor-right-", "decor-flower-", "decor-table-",
+                                       "decor-machine-"};
     std::string Key_Buy_Decorate{}, Key_Use_Decorate{}, Key_Level_Decorate{};
     std::string KEY_TIME_WAIT{}, KEY_CLAIM{};
     std::string TableData{};
@@ -55,9 +56,8 @@ struct DecorateData {
     void Forget(Decorate_Type spot, int look) const;
     int GetImageUse(Decorate_Type spot) const;
     void SetImageUse(Decorate_Type spot, int look) const;
-    std::vector<LookForSale> ForSale() const;  // none on a spot that is being built
-    int GetLevelDecorate() const;              // how many looks are bought
-    void AddLevelDecorate(int value) const;
+    std::vector<LookForSale> ForSale() const;                                      // none on a spot that is being built
+    int GetLevelDecorate() const { return LooksBought(Key_Buy_Decorate, names); }  // how many looks are bought
     bool IsFull() const { return GetLevelDecorate() >= MAX_LEVEL_DECORATE; }
 
     // A timer stays after its time is up, until the player comes to look.
@@ -66,6 +66,10 @@ struct DecorateData {
     int LookWithTimer(Decorate_Type spot) const;  // 0: there is none
     void FinishBuilding(Decorate_Type spot, int look) const;
     bool HasFinishedBuilding() const;  // something waits to be unwrapped
+    static void FollowClock();         // no building work takes longer than usual
+
+private:
+    std::string UseKey(Decorate_Type spot) const;
 };
 
 // On the canvas of a kitchen that is decorated by other keys, prices and pictures than its restaurant's.

@@ -1,7 +1,5 @@
 #include "decoration/DecorateManager.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <cmath>
 
@@ -14,19 +12,18 @@
 #include "decoration/DecorateBonus.h"
 #include "decoration/DecorateNews.h"
 #include "decoration/DiningRoom.h"
-#include "engine/time/Tween.h"
+#include "decoration/InforDecorate.h"
+#include "events/goals/AchievementControl.h"
 #include "store/AskIfDear.h"
 #include "store/UIPopupNotEnough.h"
+#include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/ShortTime.h"
 #include "ui/popups/PriceTag.h"
 
 namespace {
-void Bounce(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Real); }
-
 bool IsThereAtOnce(const DecoratePrice& price) { return price.TimeWait == 0; }
-
 }  // namespace
 
 DecorateManager::DecorateManager() {
@@ -79,7 +76,7 @@ void DecorateManager::ShowBonus() const {
     const DecorateBonus bonus = DecorateBonus::LoadPercentItem(spot_->data, spot_->_type);
     const int built = DecorateBonus::LooksBuilt(spot_->data, spot_->_type);
     const auto show = [](Object& bar, int percent, bool hasIt) {
-        bar["txtPercent"].GetOrAdd<Text>().Show(fmt::format("+{}%", percent));
+        bar.Get<InforDecorate>()->Show(percent);
         bar["imgHas"].Show(hasIt);
     };
     show(barCoin, bonus.PercentCoinItem, built > 0);
@@ -124,12 +121,12 @@ void DecorateManager::ShowChosen(int chosen) {
 
 void DecorateManager::ClickUseItem(int idItem) {
     if (IsClosing()) return;
-    if (!IsOwned(idItem)) return Bounce(*cards[idItem].btnPay);  // the player has to buy it: the price shows where
+    if (!IsOwned(idItem)) return Bump(*cards[idItem].btnPay);  // the player has to buy it: the price shows where
     spot_->data.SetImageUse(spot_->_type, idItem);
     spot_->RefeshItem();
     ShowChosen(idItem);
     if (idItem > 0) spot_->Appear();
-    Bounce(cards[idItem].imgItem->object);
+    Bump(cards[idItem].imgItem->object);
     SoundManager::SoundButtonClick();
 }
 
@@ -167,9 +164,9 @@ void DecorateManager::Complete(int look, bool isConverted) {
     spot_->RefeshItem();
     spot_->Hop();
     ShowChosen(look);
-    Bounce(cards[look].imgItem->object);
+    Bump(cards[look].imgItem->object);
     SoundManager::Sound_Buy_Decorate();
     DecorateNews::bought(isConverted);
-    data.AddLevelDecorate(1);
+    AchievementControl::AchievementDecorate();
     Close();
 }

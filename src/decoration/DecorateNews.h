@@ -9,8 +9,7 @@ struct DecorateNews {
 
     static inline Announcement<> spotTapped;  // a spot was tapped: its popup is open, if it has prices
     static inline Announcement<bool> bought;  // true: gems made up for coins
-    static inline Announcement<> levelRose;
-    static inline Announcement<> skipped;  // the building work was finished for gems
-    static inline Announcement<> built;    // the building work's time is up
+    static inline Announcement<> skipped;     // the building work was finished for gems
+    static inline Announcement<> built;       // the building work's time is up
     static inline Announcement<> unveiled;
 };

@@ -1,14 +1,18 @@
 #include "decoration/InforDecorate.h"
 
-#include <cstdlib>
+#include <fmt/format.h>
 
 #include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "ui/localisation/LocalizationText.h"
 
+void InforDecorate::Show(int percent) {
+    percent_ = percent;
+    txtPercent->Show(fmt::format("+{}%", percent));
+}
+
 void InforDecorate::Explain() {
-    const int percent = std::atoi(txtPercent->Shown().c_str());
-    txtDescription->Show(LocalizationText::Format(words, percent));
+    txtDescription->Show(LocalizationText::Format(words, percent_));
     InfoCurrent->Show();
     object.ToFront();  // its words are wider than it is
     InfoCurrent->scale = {0.5f, 0.5f};

@@ -11,14 +11,16 @@ class InforDecorate final : public Component {
 public:
     Ref<Object> InfoCurrent = object["Info"];
     Ref<Text> txtDescription = Words(object["Info/txtDescription"]);
-    Ref<Text> txtPercent = Words(object["txtPercent"]);  // "+4%": the number that is explained
-    std::string words;                                   // the key of a text with a place for it
+    Ref<Text> txtPercent = Words(object["txtPercent"]);
+    std::string words;  // the key of a text with a place for the percentage
 
+    void Show(int percent);  // "+4%"
     void Explain();
 
     void OnEnable() override { InfoCurrent->Hide(); }
     void OnFrame() override;
 
 private:
+    int percent_ = 0;
     bool isFresh_ = false;  // the touch of this frame was the tap itself
 };

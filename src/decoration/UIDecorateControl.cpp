@@ -15,6 +15,7 @@
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateBonus.h"
 #include "decoration/DecorateNews.h"
+#include "decoration/InforDecorate.h"
 #include "decoration/OpenDecorateDone.h"
 #include "decoration/RecomentDecorate.h"
 #include "engine/store/Log.h"
@@ -34,7 +35,7 @@ void UIDecorateControl::OnStart() {
     boxTopBar->Show(Preferences::GetInt(data.KEY_CLAIM) == 0);
     UpdateStatusProcess();
     UpdatePercent();
-    DecorateNews::levelRose.Listen(*this, [this] { UpdateStatusProcess(); });
+    DecorateNews::bought.Listen(*this, [this](bool) { UpdateStatusProcess(); });
     for (auto* done : {&DecorateNews::built, &DecorateNews::skipped}) done->Listen(*this, [this] { UpdatePercent(); });
 }
 
@@ -54,8 +55,8 @@ void UIDecorateControl::UpdateStatusProcess() {
 
 void UIDecorateControl::UpdatePercent() {
     DecorateBonus::CheckPercentCoinGemAll(data);
-    txtPercentCoin->Show(fmt::format("+{}%", GameSetting.PercentTotalCoin));
-    txtPercentGem->Show(fmt::format("+{}%", GameSetting.PercentTotalWisk));
+    txtPercentCoin->Show(GameSetting.PercentTotalCoin);
+    txtPercentGem->Show(GameSetting.PercentTotalWisk);
 }
 
 void UIDecorateControl::RunEffectDecorateDone(ClickDecorate& spot) { _effect_decorate->Reveal(spot); }

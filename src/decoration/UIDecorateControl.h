@@ -14,6 +14,7 @@ class BuyTimeDecorate;
 class ClickDecorate;
 class DecorateManager;
 class DiningRoom;
+class InforDecorate;
 class OpenDecorateDone;
 
 class UIDecorateControl final : public Component {
@@ -24,7 +25,8 @@ public:
     std::vector<Ref<ClickDecorate>> spots;
 
     // There only while the restaurant is decorated.
-    Ref<Text> txtTitle, txtPercent, txtPercentCoin, txtPercentGem;
+    Ref<Text> txtTitle, txtPercent;
+    Ref<InforDecorate> txtPercentCoin, txtPercentGem;
     Ref<Image> imgProcess;
     Ref<Object> boxTopBar, boxIsReady, btnMap, btnUpgrade;
     Ref<DecorateManager> popupDecorate;

@@ -7,6 +7,7 @@
 #include "decoration/ClickDecorate.h"
 #include "decoration/DecorateManager.h"
 #include "decoration/DiningRoom.h"
+#include "decoration/InforDecorate.h"
 #include "decoration/UIDecorateControl.h"
 
 namespace {
@@ -33,7 +34,7 @@ const Registration kSkipped([] {
 
 UIDecorateControl& Display() { return *UIDecorateControl::instace; }
 Things Car() { return {Display().SpotOf(kCar)->object}; }
-Things CarAndComfort() { return {Display().SpotOf(kCar)->object, Display().txtPercentCoin->object.Parent()}; }
+Things CarAndComfort() { return {Display().SpotOf(kCar)->object, Display().txtPercentCoin->object}; }
 Things Present() {
     const Ref<Object>& button = Display().popupDecorate->cards[1].btnPay;
     return {button, button->Parent()};

@@ -57,8 +57,8 @@ void GiveUpSushi(int cap, std::string_view firstDay) {
     if (!firstDay.empty() && GameConstan::GetLevelOpen() == firstOfLast) GameConstan::Forget(firstDay);
 }
 
-// The harbour grill was once the last restaurant: a player who won its last level then was not led on from it. Nor was
-// one who bought the star of the game's last level.
+// Saves from when the harbour grill was the last restaurant, and from when a bought star of the game's last level
+// opened nothing: their players still stand in a level that is won.
 void LeadOnFromLastLevels() {
     for (const int last : {RestaurantOf(GameSupport::SEAFOOD).lastLevel, Restaurants.back().lastLevel})
         if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
@@ -78,7 +78,7 @@ void Migration::Mend() {
     LeadOnFromLastLevels();
     KitchenItem::RaiseToFirst();
     NoteFirstCookingTimes();
-    if (WheelDay::HasSpun() && !StoredDate(WheelDay::next.key)) WheelDay::saveTime();
+    if (WheelDay::HasSpun() && !WheelDay::next.Date()) WheelDay::saveTime();  // once only the last spin was stored
 }
 
 bool Migration::IsDue() { return !PlayerProgress::isInTodaysOrder; }

@@ -18,7 +18,7 @@ void WatchAd::OnStart() {
 }
 
 void WatchAd::ShowWait() {
-    const double wait = NextVideo().SecondsLeft();
+    const double wait = NextVideo.SecondsLeft();
     txtTimeVideo->object.Parent()->Show(wait > 0);
     if (wait > 0) txtTimeVideo->Show(TimeUtils::Countdown(wait, TimeUtils::From::Largest));
 }
@@ -26,7 +26,7 @@ void WatchAd::ShowWait() {
 void WatchAd::WatchVideo() {
     if (isWatching_) return;
     if (!SkeletonIRVExample::HasInternet()) return PlayerLacks(Lacks::Network);
-    if (VideosOfTheDay::CloseIfUsedUp() || !NextVideo().IsDue() || !ShowRewardedVideoScript::HasRewardedVideoReady())
+    if (VideosOfTheDay::CloseIfUsedUp() || !NextVideo.IsDue() || !ShowRewardedVideoScript::HasRewardedVideoReady())
         return PlayerLacks(Lacks::Video);
     isWatching_ = true;
     ShowRewardedVideoScript::ShowRewardedVideo(*this, [this](bool isWatched) {
@@ -38,7 +38,7 @@ void WatchAd::WatchVideo() {
 void WatchAd::RewardGemForVideo() {
     reward1Gem::RewardAdContinues();
     const double minutes = GameSetting.timeDelayWatchAds * (GameSetting._isTestMode ? 0.1 : 1);
-    NextVideo().Begin(WallClock::Now() + 60 * minutes);
+    NextVideo.Begin(WallClock::Now() + 60 * minutes);
     SceneHandle::Open("Prefab/Map/Reward1Gem");
 }
 

@@ -7,7 +7,6 @@ namespace {
 constexpr std::array kWeek = {"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
 constexpr int kDays = std::size(kWeek);
 
-Stored<std::string> lastDay{"TimePack", PreferenceKey::Travels};
 Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // for the account
 }  // namespace
 
@@ -27,9 +26,6 @@ void CheckOfferStarterPack() {
     }
 
     isOfferedToday = OfferOfToday->HasOffer ? "true" : "false";
-    const Deadline offer = StarterPackOffer(moreDays);
-    if (!OfferOfToday->HasOffer) offer.Forget();
-    else if (offer.IsDue()) offer.Begin();  // there was no offer, or it is last week's
+    if (OfferOfToday->HasOffer) StarterPackOffer.Begin(WallClock::Now().PlusDays(moreDays));
+    else StarterPackOffer.Forget();
 }
-
-Deadline StarterPackOffer(int moreDays) { return {lastDay.key, WallClock::Now().PlusDays(moreDays)}; }

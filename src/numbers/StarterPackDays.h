@@ -14,4 +14,5 @@ inline Remembered<Offers> OfferOfToday;
 // Looks at today's offer, and remembers its last day for the countdown.
 void CheckOfferStarterPack();
 
-Deadline StarterPackOffer(int moreDays = 6);  // some time on its last day, in this week
+// Some time on its last day, in this week.
+inline const Deadline StarterPackOffer{"TimePack", PreferenceKey::Travels, [] { return WallClock::Now().PlusDays(6); }};

@@ -7,6 +7,7 @@
 #include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
+#include "core/storage/Deadline.h"
 #include "core/support/NameOf.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -14,6 +15,7 @@
 #include "decoration/BuyTimeDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
+#include "decoration/DecorateNews.h"
 #include "decoration/DiningRoom.h"
 #include "decoration/InforDecorate.h"
 #include "decoration/OpenDecorateDone.h"
@@ -77,12 +79,12 @@ void Workable(ClickDecorate& spot) {
     Scatter(*site.imgBox, SparklesOver({100, 150}));
 }
 
-Ref<Text> Bonus(Object& bar, const char* words) {
+InforDecorate& Bonus(Object& bar, const char* words) {
     Drawing::Build("screens/decorate-bonus", bar);
     auto& info = bar.Add<InforDecorate>();
     info.words = words;
     bar.Add<Button>([&info] { info.Explain(); });
-    return info.txtPercent;
+    return info;
 }
 
 void Card(Object& card, DecorateManager& shop, int look) {
@@ -198,7 +200,7 @@ void Decorate(Object& canvas, const Restaurant& restaurant) {
 
 void Own(const DecorateData& data, Decorate_Type spot, int look) {
     data.SetValues(spot, look);
-    data.AddLevelDecorate(1);
+    DecorateNews::bought(false);
 }
 
 // Tries the decoration out: so many looks of each spot are built already, and the last of them is in place.
@@ -234,7 +236,7 @@ void TryOutPopups(const KitchenPlan& plan) {
                 display.data.BeginBuilding(spot, 2, spot == kSpot ? 0 : 2);
                 display.SpotOf(spot)->RefeshItem();
             }
-            display.After(0.1f, [&display] { display.txtPercentGem->object.GetAbove<InforDecorate>()->Explain(); });
+            display.After(0.1f, [&display] { display.txtPercentGem->Explain(); });
         },
         1);
     TryOutIn(
@@ -253,6 +255,7 @@ void TryOutPopups(const KitchenPlan& plan) {
 
 const Registration kDecoration([] {
     KitchenIsBuilt.Listen(Decorate);
+    Deadline::clockIsFollowed.Listen(DecorateData::FollowClock);
     MapIsBuilt.Listen([](Object&, LoadData&) {
         static const Ref<GridMapControl>& street = GridMapControl::instance;
         MapButton(

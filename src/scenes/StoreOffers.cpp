@@ -3,6 +3,7 @@
 #include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/storage/Deadline.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"
@@ -128,6 +129,7 @@ const Registration kOffers([] {
     Template::Register(
         {"Prefab/RewardIAP", "screens/store-reward-lines", [](Object& drawn) { drawn.Add<UIRewardIAP>(); }});
     StarterPackControler::closed.Listen(GoOnToMap);
+    Deadline::clockIsFollowed.Listen(Membership::FollowClock);
     UICoinIAP::closed.Listen([] {
         if (MapAlerts::instance) MapAlerts::instance->OnCheckShowDailyGoal();
     });

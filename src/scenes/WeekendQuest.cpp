@@ -87,7 +87,7 @@ void QuestInLevel(GameManage& level) {
 void BeginForTrying(int wins) {
     WallClock::Set({2024, 5, 18, 12});
     Quest::onResetData();
-    QuestWeekendManager::Next().Forget();
+    Quest::next.Forget();
     Quest::OnCheckAndShowQuestPopup();
     Quest::totalWinLevel = wins;
 }

@@ -57,7 +57,7 @@ private:
         object["wheelNote"].Show(isDue);
         object["Label"].Show(!isDue);
         if (isDue) return;
-        object["Label/txtTimeWheel"].GetOrAdd<Text>().Show(TimeUtils::Countdown(WheelDay::SecondsLeft()));
+        object["Label/txtTimeWheel"].GetOrAdd<Text>().Show(TimeUtils::Countdown(WheelDay::next.SecondsLeft()));
     }
 
     TryButtonAnimation& plate_ = object.Add<TryButtonAnimation>();

@@ -14,7 +14,7 @@
 namespace {
 // The booster of the last sale, by its name in Boosters.
 Stored<std::string> onSale{"ITEM_SALE_BOOST", PreferenceKey::Stays};
-Stored<std::string> endOfDay{"time_daily_reward_iap", PreferenceKey::Travels};
+const Deadline kEndOfDay{"time_daily_reward_iap", PreferenceKey::Travels, Deadline::Tonight};
 
 bool IsNamed(Booster booster) { return About(booster).onSale == onSale.Get(); }
 }  // namespace
@@ -25,7 +25,7 @@ double DailyRewardManager::deltaTimeRotationalSale() { return TimeUtils::OnGetTi
 bool DailyRewardManager::HasDailyReward() { return deltaTimeDailyReward() <= 0 && ShopManager::totalWinLevel >= kWins; }
 
 void DailyRewardManager::BeginDayIfNew() {
-    if (Deadline::Tonight(endOfDay.key).BeginNextIfOver()) ShopManager::totalWinLevel = 0;
+    if (kEndOfDay.BeginNextIfOver()) ShopManager::totalWinLevel = 0;
 }
 
 void DailyRewardManager::CountWin() {

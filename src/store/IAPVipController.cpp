@@ -23,8 +23,6 @@ void IAPVipController::ClickButton() {
 }
 
 void IAPVipController::InitData() {
-    for (const StoreProduct& one : StoreProduct::All())
-        if (one.kind == StoreProduct::Membership) Membership{one}.FollowClock();
     const bool isDue = Membership::Any(&Membership::IsGiftDue);
     txtMembership->Show(!isDue);
     txtMembershipCollect->Show(isDue);

@@ -23,9 +23,13 @@ int Membership::SecondsRun() const {
 
 int Membership::Today() const { return SecondsRun() / Day(); }
 
-void Membership::FollowClock() const {
-    if (StoredDate(DayKey()) > WallClock::Now()) Begin();
-    if (PreferenceKeys::Number(product.id) > Today()) Preferences::SetInt(product.id, Today());
+void Membership::FollowClock() {
+    for (const StoreProduct& one : StoreProduct::All()) {
+        if (one.kind != StoreProduct::Membership) continue;
+        const Membership its{one};
+        if (StoredDate(its.DayKey()) > WallClock::Now()) its.Begin();
+        if (PreferenceKeys::Number(one.id) > its.Today()) Preferences::SetInt(one.id, its.Today());
+    }
 }
 
 // The key with the product's name holds the last day whose gift was taken. 0: none yet.

@@ -11,7 +11,7 @@ struct Membership {
     static bool Any(bool (Membership::*isSo)() const);
 
     // A clock that was ahead when it began, or when its last gift was taken, makes nobody wait longer for the next one.
-    void FollowClock() const;
+    static void FollowClock();
 
     void Begin() const;  // its first gift comes with it
     bool IsRunning() const;

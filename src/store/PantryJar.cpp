@@ -14,37 +14,34 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-Stored<std::string> endOfWeek{"TIME_PANTRY", PreferenceKey::Stays};
-
-Deadline EndOfWeek() {
-    constexpr int kSunday = 0;
-    return {endOfWeek.key, TimeUtils::GetNextWeekday(WallClock::Now(), kSunday).EndOfDay()};
-}
+constexpr int kSunday = 0;
+const Deadline kEndOfWeek{"TIME_PANTRY", PreferenceKey::Stays,
+                          [] { return TimeUtils::GetNextWeekday(WallClock::Now(), kSunday).EndOfDay(); }};
 }  // namespace
 
 bool PantryJar::IsOpen() {
     return Purchases::service && GameConstan::Has(Feature::CoinJar) && Street::IsOpen(Restaurants[1]);
 }
 
-bool PantryJar::pantryPackAvailable() { return EndOfWeek().SecondsLeft() > 0; }
+bool PantryJar::pantryPackAvailable() { return kEndOfWeek.SecondsLeft() > 0; }
 
 std::string PantryJar::textCount() {
     constexpr double kDay = 24 * 60 * 60;
-    const double left = std::max(EndOfWeek().SecondsLeft(), 0.0);
+    const double left = std::max(kEndOfWeek.SecondsLeft(), 0.0);
     if (left < kDay) return TimeUtils::Countdown(left);
     const int days = static_cast<int>(std::ceil(left / kDay));
     return fmt::format("{} {}", days, LocalizationText::GetText(days == 1 ? "day" : "days"));
 }
 
 void PantryJar::OnCheckTimePassed() {
-    const bool isOver = EndOfWeek().Date() && !pantryPackAvailable();
+    const bool isOver = kEndOfWeek.Date() && !pantryPackAvailable();
     if (isOver && !Purchases::IsOwed(StoreProduct::Of(StoreProduct::Pantry).id))
         OnResetPantryPack();  // else the jar's coins wait for their buyer
-    if (!EndOfWeek().Date()) EndOfWeek().Begin();
+    if (!kEndOfWeek.Date()) kEndOfWeek.Begin();
 }
 
 void PantryJar::OnResetPantryPack() {
     GameData::totalCoinPantry = 0;
     wasEmptied = true;
-    EndOfWeek().Forget();
+    kEndOfWeek.Forget();
 }

@@ -16,7 +16,7 @@ StoreProduct Pack() { return StoreProduct::Of(StoreProduct::StarterPack, TimeOff
 }  // namespace
 
 double TimeOffer::SecondsLeft() {
-    const auto lastDay = StarterPackOffer().Date();
+    const auto lastDay = StarterPackOffer.Date();
     return OfferOfToday->HasOffer && lastDay ? std::max(lastDay->EndOfDay() - WallClock::Now(), 0.0) : 0;
 }
 

@@ -67,7 +67,7 @@ TEST_F(EventLogTest, ALevelIsToldWithAllThatWasCounted) {
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, 0);
     Pen<EveningKind> = EveningKind::Night;
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, 12);
-    Preferences::SetInt("DecorateCreamLevel", 7);
+    BuyLooks(RestaurantOf(GameSupport::ICE_CREAM), 7);
     MyFirebaseTracking::LevelLose();
 
     const auto told = Lines().at(0);

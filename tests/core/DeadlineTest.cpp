@@ -6,32 +6,35 @@
 using DeadlineTest = NewPlayer;
 
 namespace {
+DateTime InTwoHours() { return WallClock::Now() + 7200; }
+const Deadline kWaitAsText{"a wait as a text", PreferenceKey::Stays, InTwoHours};
+const Deadline kWaitAsNumber{"a wait as a number", PreferenceKey::Travels, InTwoHours, InTwoHours, Deadline::Number};
+
 const OnceADay kNumber{"a day as a number", PreferenceKey::Stays};
 const OnceADay kText{"a day as a text", PreferenceKey::Stays, OnceADay::Text};
 }  // namespace
 
 TEST_F(DeadlineTest, WaitsThatAreStoredInEitherFormGoOn) {
     const DateTime now = WallClock::Now();
-    for (const Deadline::Form form : {Deadline::Text, Deadline::Number})
+    for (const Deadline* spin : {&kWaitAsText, &kWaitAsNumber})
         for (const auto& [stored, left] : {std::pair(std::string("2024-05-17 13:00:00"), 3600.0),
                                            {std::to_string((now + 3600).OleNumber()), 3600.0},
                                            {"2024-05-17 11:59:50", -10.0},
                                            {"", 0.0},
                                            {"tomorrow", 0.0},
                                            {"17", -3.9e9}}) {
-            Preferences::SetString("WheelTime", stored);
-            const Deadline spin{.key = "WheelTime", .end = now + 7200, .form = form};
-            EXPECT_NEAR(spin.SecondsLeft(), left, left < -1e9 ? 1e8 : 0.1) << stored;
-            EXPECT_EQ(Preferences::GetString("WheelTime"), stored);
-            spin.Begin();
-            EXPECT_NEAR(spin.SecondsLeft(), 7200, 0.1);
+            Preferences::SetString(spin->key, stored);
+            EXPECT_NEAR(spin->SecondsLeft(), left, left < -1e9 ? 1e8 : 0.1) << stored;
+            EXPECT_EQ(Preferences::GetString(spin->key), stored);
+            spin->Begin();
+            EXPECT_NEAR(spin->SecondsLeft(), 7200, 0.1);
         }
 }
 
 TEST_F(DeadlineTest, OnlyWhatIsThePlayersOwnTravels) {
-    Deadline{"TIME_PANTRY", WallClock::Now()}.Begin();
+    kWaitAsText.Begin();
     EXPECT_TRUE(DataSyncUtils::Changed().empty());
-    Deadline{"TIME_QUEST_WEEKEND", WallClock::Now()}.Begin();
+    kWaitAsNumber.Begin();
     EXPECT_EQ(DataSyncUtils::Changed().size(), 1u);
 }
 

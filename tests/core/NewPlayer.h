@@ -11,6 +11,7 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
+#include "decoration/DecorateData.h"
 #include "engine/sound/Sounds.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
@@ -39,5 +40,13 @@ protected:
     // The cook has explained it before.
     static void Learns(std::initializer_list<Opening> lessons) {
         for (const Opening& one : lessons) GameConstan::Learn(one);
+    }
+    // The restaurant has so many of its decorations; the first look of the first spot comes last.
+    static void BuyLooks(const Restaurant& restaurant, int number) {
+        const DecorateData& its = DecorateData::Of(restaurant);
+        const std::vector<Decorate_Type> spots = its.Spots();
+        for (int look = DecorateData::kLooks; look > 0; --look)
+            for (auto spot = spots.rbegin(); spot != spots.rend() && number > 0; ++spot, --number)
+                its.SetValues(*spot, look);
     }
 };

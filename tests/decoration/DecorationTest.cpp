@@ -8,6 +8,7 @@
 #include "decoration/ClickDecorate.h"
 #include "decoration/CountTimeDecorate.h"
 #include "decoration/DecorateManager.h"
+#include "decoration/InforDecorate.h"
 #include "decoration/RecomentDecorate.h"
 #include "decoration/UIDecorateControl.h"
 #include "endless/EndlessMapControl.h"
@@ -242,7 +243,7 @@ TEST_F(DecorationTest, EachRestaurantHasOneLookThatStandsThereAtOnce) {
     EXPECT_EQ(Seen(Table), "burger/decor-table-0") << "it is wrapped";
     Unwrap(Table);
     EXPECT_EQ(Seen(Table), "burger/decor-table-1");
-    EXPECT_EQ(Display().txtPercentCoin->Shown(), "+1%");
+    EXPECT_EQ(Display().txtPercentCoin->txtPercent->Shown(), "+1%");
     EXPECT_FALSE(Spot(Table).iconTime->object.IsShown());
     EXPECT_TRUE(Spot(Table).editMark->IsShown());
 }
@@ -259,7 +260,7 @@ TEST_F(DecorationTest, ABuildThatEndsBeforeOurEyesCountsAtOnceAndIsUnwrapped) {
     WallClock::Advance(1);
     Run(1.1f);
     EXPECT_EQ(Bonus(), std::pair(1, 1));
-    EXPECT_EQ(Display().txtPercentCoin->Shown(), "+1%");
+    EXPECT_EQ(Display().txtPercentCoin->txtPercent->Shown(), "+1%");
     EXPECT_EQ(DataSyncUtils::Deleted(), std::vector<std::string>{"Dem1table2"});
     EXPECT_EQ(Seen(Table), "burger/decor-table-0");
     Unwrap(Table);
@@ -378,7 +379,7 @@ TEST_F(DecorationTest, WildTapsBuyOneThingOnce) {
 }
 
 TEST_F(DecorationTest, TheGiftIsGivenOnceAndOnlyForEverything) {
-    Preferences::SetInt("DecorateBurgerLevel", 14);
+    BuyLooks(kDiner, 14);
     Visit(kDiner);
     EXPECT_EQ(Display().txtPercent->Shown(), "93%");
     Push(Display().boxTopBar);
@@ -543,7 +544,7 @@ TEST_F(DecorationTest, TheHintComesWithEachDayAndWithEachPresentAndCallsWhereSom
     // Where all is bought, a new day is no reason.
     WallClock::Advance(24 * kHour);
     EXPECT_TRUE(isHinted(8));
-    for (const char* room : {"DecorateBurgerLevel", "DecorateCakeLevel"}) Preferences::SetInt(room, 15);
+    for (const Restaurant* room : {&kDiner, &kCakeShop}) BuyLooks(*room, LooksOf(*room));
     EXPECT_FALSE(isHinted(8));
     EXPECT_TRUE(isHinted(41));
 }

@@ -51,7 +51,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
          DailyRewardManager::HasDailyReward},
         {"its next sale", 6, [] { TimeUtils::OnGetTimeRotationalSaleIAP().Begin(); },
          DailyRewardManager::HasRotationalSale},
-        {"the starter pack's offer", 6.5 * 24, [] { StarterPackOffer().Begin(); },
+        {"the starter pack's offer", 6.5 * 24, [] { StarterPackOffer.Begin(); },
          [] { return TimeOffer::SecondsLeft() == 0; }},
         {"the jar's week", 2.5 * 24, [] { GameData::totalCoinPantry = 700, PantryJar::OnCheckTimePassed(); },
          [] { return PantryJar::OnCheckTimePassed(), GameData::totalCoinPantry == 0; }},
@@ -62,7 +62,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"the truck", 3, [] { CupcakeManage::intance->Collect(0); }, CupcakeManage::IsReady},
         {"a counter that is built", 0.5, [] { Diner().BeginBuilding(kCounter, 1, 0.5f); },
          [] { return Diner().HasFinishedBuilding(); }},
-        {"a video", 0.1, [] { NextVideo().Begin(); }, [] { return NextVideo().IsDue(); }},
+        {"a video", 0.1, [] { NextVideo.Begin(); }, [] { return NextVideo.IsDue(); }},
         {"endless hearts", 24, [] { Purse::Give({.infiniteHeart = 3600}, Why::Makers); },
          [] { return TimerHeart::SecondsEndless() == 0; }},
         {"a heart", 0.5, [] { Purse::Change({.hearts = 5}, Why::Makers), TimerHeart::Sub_1Heart(); },
@@ -71,7 +71,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
          [] { return ItemHappiness::BeginDayIfNew(), !ItemHappiness::IsDone(1); }},
         {"wins in a day", 12, [] { A::BreakWinsOfYesterday(), A::SetScoreAchiment(kWinsInADay, 1); },
          [] { return A::BreakWinsOfYesterday(), A::GetScoreAchiment(kWinsInADay) == 0; }},
-        {"a streak", 36, [] { Streak::OfGoodMood().Begin(); }, [] { return Streak::OfGoodMood().IsDue(); }},
+        {"a streak", 36, [] { Streak::ofGoodMood.Begin(); }, [] { return Streak::ofGoodMood.IsDue(); }},
         {"daily goals", 0, [] { DailyData::CheckResetNewDay(), DailyData::Today(); }, DailyData::CheckResetNewDay},
         {"the hint to decorate", 0,
          [] { Purse::Set(&ModelReward::coin, 100000), RecomentDecorate::SetKeyNewDay(&RestaurantOfLevel(16)); },
@@ -98,6 +98,7 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         wait.begin();
         EXPECT_FALSE(wait.isOver());
         WallClock::Set(friday);
+        TimerHeart::updateState();  // as the game does in the next frame
         EXPECT_EQ(wait.isOver(), wait.hours == 0);
         WallClock::Advance(wait.hours * 3600 + 1);
         EXPECT_TRUE(wait.isOver() || wait.hours == 0);

@@ -202,7 +202,7 @@ TEST_F(CountingTest, ANewTrophyDoesAllThatTheOldOneOfItsDeedDoes) {
     Pen<EveningKind> = EveningKind::Night;
     for (const int round : {3, 3, 5}) Deeds::Count(Deed::ReachRound, round);
     Deeds::Count(Deed::PleaseStaffAllDay, 3);
-    Streak::OfGoodMood().Begin();
+    Streak::ofGoodMood.Begin();
     compare("a night and a good day");
     for (const int number : {1, 2, 3, 4, 10, 11, 19, 51}) EXPECT_GT(trophy(number).Claim(), 0) << number;
     compare("a claim");

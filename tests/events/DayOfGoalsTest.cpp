@@ -4,7 +4,6 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
-#include "decoration/DecorateData.h"
 #include "tests/events/EveryDay.h"
 #include "upgrades/Affordable.h"
 
@@ -33,9 +32,7 @@ protected:
     }
     static void Furnish(const Restaurant& restaurant) {
         for (const Ware& ware : WaresOf(restaurant)) Preferences::SetInt(ware.item.key, ware.LevelAt(Ware::kBest));
-        const DecorateData& its = DecorateData::Of(restaurant);
-        for (const Decorate_Type spot : its.Spots())
-            for (int look = 1; look <= DecorateData::kLooks; ++look) its.SetValues(spot, look);
+        BuyLooks(restaurant, LooksOf(restaurant));
     }
 
     static void FillCupboard(const Save& save) {

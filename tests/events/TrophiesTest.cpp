@@ -224,8 +224,8 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
     for (const Restaurant& full : {Restaurants[0], Restaurants[1]})
         for (const KitchenItem& item : KitchenItems(full)) Preferences::SetInt(item.key, item.levels.back());
     Preferences::SetInt("Disk1", 3);  // plates begin at 2, so one more is for sale
-    Preferences::SetInt("DecorateDonutLevel", 12);
-    Preferences::SetInt("DecorateBurgerLevel", 14);
+    BuyLooks(RestaurantOf(GameSupport::DONUT), 12);
+    BuyLooks(Restaurants.front(), 14);
     AchievementData::Load();
     for (const auto& [type, score] :
          {std::pair(Type12, 90), {Type23, 50}, {Type25, 0}, {Type27, 10}, {Type44, 5}, {Type16, 1}, {Type18, 1}})

@@ -177,6 +177,7 @@ TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
     WallClock::Advance(kDay - 1);
     EXPECT_FALSE(WheelDay::IsDue());
     WallClock::Advance(-30 * kDay);
+    Deadline::FollowClock();  // as the game does in the next frame
     EXPECT_FALSE(WheelDay::IsDue());
     WallClock::Advance(kDay + 1);  // a clock that was set back costs one day, not thirty
     Open();

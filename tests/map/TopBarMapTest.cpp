@@ -1,5 +1,6 @@
 // The bar above the map, and what changes with the time of day while the map is open.
 #include "core/state/SettingsList.h"
+#include "core/storage/Deadline.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
@@ -51,6 +52,7 @@ TEST_F(TopBarMapTest, HeartsAreEndlessInTheFreeHourAndWhenTheyWereBought) {
         WallClock::Set(one.now);
         Preferences::DeleteKey("TIME_INFINITE_HEART");
         if (*one.boughtUntil) Preferences::SetString("TIME_INFINITE_HEART", one.boughtUntil);
+        Deadline::FollowClock();  // as the game does when it starts
         Enter();
         const TopBarMap& bar = *TopBarMap::instance;
         EXPECT_EQ(TimerHeart::heartInfinite(), one.why);

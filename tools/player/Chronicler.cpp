@@ -81,7 +81,7 @@ Chronicler::Chronicler(Diary& diary)
         NotePurchase(Diary::Upgrade);
         NoteShop(tile.ware.restaurant);
     });
-    DecorateNews::levelRose.Listen([this] {
+    DecorateNews::bought.Listen([this](bool) {
         Tell(fmt::format("  decorated, {} coins and {} gems left", GameConstan::GetCoin(), GameConstan::GetGem()));
         NotePurchase(Diary::Decoration);
     });

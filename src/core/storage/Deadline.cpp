@@ -14,23 +14,10 @@ std::optional<DateTime> StoredDate(std::string_view key) {
     return error == std::errc() && rest == end ? DateTime::FromOleNumber(number) : DateTime::Parse(text);
 }
 
-Deadline Deadline::Tonight(std::string_view key) { return {key, (WallClock::Now() + 1).EndOfDay()}; }
+DateTime Deadline::Tonight() { return (WallClock::Now() + 1).EndOfDay(); }
 
 void Deadline::Begin(const DateTime& until) const {
-    Preferences::SetString(key, form == Number ? fmt::format("{}", until.OleNumber()) : until.Text());
-}
-
-void Deadline::Forget() const { Preferences::DeleteKey(key); }
-
-// Nobody tells the game that the clock was set right, so whoever asks for a date looks after it first.
-void Deadline::BeginAnewIfTooLong() const {
-    constexpr double kRounding = 1;
-    if (const auto stored = StoredDate(key); stored && *stored - latest.value_or(end) >= kRounding) Begin();
-}
-
-std::optional<DateTime> Deadline::Date() const {
-    BeginAnewIfTooLong();
-    return StoredDate(key);
+    Preferences::SetString(key, form_ == Number ? fmt::format("{}", until.OleNumber()) : until.Text());
 }
 
 double Deadline::SecondsLeft() const {
@@ -42,4 +29,15 @@ bool Deadline::BeginNextIfOver() const {
     const bool isOver = IsOver();
     if (isOver || !Date()) Begin();
     return isOver;
+}
+
+bool Deadline::IsTooLate(const std::optional<DateTime>& stored, const DateTime& latest) {
+    constexpr double kRounding = 1;
+    return stored && *stored - latest >= kRounding;
+}
+
+void Deadline::FollowClock() {
+    for (const Deadline* one = last_; one; one = one->before_)
+        if (IsTooLate(one->Date(), one->latest_())) one->Begin();
+    clockIsFollowed();
 }

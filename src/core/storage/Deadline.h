@@ -1,40 +1,38 @@
-// The end of a wait that goes on while nobody plays: for a gift, the end of a sale, a piece that is being built. Its
-// date is stored. Its owner declares the key, and says when a wait that begins now is over:
+// The end of a wait that goes on while nobody plays: for a gift, or the end of a sale. Its date is stored. Its owner
+// declares it with its key, and says when a wait that begins now is over:
 //
-//     Stored<std::string> sale{"TIME_ROTATIONAL_SALE_IAP", PreferenceKey::Travels};
-//     Deadline Sale() { return {sale.key, WallClock::Now() + kSixHours}; }
+//     const Deadline kSale{"TIME_SALE", PreferenceKey::Travels, [] { return WallClock::Now() + kSixHours; }};
 //
-//     if (Sale().IsDue()) Sale().Begin();
-//
-// So no date lies further ahead than that, unless the player's clock was ahead when it was stored, and has been set
-// right since. Such a wait begins anew when somebody asks for it.
+//     if (kSale.IsDue()) kSale.Begin();
 #pragma once
 
 #include <optional>
 #include <string_view>
+#include <utility>
 
 #include "core/storage/Stored.h"
+#include "engine/stage/Announcement.h"
 #include "engine/store/WallClock.h"
 
 // A date under a key, in either of the two forms in which dates are stored: as a text, and as a number (OleNumber).
 std::optional<DateTime> StoredDate(std::string_view key);
 
-struct Deadline {
+class Deadline : public StoredKey {
+public:
     enum Form : bool { Text, Number };
+    using When = DateTime (*)();
 
-    std::string_view key;
-    DateTime end;
-    std::optional<DateTime> latest = {};  // for waits that may be longer than usual
-    Form form = Text;
+    // latest: for waits that may be longer than usual.
+    Deadline(std::string_view its, PreferenceKey::Home home, When end, When latest = nullptr, Form form = Text)
+        : StoredKey(its, {"", home}), end_(end), latest_(latest ? latest : end), form_(form) {}
 
-    static Deadline Tonight(std::string_view key);  // a day's last second belongs to the next
+    static DateTime Tonight();  // a day's last second belongs to the next
 
-    void Begin() const { Begin(end); }
+    void Begin() const { Begin(end_()); }
     void Begin(const DateTime& until) const;
-    void Forget() const;
 
-    std::optional<DateTime> Date() const;  // none: there is no wait
-    double SecondsLeft() const;            // 0 or less: it is over, or there is none
+    std::optional<DateTime> Date() const { return StoredDate(key); }  // none: there is no wait
+    double SecondsLeft() const;                                       // 0 or less: it is over, or there is none
     bool IsDue() const { return SecondsLeft() <= 0; }
     bool IsOver() const { return Date() && IsDue(); }  // there was a date, and it has passed
 
@@ -42,6 +40,16 @@ struct Deadline {
     // when that has just happened.
     bool BeginNextIfOver() const;
 
+    // The player comes back, or the clock jumps. If it was ahead and has been set right, waits that began before would
+    // now be longer than they can be: they begin anew.
+    static void FollowClock();
+    static inline Announcement<> clockIsFollowed;  // for dates that are no Deadline
+    static bool IsTooLate(const std::optional<DateTime>& stored, const DateTime& latest);
+
 private:
-    void BeginAnewIfTooLong() const;
+    const When end_, latest_;
+    const Form form_;
+
+    static inline const Deadline* last_ = nullptr;  // of all that are declared
+    const Deadline* const before_ = std::exchange(last_, this);
 };

@@ -19,7 +19,7 @@ Keys Together(std::initializer_list<std::string_view> patterns) {
 }
 
 Keys DecorationKeys(const Restaurant& restaurant) {
-    const std::string decorate = "Decorate" + std::string(restaurant.word);
+    const std::string decorate = DecorationKey(restaurant);
     Keys bought;
     Keys inUse;
     for (const std::string_view spot : DecorationSpots(restaurant)) {

@@ -15,12 +15,12 @@ bool OnceADay::IsDue() const {
         return !day || day->DayNumber() != now.DayNumber();
     }
     const int day = Preferences::GetInt(key);
-    const bool isOldForm = day <= kDaysOfMonth;  // the same number comes again after a month
+    const bool isOldForm = day <= kDaysOfMonth;  // older saves have the day of the month, which comes again
     return day != (isOldForm ? now.day : now.DayNumber());
 }
 
 void OnceADay::Note() const {
     const DateTime now = WallClock::Now();
-    if (IsText(*this)) Deadline{key, now}.Begin();
+    if (IsText(*this)) Preferences::SetString(key, now.Text());
     else Preferences::SetInt(key, now.DayNumber());
 }

@@ -7,10 +7,11 @@
 namespace {
 constexpr double kHour = 60 * 60;
 
-Stored<std::string> achievementDay{"TIME_ACHIEVEMENT", PreferenceKey::Travels};
-Stored<std::string> nextStoreGift{"TIME_DAILY_REWARD_IAP_BOX", PreferenceKey::Travels};
-Stored<std::string> nextSale{"TIME_ROTATIONAL_SALE_IAP", PreferenceKey::Travels};
-Stored<std::string> questIsOver{"TIME_QUEST_WEEKEND", PreferenceKey::Travels};
+const Deadline achievementDay{"TIME_ACHIEVEMENT", PreferenceKey::Travels, Deadline::Tonight};
+const Deadline nextStoreGift{"TIME_DAILY_REWARD_IAP_BOX", PreferenceKey::Travels, Deadline::Tonight};
+const Deadline nextSale{"TIME_ROTATIONAL_SALE_IAP", PreferenceKey::Travels,
+                        [] { return WallClock::Now() + 6 * kHour; }};
+const Deadline questIsOver{"TIME_QUEST_WEEKEND", PreferenceKey::Travels, [] { return WallClock::Now() + 24 * kHour; }};
 
 void Replace(std::string& text, std::string_view token, const std::string& value) {
     for (std::size_t at = text.find(token); at != std::string::npos; at = text.find(token, at + value.size()))
@@ -22,17 +23,14 @@ DateTime TimeUtils::GetNextWeekday(const DateTime& start, int day) {
     return start.PlusDays((day - start.Weekday() + 7) % 7);
 }
 
-Deadline TimeUtils::OnGetTimeAchievement() {
-    Deadline day = Deadline::Tonight(achievementDay.key);
-    if (!day.Date()) day.Begin();
-    return day;
+const Deadline& TimeUtils::OnGetTimeAchievement() {
+    if (!achievementDay.Date()) achievementDay.Begin();
+    return achievementDay;
 }
 
-Deadline TimeUtils::OnGetTimeDailyRewardIAP() { return Deadline::Tonight(nextStoreGift.key); }
-
-Deadline TimeUtils::OnGetTimeRotationalSaleIAP() { return {nextSale.key, WallClock::Now() + 6 * kHour}; }
-
-Deadline TimeUtils::OnGetTimeQuestWeekend() { return {questIsOver.key, WallClock::Now() + 24 * kHour}; }
+const Deadline& TimeUtils::OnGetTimeDailyRewardIAP() { return nextStoreGift; }
+const Deadline& TimeUtils::OnGetTimeRotationalSaleIAP() { return nextSale; }
+const Deadline& TimeUtils::OnGetTimeQuestWeekend() { return questIsOver; }
 
 std::string TimeUtils::GetTimeString(std::string format, int seconds) {
     struct Unit {

@@ -9,10 +9,10 @@ struct TimeUtils {
     static DateTime GetNextWeekday(const DateTime& start, int day);  // Sunday is 0; the same day if it is one
 
     // Waits that several rooms ask for.
-    static Deadline OnGetTimeAchievement();  // ends with the day it is first asked for
-    static Deadline OnGetTimeDailyRewardIAP();
-    static Deadline OnGetTimeRotationalSaleIAP();
-    static Deadline OnGetTimeQuestWeekend();
+    static const Deadline& OnGetTimeAchievement();  // ends with the day it is first asked for
+    static const Deadline& OnGetTimeDailyRewardIAP();
+    static const Deadline& OnGetTimeRotationalSaleIAP();
+    static const Deadline& OnGetTimeQuestWeekend();
 
     // Puts a time span into a text: "%hh:%mm:%ss" of 3725 is "01:02:05". %d, %h, %m, %s, %ms; doubled with a leading 0.
     static std::string GetTimeString(std::string format, int seconds);

@@ -5,10 +5,9 @@
 #include "core/storage/Deadline.h"
 
 namespace {
-Stored<std::string> endless{"TIME_INFINITE_HEART", PreferenceKey::Travels};
-
 // Presents of endless hearts add up to a day, and no more.
-Deadline Endless() { return {endless.key, WallClock::Now() + EndlessHearts::kDay}; }
+DateTime InADay() { return WallClock::Now() + EndlessHearts::kDay; }
+const Deadline kEndless{"TIME_INFINITE_HEART", PreferenceKey::Travels, InADay};
 }  // namespace
 
 // All players have endless hearts from five to six in the afternoon.
@@ -19,11 +18,11 @@ int EndlessHearts::TotalTimeHeartLeft() {
 }
 
 int EndlessHearts::SecondsEndless() {
-    return std::max({static_cast<int>(Endless().SecondsLeft()), TotalTimeHeartLeft(), 0});
+    return std::max({static_cast<int>(kEndless.SecondsLeft()), TotalTimeHeartLeft(), 0});
 }
 
 HEART_INFINITE EndlessHearts::heartInfinite() {
-    const double own = Endless().SecondsLeft();
+    const double own = kEndless.SecondsLeft();
     const int free = TotalTimeHeartLeft();
     if (free > 0 && own <= free) return HEART_INFINITE::FREE_HOUR;
     return own > 0 ? HEART_INFINITE::FREE_BY_IAP : HEART_INFINITE::NONE;
@@ -31,13 +30,13 @@ HEART_INFINITE EndlessHearts::heartInfinite() {
 
 void EndlessHearts::OnAddSeconds(int seconds) {
     const DateTime now = WallClock::Now();
-    const DateTime from = std::max(Endless().Date().value_or(now), now);
+    const DateTime from = std::max(kEndless.Date().value_or(now), now);
     const int free = heartInfinite() == HEART_INFINITE::FREE_HOUR ? TotalTimeHeartLeft() : 0;  // uses up no present
-    Endless().Begin(std::min(from + free + seconds, Endless().end));
+    kEndless.Begin(std::min(from + free + seconds, InADay()));
 }
 
-void EndlessHearts::OnSetSeconds(int seconds) { Endless().Begin(WallClock::Now() + seconds); }
+void EndlessHearts::OnSetSeconds(int seconds) { kEndless.Begin(WallClock::Now() + seconds); }
 
 void EndlessHearts::ForgetIfOver() {
-    if (Endless().IsOver()) Endless().Forget();
+    if (kEndless.IsOver()) kEndless.Forget();
 }

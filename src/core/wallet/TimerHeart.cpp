@@ -35,10 +35,10 @@ void TimerHeart::Save() {
     waited = isCoutingTimer() ? timeCoutHeart - timeLeft : 0;
 }
 
-// A device that has slept with the game open doesn't say so: its clock has just jumped.
+// The clock has jumped: the player has set it, or the device has slept with the game open.
 void TimerHeart::FollowClock() {
     const DateTime now = WallClock::Now();
-    if (isCoutingTimer() && now - countedUntil_ > kLongestFrame) {
+    if (std::abs(now - countedUntil_) > kLongestFrame) {
         Save();
         updateState();
     }
@@ -53,10 +53,11 @@ void TimerHeart::OnStart() {
 }
 
 void TimerHeart::updateState() {
+    Deadline::FollowClock();
+    const DateTime now = countedUntil_ = WallClock::Now();
     const int missing = Missing();
     timeLeft = 0;
     if (missing <= 0) return;
-    const DateTime now = countedUntil_ = WallClock::Now();
     const double away = now - StoredDate(waitedUntil.key).value_or(now);
     // A clock that was set back takes nothing away, and no heart takes longer than usual.
     const double inAll = std::max(away, 0.0) + std::max(0.0f, waited.Get());
@@ -99,7 +100,7 @@ void TimerHeart::SaveTime() {
 // A pause stops the level, not the hearts.
 void TimerHeart::OnFrame() {
     FollowPurse();
-    if (isCoutingTimer()) FollowClock();
+    FollowClock();
     if (!isCoutingTimer()) return;
     timeLeft = std::max(timeLeft - Time::realDelta, 0.0f);
     if (isCoutingTimer()) return;

@@ -29,7 +29,7 @@ public:
     static inline Remembered<IAP_BUY_TYPE> iapBuyType{IAP_BUY_TYPE::NONE};
 
     static void Sub_1Heart();   // a level was lost, or left
-    static void updateState();  // catches up with the time since the last save
+    static void updateState();  // the clock has gone on without the game, or back
     void SaveTime();
 
     void OnStart() override;

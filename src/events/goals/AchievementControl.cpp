@@ -88,7 +88,7 @@ void AchievementControl::OnCheckAndResetAchievement(AchievementType achievementT
 }
 
 void AchievementControl::BreakWinsOfYesterday() {
-    const Deadline day = TimeUtils::OnGetTimeAchievement();
+    const Deadline& day = TimeUtils::OnGetTimeAchievement();
     if (!day.IsDue()) return;
     Deeds::Break(Deed::WinInADay);
     LevelResult::hasLost.Forget();
@@ -98,7 +98,7 @@ void AchievementControl::BreakWinsOfYesterday() {
 void AchievementControl::BreakMissedGoodMood() {
     const auto isCounted = [](int trophy) { return GetScoreAchiment(static_cast<AchievementType>(trophy)) > 0; };
     const std::vector<int> trophies = Deeds::Of(Deed::PleaseStaffAllDay, &Counted::trophies);
-    if (!Streak::OfGoodMood().IsOver() || std::ranges::none_of(trophies, isCounted)) return;
+    if (!Streak::ofGoodMood.IsOver() || std::ranges::none_of(trophies, isCounted)) return;
     if (Streak::hadGoodMood) Streak::hadGoodMood.Forget();
     else Deeds::Break(Deed::PleaseStaffAllDay);
 }

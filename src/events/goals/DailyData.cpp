@@ -137,13 +137,13 @@ bool DailyData::Claim(const DailyObject& goal) {
     for (const DailyType one : today)
         if (!Of(one).IsClaimed()) return false;
     GameData::totalDaysCompleteDailyGoal += 1;
-    Streak::OfGoals().Begin();
+    Streak::ofGoals.Begin();
     wasInTime = true;
     return true;
 }
 
 bool DailyData::OnCheckAndResetDailyGoalProgress() {
-    if (GameData::totalDaysCompleteDailyGoal <= 0 || !Streak::OfGoals().IsOver()) return false;
+    if (GameData::totalDaysCompleteDailyGoal <= 0 || !Streak::ofGoals.IsOver()) return false;
     if (wasInTime.IsThere()) {
         wasInTime.Forget();
         return false;

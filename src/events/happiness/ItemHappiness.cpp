@@ -14,7 +14,6 @@
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
-#include "events/Payout.h"
 #include "events/goals/CountDeeds.h"
 #include "events/goals/Streak.h"
 #include "numbers/Presents.h"
@@ -22,12 +21,12 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-Stored<std::string> endOfDay{"TIME_DAILY_HAPPINESS", PreferenceKey::Travels};
+const Deadline kEndOfDay{"TIME_DAILY_HAPPINESS", PreferenceKey::Travels, Deadline::Tonight};
 StoredFamily doneToday{"ItemDailyHappinessDone{5}", PreferenceKey::Travels};
 
 void CountHappyDay() {
     Deeds::Count(Deed::PleaseStaffAllDay);
-    Streak::OfGoodMood().Begin();
+    Streak::ofGoodMood.Begin();
     Streak::hadGoodMood = true;
     GameData::countTotalWinLevel = 0;
     SoundManager::Achievement_Alert();
@@ -36,7 +35,7 @@ void CountHappyDay() {
 }  // namespace
 
 bool ItemHappiness::BeginDayIfNew() {
-    if (!Deadline::Tonight(endOfDay.key).BeginNextIfOver()) return false;
+    if (!kEndOfDay.BeginNextIfOver()) return false;
     GameData::countTotalWinLevel = 0;
     doneToday.Forget();
     return true;
@@ -62,9 +61,8 @@ void ItemHappiness::OnSetData() {
         whiskReward = row->Int("Gems");
         timeElapse = row->Int("Seconds");
     }
-    const bool paysCoins = coinReward >= 1;
-    object["imgReward"].GetOrAdd<Image>().Show(Payout::IconOf(paysCoins ? Payout::Money::Coins : Payout::Money::Gems));
-    object["txtReward"].GetOrAdd<Text>().Show(fmt::format("x{}", paysCoins ? coinReward : whiskReward));
+    object["imgReward"].GetOrAdd<Image>().Show(Payout::IconOf(Money()));
+    object["txtReward"].GetOrAdd<Text>().Show(fmt::format("x{}", Amount()));
 
     const bool done = IsDone(id);
     const bool isAvailable = !done && !IsLocked();
@@ -100,11 +98,8 @@ void ItemHappiness::OnCompleteTask() {
 }
 
 void ItemHappiness::Pay() {
-    const bool paysCoins = coinReward >= 1;
-    const int amount = paysCoins ? coinReward : whiskReward;
-    if (amount < 1) return;
-    Purse::Give({.coin = paysCoins ? amount : 0, .whisk = paysCoins ? 0 : amount}, {Why::HappyTeam, title});
-    const Payout::Money money = paysCoins ? Payout::Money::Coins : Payout::Money::Gems;
-    Payout::Float(object["txtReward"], money, amount, 80);
-    Payout::FlyToPurse(object["imgReward"], money, amount);
+    if (Amount() < 1) return;
+    Purse::Give({.coin = coinReward, .whisk = PaysCoins() ? 0 : whiskReward}, {Why::HappyTeam, title});
+    Payout::Float(object["txtReward"], Money(), Amount(), 80);
+    Payout::FlyToPurse(object["imgReward"], Money(), Amount());
 }

@@ -5,6 +5,7 @@
 
 #include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
+#include "events/Payout.h"
 
 class ItemHappiness final : public Component {
 public:
@@ -31,6 +32,9 @@ public:
     void OnCompleteTask();
 
 private:
+    bool PaysCoins() const { return coinReward >= 1; }
+    int Amount() const { return PaysCoins() ? coinReward : whiskReward; }
+    Payout::Money Money() const { return PaysCoins() ? Payout::Money::Coins : Payout::Money::Gems; }
     bool IsLocked() const { return id == kLast && CountDone() < kLast - 1; }
     void Pay();
 };

@@ -7,12 +7,16 @@
 
 namespace {
 Stored<bool> isOpen{"FIRST_TIME_OPEN_QUEST_WEEKEND", PreferenceKey::Travels};
-Stored<std::string> next{"TIME_LEFT_NEXT_QUEST_WEEKEND", PreferenceKey::Travels};
 StoredFamily claims{"CLAIM_QUEST_WEEKEND_{2}", PreferenceKey::Travels};
 constexpr int kThursday = 4;
 }  // namespace
 
 using Quest = QuestWeekendManager;
+
+const Deadline Quest::next{"TIME_LEFT_NEXT_QUEST_WEEKEND", PreferenceKey::Travels, [] {
+                               const DateTime tomorrow = WallClock::Now().PlusDays(1);
+                               return TimeUtils::GetNextWeekday(tomorrow, kThursday).EndOfDay();
+                           }};
 
 const Quest::Gift Quest::first{6, claims.Of(1), GameSetting.reward6LevelsQuestWeekend};
 const Quest::Gift Quest::second{12, claims.Of(2), GameSetting.reward12LevelsQuestWeekend};
@@ -29,17 +33,12 @@ bool Quest::OnCheckAndShowQuestPopup() {
     if (!OnCheckNextQuestWeekend() || !IsWeekend() || CanShowQuestWeekend()) return false;
     isOpen = true;
     TimeUtils::OnGetTimeQuestWeekend().Begin();
-    Next().Begin();
+    next.Begin();
     opened();
     return true;
 }
 
-Deadline Quest::Next() {
-    const DateTime tomorrow = WallClock::Now().PlusDays(1);
-    return {next.key, TimeUtils::GetNextWeekday(tomorrow, kThursday).EndOfDay()};
-}
-
-bool Quest::OnCheckNextQuestWeekend() { return Next().IsDue(); }
+bool Quest::OnCheckNextQuestWeekend() { return next.IsDue(); }
 
 bool Quest::IsWeekend() {
     const int day = WallClock::Now().Weekday();

@@ -23,7 +23,7 @@ struct QuestWeekendManager {
     static void CountWin();  // counts a won level, while a quest runs
 
     static bool OnCheckAndShowQuestPopup();  // opens one, if it is due
-    static Deadline Next();                  // from then on another may open
+    static const Deadline next;              // from then on another may open
     static bool OnCheckNextQuestWeekend();
     static bool IsWeekend();
     static bool CanShowQuestWeekend();  // a quest is open, even if its time is up

@@ -1,22 +1,20 @@
 #include "events/wheel/WheelDay.h"
 
-#include "core/storage/Deadline.h"
+#include <fmt/format.h>
 
 namespace {
-constexpr double kDay = 24 * 60 * 60;
-
 Stored<std::string> lastSpin{"WheelDate", PreferenceKey::Travels};
 
-Deadline Next() { return {.key = WheelDay::next.key, .end = WallClock::Now() + kDay, .form = Deadline::Number}; }
+DateTime InADay() { return WallClock::Now() + 24 * 60 * 60; }
 }  // namespace
+
+const Deadline WheelDay::next{"WheelTime", PreferenceKey::Travels, InADay, InADay, Deadline::Number};
 
 bool WheelDay::HasSpun() { return StoredDate(lastSpin.key).has_value(); }
 
-bool WheelDay::IsDue() { return !HasSpun() || SecondsLeft() < 0; }
-
-double WheelDay::SecondsLeft() { return Next().SecondsLeft(); }
+bool WheelDay::IsDue() { return !HasSpun() || next.SecondsLeft() < 0; }
 
 void WheelDay::saveTime() {
-    Deadline{.key = lastSpin.key, .end = WallClock::Now(), .form = Deadline::Number}.Begin();
-    Next().Begin();
+    lastSpin = fmt::format("{}", WallClock::Now().OleNumber());
+    next.Begin();
 }

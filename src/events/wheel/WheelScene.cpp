@@ -35,8 +35,7 @@ constexpr int kLastForGems = 6;
 constexpr float kBelow = -800;
 constexpr float kSlide = 0.4f;
 
-Stored<std::string> nextVisit{"TIME_SPIN_WHEEL", PreferenceKey::Travels};
-Deadline NextVisit() { return Deadline::Tonight(nextVisit.key); }
+const Deadline kNextVisit{"TIME_SPIN_WHEEL", PreferenceKey::Travels, Deadline::Tonight};
 
 bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
 int GemsFor(int step) { return IsForGems(step) ? WheelScene::OnGetPriceForSpin(step - kVideo) : 0; }
@@ -59,11 +58,11 @@ void WheelScene::OnCreate() {
     });
 }
 
-bool WheelScene::OnCheckTimeOpen() { return NextVisit().IsDue(); }
+bool WheelScene::OnCheckTimeOpen() { return kNextVisit.IsDue(); }
 
 void WheelScene::OnShowSpinWheel() {
     instance->OpenWheel();
-    NextVisit().Begin();
+    kNextVisit.Begin();
     QuenorAnalyticsManager::Jackpot_wheel_displayed();
 }
 
