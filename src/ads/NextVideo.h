@@ -6,5 +6,8 @@
 #include "core/storage/Deadline.h"
 
 inline const Deadline NextVideo{"reactivatestartVideoEarn1Gem", PreferenceKey::Stays,
-                                [] { return WallClock::Now() + 60 * GameSetting.timeDelayWatchAds; },
+                                [] {
+                                    const double minutes = GameSetting.timeDelayWatchAds;
+                                    return WallClock::Now() + (GameSetting._isTestMode ? 6 : 60) * minutes;
+                                },
                                 [] { return WallClock::Now().PlusDays(1); }, Deadline::Number};

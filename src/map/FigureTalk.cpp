@@ -12,7 +12,6 @@
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Overlap.h"
 #include "engine/text/Text.h"
-#include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
 #include "events/cabinet/MapAlerts.h"
 #include "map/DragSelectLevel.h"
@@ -20,6 +19,7 @@
 #include "map/Mapcontenner.h"
 #include "map/StreetTalk.h"
 #include "ui/effects/Covers.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/StarsToGo.h"
 #include "ui/popups/Parts.h"
@@ -145,9 +145,7 @@ void FigureTalk::Say() {
         words.Show(words_.substr(0, words_.find('\n')));
         LieWhereItHidesLeast();
     }
-    Talk->Show();
-    Talk->scale = {0.5f, 0.5f};
-    Tween::Scale(*Talk, 1, 0.25f).As(Ease::OutBack).Real();
+    PopUp(*Talk);
 }
 
 // The paper is as large as its words, which may also stand in a slim column or in one long line. Its tail points at the

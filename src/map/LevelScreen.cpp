@@ -25,6 +25,7 @@
 #include "map/MapNews.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
+#include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/StarsToGo.h"
@@ -159,7 +160,7 @@ void LevelScreen::SetGoalData() {
     // If there is no rule to show, players who come for a further star read what it is good for.
     const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StarsToGo("stars-to-go") : "";
     if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
-    // Players who have just lost this level hear what would have won it here, too.
+    // Players who have just lost this level by burning hear what would have saved it here, too.
     const bool isLost = LevelState::Now() == LevelState::Lost && GameSetting.playedLevel == GameSetting.Num_Levels;
     const auto lacked = isLost ? Reach::Lacked() : std::nullopt;
     OnSetPosHand(lacked && About(*lacked).use == BoosterRow::ForEvening ? *lacked : BestFor(*goal));
@@ -250,12 +251,6 @@ void LevelScreen::Explain(const Object& icon, Object& bubble) {
 
 void LevelScreen::HideBubbles() {
     for (const Ref<Object>& bubble : bubbles) bubble->Hide();
-}
-
-void LevelScreen::PopUp(Object& bubble) {
-    bubble.Show();
-    bubble.scale = {0.5f, 0.5f};
-    Tween::Scale(bubble, 1, 0.25f).As(Ease::OutBack).Real();
 }
 
 // The map behind it stays dark until the loading screen has come.

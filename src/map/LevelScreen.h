@@ -95,7 +95,6 @@ private:
     Tween GuestComesIn();
     void Say(std::string_view key);
     void HideBubbles();
-    void PopUp(Object& bubble);
     void GiveWay();
     void LeaveForShop(int scene);
 

@@ -37,8 +37,7 @@ void WatchAd::WatchVideo() {
 
 void WatchAd::RewardGemForVideo() {
     reward1Gem::RewardAdContinues();
-    const double minutes = GameSetting.timeDelayWatchAds * (GameSetting._isTestMode ? 0.1 : 1);
-    NextVideo.Begin(WallClock::Now() + 60 * minutes);
+    NextVideo.Begin();
     SceneHandle::Open("Prefab/Map/Reward1Gem");
 }
 

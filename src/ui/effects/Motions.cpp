@@ -15,6 +15,12 @@ void PopIn(Object& thing, float seconds) {
     Tween::Scales(thing, {{{1.2f, 1.2f}, seconds}, {{0.9f, 0.9f}, 0.2f}, {{1, 1}, 0.25f}}, Clock::Real);
 }
 
+void PopUp(Object& bubble) {
+    bubble.Show();
+    bubble.scale = {0.5f, 0.5f};
+    Tween::Scale(bubble, 1, 0.25f).As(Ease::OutBack).Real();
+}
+
 void RiseTo(Object& guest, Vec2 place) {
     constexpr float kBelow = 480;  // out of sight
     guest.position = place - Vec2{0, kBelow};
