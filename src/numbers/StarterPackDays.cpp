@@ -26,6 +26,8 @@ void CheckOfferStarterPack() {
     }
 
     isOfferedToday = OfferOfToday->HasOffer ? "true" : "false";
-    if (OfferOfToday->HasOffer) StarterPackOffer.Begin(WallClock::Now().PlusDays(moreDays));
-    else StarterPackOffer.Forget();
+    const DateTime last = WallClock::Now().PlusDays(moreDays);
+    if (!OfferOfToday->HasOffer) StarterPackOffer.Forget();
+    else if (StarterPackOffer.IsDue() || Deadline::IsTooLate(StarterPackOffer.Date(), last))
+        StarterPackOffer.Begin(last);  // there was no offer, or it is last week's
 }

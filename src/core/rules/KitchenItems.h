@@ -16,7 +16,7 @@ struct KitchenItem {
     std::string_view key;           // the preference that holds its level
     ByRank levels = kOneTwoThree;   // what that preference holds at each rank
     ByRank places{};                // how many pans, plates, glasses or bowls it brings; none: it is an ingredient
-    std::string_view timeKey = {};  // the preference that holds its cooking time, if it cooks
+    std::string_view timeKey = {};  // if it cooks: where its time is stored, too, for copies of the progress
     bool isSold = true;             // in the shop of upgrades
     bool isTopping = false;         // a trophy and daily goals count dishes with it
 
