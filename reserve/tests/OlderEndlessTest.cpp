@@ -1,3 +1,4 @@
+#include "core/storage/Deadline.h"
 #include "core/wallet/Purse.h"
 #include "reserve/EndlessControl.h"
 #include "reserve/GameLostEndless.h"
@@ -105,6 +106,7 @@ TEST_F(OlderEndlessTest, TheButtonRestsForTwoHours) {
     WallClock::Advance(365.0 * 24 * 3600);
     EndlessControl::saveTimeReloadEndless();
     WallClock::Advance(-365.0 * 24 * 3600);  // the clock had been ahead
+    Deadline::FollowClock();                 // as the game does in the next frame
     auto& gate = *Template::Find("Prefab/Older/Gate")->Copy(Stage::Scene()).Get<EndlessControl>();
     Run(0.1f);
     gate.object.Show();
