@@ -86,26 +86,17 @@ void FigureTalk::Invite(int level) {
     if (!words_.empty()) said_ = -kLetsOthersFinish;
 }
 
-// The cook stands in another street. The arrow that leads there says what waits: the next level, or else the gate that
-// may lack no more than a star.
+// The cook stands in another street: his words hang on the arrow that leads there.
 void FigureTalk::CallOver() {
     FallSilent();
     const Restaurant& shown = GridMapControl::instance->restaurant;
     const int level = PlayersWay::Here();
     if (level == 0 || !Street::IsOpen(shown)) return;
-    const PlayersWay::Gate gate = PlayersWay::NextGate();
-    const bool isForGate = gate.restaurant && gate.levels <= 0;
-    const Restaurant& there = isForGate ? *gate.restaurant : RestaurantOfLevel(level);
-    callsTo_ = &there;
-    const std::string newLevel = LocalizationText::Format("level", level);
-    words_ = isForGate ? StarsToGo("stars-to-go") : newLevel + "\n" + LocalizationText::GetText(there.name);
+    const Restaurant& there = RestaurantOfLevel(level);
+    words_ = LocalizationText::Format("level", level) + "\n" + LocalizationText::GetText(there.name);
     Object& call = object["Switcher/Call"];
     call.position.x = std::copysign(call.position.x, static_cast<float>(there.id - shown.id));
-    if (!words_.empty()) said_ = -kLetsOthersFinish;
-}
-
-void FigureTalk::Follow() const {
-    if (callsTo_) Mapcontenner::intane->Visit(*callsTo_);
+    said_ = -kLetsOthersFinish;
 }
 
 void FigureTalk::FallSilent() {

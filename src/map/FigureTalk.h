@@ -6,7 +6,6 @@
 #include <string>
 #include <vector>
 
-#include "core/rules/Restaurants.h"
 #include "engine/stage/Object.h"
 
 // What words on the map must not hide, and how much it matters.
@@ -22,7 +21,6 @@ public:
 
     void Invite(int level);  // the figure stands at this level now
     void CallOver();         // the figure stands in another street, and calls the player over
-    void Follow() const;     // the player comes, over all streets between
     void FallSilent();
     bool HasWords() const { return said_.has_value(); }  // the figure speaks, or is about to
 
@@ -38,6 +36,5 @@ private:
     float LieWhereItHidesLeast();  // and how much that is
 
     std::string words_;
-    const Restaurant* callsTo_ = nullptr;
     std::optional<float> said_;  // seconds since the words came up; below 0 they are still to come
 };

@@ -5,6 +5,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/streets/GateSign.h"
+#include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Pictures.h"
@@ -77,8 +78,11 @@ void Mapcontenner::SetColor() {
 }
 
 void Mapcontenner::Step(int by) {
+    if (Call->IsShown() && (Call->position.x > 0) == (by > 0)) return Follow();
     if (const Restaurant* to = Neighbour(by)) ScrollToRestaurant(to->id);
 }
+
+void Mapcontenner::Follow() { ScrollToRestaurant(RestaurantOfLevel(PlayersWay::Here()).id); }
 
 void Mapcontenner::Visit(const Restaurant& to) {
     if (Street::IsOpen(to)) ScrollToRestaurant(to.id);

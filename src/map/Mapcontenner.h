@@ -18,6 +18,7 @@ public:
     Ref<Object> street;
     Ref<Object> btnBefore = object["btnBefore"];
     Ref<Object> btnAfter = object["btnAfter"];
+    Ref<Object> Call = object["Call"];  // the cook's words on one of them, while he stands in another street
     Ref<Image> Emblem = Drawn(object["btnNavi/Badge/Emblem"]);
     Ref<Object> Closed = object["btnNavi/Badge/Closed"];  // the padlock on a closed restaurant's emblem
     Ref<Text> txtRestaurant = Words(object["btnNavi/txtRestaurant"]);
@@ -28,7 +29,8 @@ public:
 
     void Visit(const Restaurant& to);  // where it is still closed, its gate says what it asks for
     Task ScrollToRestaurant(int id);   // ends when the map stands there
-    void Step(int by);
+    void Step(int by);                 // to the next street, or to the cook if he calls from there
+    void Follow();                     // to the cook, over all streets between
     bool IsOnTheWay() const { return isOnTheWay_; }
     void SetColor();                              // an arrow is there where a street lies beyond
     Task OpenRestaurant(const Restaurant& next);  // the gate opens, and the map goes to the new street

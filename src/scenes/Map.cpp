@@ -152,7 +152,7 @@ void Switcher(Object& bar, Object& window) {
     switcher.street = Mapcontenner::ShowStreet(window, ShownRestaurant());
     Object& navi = bar["btnNavi"];
     Tie(navi, [] { ScrollNavication::intance->ClickButton(); });
-    Tie(bar["Call"], [] { MapController::instance->talk->Follow(); });
+    Tie(*switcher.Call, [&switcher] { switcher.Follow(); });
 }
 
 void Picker(Object& place) {

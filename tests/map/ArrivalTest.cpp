@@ -688,10 +688,15 @@ TEST_F(ArrivalTest, OnlyTheLevelWhereTheCookStandsCalls) {
         EXPECT_EQ(level->object["Breath"].IsShown(), &*level == WhereThePlayerStands()) << level->idLevel;
     EXPECT_TRUE(Level(kNewest).txtLevelOpen->object.IsShown()) << "the new one is marked, too";
 
-    Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
-    Arrive(4);
-    TapOn(Stage::Find("Canvas/Switcher/Call"), 4);
-    EXPECT_EQ(GridMapControl::instance->restaurant.id, GameSupport::SUSHI) << "his call leads over all streets between";
+    const auto taps = [this](const std::string& part, float after) {
+        Pen<RunningGame>.idRestaurant = GameSupport::BURGER;
+        Arrive(after);
+        TapOn(Stage::Find("Canvas/Switcher/" + part), 4);
+        return GridMapControl::instance->restaurant.id;
+    };
+    EXPECT_EQ(taps("Call", 4), GameSupport::SUSHI) << "his call leads over all streets between";
+    EXPECT_EQ(taps("btnAfter", 4), GameSupport::SUSHI) << "so does the arrow on which it hangs";
+    EXPECT_EQ(taps("btnAfter", 12), GameSupport::CAKE_SHOP) << "he doesn't call for ever";
 }
 
 TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
