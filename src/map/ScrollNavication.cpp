@@ -1,5 +1,7 @@
 #include "map/ScrollNavication.h"
 
+#include <fmt/format.h>
+
 #include "core/screen/CoversScene.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
@@ -15,7 +17,6 @@ constexpr float kBelow = -700;
 constexpr float kShown = -16;
 constexpr float kSlide = 0.3f;
 constexpr Vec2 kWithoutPrice{0.9f, 0.9f};  // the house grows into the room below it
-constexpr float kLater = 0.5f;             // what a restaurant takes that isn't the next one
 constexpr Colour kDark{172, 152, 212};
 constexpr Colour kGrey{171, 171, 171};
 constexpr Colour kGold{0xff, 0xe2, 0x7a};  // as on the sign at the gate
@@ -59,13 +60,14 @@ void ItemNavication::OnEnable() {
     const Restaurant& restaurant = RestaurantOf(indexResNavi);
     const bool isOpen = Street::IsOpen(restaurant);
     const bool isWithinReach = PlayersWay::MayOpen(restaurant);
-    imgBg->Show(indexResNavi == GameSetting.idRestaurant ? "interface/parts/tile-on" : "interface/parts/tile");
+    imgBg->Show(fmt::format("interface/parts/tile{}{}", isOpen ? "" : "-closed",
+                            indexResNavi == GameSetting.idRestaurant ? "-on" : ""));
     iconRes->colour = isOpen || isWithinReach ? Colour{} : kDark;
     Closed->Show(!isOpen);
-    Closed->alpha = &restaurant == PlayersWay::NextGate().restaurant ? 1 : kLater;
     if (isOpen) iconRes->object.scale = kWithoutPrice;
-    iconStar->colour = isWithinReach ? Colour{} : kGrey;
-    txtStar->colour = isWithinReach ? kGold : kGrey;
+    const bool isNext = &restaurant == PlayersWay::NextGate().restaurant;
+    iconStar->colour = isNext ? Colour{} : kGrey;
+    txtStar->colour = isWithinReach ? kGold : isNext ? Colour{} : kGrey;
     txtStar->Show(GateNeed::Stars(restaurant).Words());
 }
 
