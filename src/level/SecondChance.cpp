@@ -53,6 +53,9 @@ void SecondChance::ShowPrice() {
     panel["btnBuy/Price"].Show(PriceGem > 0);
     panel["btnBuy/txtFree"].Show(PriceGem == 0);
     PriceTag::Put(*txtPriceGem, PriceGem);
+    const int next = Price(2);
+    panel["btnBuy/Next"].Show(next > PriceGem);
+    Words(panel["btnBuy/Next/txtNext"])->Show(LocalizationText::Format("next-price", next));
 }
 
 void SecondChance::ShowGoal() {
