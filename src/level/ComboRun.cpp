@@ -9,7 +9,6 @@
 #include "level/ComboController.h"
 #include "level/GameManage.h"
 #include "level/Reach.h"
-#include "level/ShiftLesson.h"
 #include "level/Tonight.h"
 
 namespace {
@@ -47,7 +46,7 @@ void ComboRun::Served(Object& customer) {
 
 void ComboRun::GoOn(float seconds) {
     float& passed = Tonight::Run.coutTimeCombo;
-    passed = ShiftLesson::Any(&ShiftLesson::HoldsCombo) ? 0 : passed + seconds;
+    passed = GameSetting.isTutorial() ? 0 : passed + seconds;
     if (passed <= GameSetting.timeCoutCombo) return;
     const int lost = std::exchange(Tonight::Run.coutCombo, 0);
     const bool isWorthASigh = lost > 3 && GameSetting.LevelCoin() && !Reach::IsEverybodyServed();

@@ -1,5 +1,5 @@
 // What a shift asks the lessons that run in it: a kitchen's, a booster's, a first-time hint; there may be two at once.
-// A lesson answers what concerns it, and learns the rest from ShiftNews. While any runs, patience and the clock wait.
+// A lesson answers what concerns it, and learns the rest from ShiftNews. While any runs, patience, the clock and the time for the next dish of a combo wait.
 #pragma once
 
 #include <algorithm>
@@ -20,8 +20,6 @@ public:
     virtual bool KeepsGuests() const { return false; }                     // nobody leaves hungry
     virtual bool Detains(const PlayerController*) const { return false; }  // the guest stays while it speaks
     virtual bool KeepsTips() const { return false; }  // tips lie on the counter until they are tapped
-
-    virtual bool HoldsCombo() const { return false; }  // the next dish of a combo has all the time it needs
 
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // a forbidden mishap is forgiven for now
 

@@ -214,8 +214,6 @@ int TutorialController::OrderKind(int guests, int drawn) {
     return guests == 2 ? kOneSoda : drawn;
 }
 
-bool TutorialController::HoldsCombo() const { return GameSetting.Num_Levels == kCombo; }
-
 void TutorialController::OnDisable() {
     const bool isInCombo = CurrentStep >= FirstOfThree && CurrentStep < AllThree;
     if (isInCombo && TopBar::instance) TopBar::instance->RemoveTutorialCombo();

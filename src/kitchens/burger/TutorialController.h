@@ -51,7 +51,6 @@ public:
     int OrderKind(int guests, int drawn) override;
     bool KeepsGuests() const override { return true; }
     bool KeepsTips() const override { return CurrentStep <= TakeTip; }
-    bool HoldsCombo() const override;
 
     void OnCreate() override;
     void OnEnable() override;
