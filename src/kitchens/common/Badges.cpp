@@ -26,7 +26,12 @@ void Badges::NoBurning(Object& pan, bool pops) {
     if (Object* badge = Pin(pan, "NoBurn", "interface/icons/no-burn"); badge && pops) badge->Add<NotFireAnimation>();
 }
 
-void Badges::DoubleCoins(Object& plate) { Pin(plate, "Double", "interface/icons/double-coins"); }
+// It goes after a moment: the coin above the kitchen says it all evening, and the plates are for food.
+void Badges::DoubleCoins(Object& plate) {
+    constexpr float kIsSeen = 3;
+    if (Object* badge = Pin(plate, "Double", "interface/icons/double-coins"))
+        Tween::Scale(*badge, 0, 0.3f).As(Ease::InBack).Delay(kIsSeen);
+}
 
 Task NotFireAnimation::StartAnimation() {
     object.scale = {};
