@@ -30,6 +30,10 @@ public:
     void OnDisable() override;
     void OnAway(bool away) override;
 
+protected:
+    // Playing on costs nothing, and what ends the evening has a calm of its own.
+    Calm::Wait ListensAfter() const override { return Calm::kAgain; }
+
 private:
     void ShowSwitches();
     static void ShowAds();
