@@ -160,6 +160,9 @@ void LevelScreen::SetGoalData() {
     // If there is no rule to show, players who come for a further star read what it is good for.
     const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StarsToGo("stars-to-go") : "";
     if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
+    // The words stand beside what they explain, not in the middle of the room that is left.
+    constexpr float kAir = 8;
+    words.position.x = std::min(words.position.x, begin + kAir + txtRule->Size().x / 2);
     // Players who have just lost this level by burning hear what would have saved it here, too.
     const bool isLost = LevelState::Now() == LevelState::Lost && GameSetting.playedLevel == GameSetting.Num_Levels;
     const auto lacked = isLost ? Reach::Lacked() : std::nullopt;
