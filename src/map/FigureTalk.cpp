@@ -108,7 +108,7 @@ void FigureTalk::FallSilent() {
 void FigureTalk::OnFrame() {
     if (!said_) return;
     const bool isAlone = IsAlone();
-    if (isAlone) *said_ += Time::delta;
+    if (isAlone) *said_ += Time::realDelta;
     else if (*said_ < 0) said_ = -kLetsOthersFinish;
     if (*said_ < 0) return;
     if (!Talk || !Talk->IsShown()) Say();
