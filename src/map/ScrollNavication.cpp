@@ -60,8 +60,9 @@ void ItemNavication::OnEnable() {
     const Restaurant& restaurant = RestaurantOf(indexResNavi);
     const bool isOpen = Street::IsOpen(restaurant);
     const bool isWithinReach = PlayersWay::MayOpen(restaurant);
-    imgBg->Show(fmt::format("interface/parts/tile{}{}", isOpen ? "" : "-closed",
-                            indexResNavi == GameSetting.idRestaurant ? "-on" : ""));
+    const bool isHere = indexResNavi == GameSetting.idRestaurant;
+    const char* face = isOpen ? "" : isWithinReach && !isHere ? "-tip" : "-closed";
+    imgBg->Show(fmt::format("interface/parts/tile{}{}", face, isHere ? "-on" : ""));
     iconRes->colour = isOpen || isWithinReach ? Colour{} : kDark;
     Closed->Show(!isOpen);
     if (isOpen) iconRes->object.scale = kWithoutPrice;
