@@ -98,6 +98,7 @@ TEST_F(ServingTest, AFrameShowsWhichOfSeveralGuestsGetsTheDish) {
     Run(kSoon);
     EXPECT_TRUE(isFramed(hasty));
     EXPECT_FALSE(isFramed(calm));
+    EXPECT_TRUE(Kitchen::instance->object.Child("StationTag")) << "the first time it is explained";
     Tap("Drinks");
     EXPECT_TRUE(hasty.WantsNothing()) << "who was framed gets it";
 }

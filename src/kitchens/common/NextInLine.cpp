@@ -1,13 +1,22 @@
 #include "kitchens/common/NextInLine.h"
 
 #include <algorithm>
+#include <utility>
 
+#include "core/state/GameSetting.h"
+#include "core/storage/Stored.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Place.h"
 #include "kitchens/common/Serving.h"
+#include "kitchens/common/StationTag.h"
 #include "level/Door.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
+#include "ui/localisation/LocalizationText.h"
+
+namespace {
+Stored<int> explained{"NextInLineTold", PreferenceKey::Stays};  // on so many evenings
+}
 
 void NextInLine::OnStart() {
     constexpr float kEach = 0.1f;  // seconds from one look to the next
@@ -19,19 +28,33 @@ void NextInLine::Look() {
     for (const Ref<PlayerController>& guest : object.Get<Door>()->Guests()) {
         if (!guest || !guest->Waits() || !guest->objInitFood) continue;
         const auto& wishes = guest->idFood;
-        for (auto wish = wishes.begin(); wish != wishes.end(); ++wish)
-            if (*wish != 0)
-                guest->objInitFood->Get<MenuOrder>()->ShowNext(
-                    static_cast<int>(wish - wishes.begin()),
-                    std::ranges::find(wishes, *wish) == wish && IsNext(*guest, *wish));
+        for (auto wish = wishes.begin(); wish != wishes.end(); ++wish) {
+            if (*wish == 0) continue;
+            const Place* ready = std::ranges::find(wishes, *wish) == wish ? ReadyFor(*guest, *wish) : nullptr;
+            guest->objInitFood->Get<MenuOrder>()->ShowNext(static_cast<int>(wish - wishes.begin()), ready);
+            if (ready) Explain(*ready);
+        }
     }
 }
 
-bool NextInLine::IsNext(const PlayerController& guest, int code) const {
-    if (Serving::WhoWants(code) != &guest) return false;
+const Place* NextInLine::ReadyFor(const PlayerController& guest, int code) const {
+    if (Serving::WhoWants(code) != &guest) return nullptr;
     const auto isRival = [&guest, code](const Ref<PlayerController>& other) {
         return other && other != &guest && other->Waits() && other->Wants(code);
     };
-    return std::ranges::any_of(object.Get<Door>()->Guests(), isRival) &&
-           std::ranges::any_of(kitchen_.AllPlaces(), [code](const Place* place) { return place->idFood() == code; });
+    if (std::ranges::none_of(object.Get<Door>()->Guests(), isRival)) return nullptr;
+    const std::vector<Place*> places = kitchen_.AllPlaces();
+    const auto ready = std::ranges::find(places, code, &Place::idFood);
+    return ready == places.end() ? nullptr : *ready;
+}
+
+// On the first evenings that have such a frame, a word over the dish says what it is.
+void NextInLine::Explain(const Place& dish) {
+    constexpr int kEvenings = 3;
+    if (explained >= kEvenings || GameSetting.isTutorial() || std::exchange(isExplained_, true)) return;
+    const Object* box = nullptr;  // glasses share that of their machine
+    for (const Object* part = &dish.object; part && !box; part = part->Parent()) box = part->Child("Tap");
+    if (!box) return;  // a damaged drawing
+    explained += 1;
+    StationTag::Show(*box, "interface/icons/next", LocalizationText::GetText("next-in-line"));
 }

@@ -4,6 +4,7 @@
 #include "engine/stage/Object.h"
 
 class Kitchen;
+class Place;
 class PlayerController;
 
 class NextInLine final : public Component {
@@ -14,7 +15,10 @@ public:
 
 private:
     void Look();
-    bool IsNext(const PlayerController& guest, int code) const;
+    // Where the dish lies that this guest gets before others. None: null
+    const Place* ReadyFor(const PlayerController& guest, int code) const;
+    void Explain(const Place& dish);
 
     const Kitchen& kitchen_;
+    bool isExplained_ = false;  // this evening
 };
