@@ -15,6 +15,8 @@ public:
     static constexpr std::string_view kKey = "TutorialVipEndless";
 
     TutorialVipEndless();
+
+    bool LetsPansSizzle() const override { return true; }
 };
 
 class TutorialNoel final : public Hint<TutorialNoel> {
@@ -22,6 +24,8 @@ public:
     static constexpr std::string_view kKey = "TutorialNoel";
 
     TutorialNoel();
+
+    bool LetsPansSizzle() const override { return true; }
 };
 
 void TeachAtNight(Component& run);  // for as long as it lives

@@ -22,6 +22,7 @@ public:
     virtual bool Detains(const PlayerController*) const { return false; }  // the guest stays while it speaks
     virtual bool KeepsTips() const { return false; }  // tips lie on the counter until they are tapped
 
+    virtual bool LetsPansSizzle() const { return false; }              // they wait, and are heard all the same
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // a forbidden mishap is forgiven for now
 
     static std::vector<ShiftLesson*> Running() {

@@ -2,7 +2,6 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "kitchens/burger/FoodManage.h"
-#include "kitchens/common/CookingClock.h"
 #include "kitchens/mexican/FoodManage1.h"
 #include "lessons/Hints.h"
 #include "lessons/NightHints.h"
@@ -15,7 +14,8 @@ protected:
     using enum Pan::State;
 
     static Pan::State Meat() { return PanAt("Pan0").Is(); }
-    static CookingClock& Ring(std::string_view pan = "Pan0") { return PanAt(pan).Ring(); }
+    static TimeCooking& Its(std::string_view pan = "Pan0") { return At(pan).time; }
+    static Object& Ring(std::string_view pan = "Pan0") { return At(pan).object["Clock"]; }
 
     // A patty that needs six seconds and burns after twenty more.
     void Fry() {
@@ -55,7 +55,7 @@ TEST_F(CookingClockTest, StandsStillInAPause) {
     Run(3);
     Object& pause = Hold();
     Run(30);
-    EXPECT_NEAR(Ring()._timeCook, 3, 0.1f);
+    EXPECT_NEAR(Its()._timeCook, 3, 0.1f);
     pause.Hide();
     Run(3 + kSoon);
     EXPECT_EQ(Meat(), Done);
@@ -78,17 +78,17 @@ TEST_F(CookingClockTest, FastCookingHalvesWhatIsCooking) {
     Fry();
     Run(2);
     At("Pan0").UsedBoostFastCook();
-    EXPECT_FLOAT_EQ(Ring()._timeNum, 3);
+    EXPECT_FLOAT_EQ(Its()._timeNum, 3);
     Run(0.5f);
-    EXPECT_NEAR(Ring().object.Get<ClockRing>()->Fill(), 2.0f / 3, 0.04f) << "half of the way that was left";
+    EXPECT_NEAR(Its().fill, 2.0f / 3, 0.04f) << "half of the way that was left";
     Run(0.5f + kSoon);
     EXPECT_EQ(Meat(), Done);
     At("Pan0").UsedBoostFastCook();
-    EXPECT_FLOAT_EQ(Ring()._timeNum, 20) << "it doesn't burn any sooner";
+    EXPECT_FLOAT_EQ(Its()._timeNum, 20) << "it doesn't burn any sooner";
 
     Pen<LevelRun>.atWork[Booster::FastCooking] = true;
     Tap("BtnPatty");
-    EXPECT_FLOAT_EQ(Ring("Pan1")._timeNum, 3);
+    EXPECT_FLOAT_EQ(Its("Pan1")._timeNum, 3);
 }
 
 TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
@@ -96,8 +96,8 @@ TEST_F(CookingClockTest, NoBurningKeepsWhatIsDone) {
     Pen<LevelRun>.atWork[Booster::NoBurning] = true;
     Run(30);
     EXPECT_EQ(Meat(), Done);
-    EXPECT_FALSE(Ring().IsRunning());
-    EXPECT_TRUE(Ring().object["Done"].IsActive()) << "its tick tells it from what still cooks";
+    EXPECT_TRUE(std::isinf(At("Pan0").BurnsIn()));
+    EXPECT_TRUE(Ring()["Done"].IsActive()) << "its tick tells it from what still cooks";
 
     Fry();
     Run(6 + 18);
@@ -121,20 +121,22 @@ TEST_F(CookingClockTest, ALessonKeepsFoodFromBurningOnlyWhileItRuns) {
 
 TEST_F(CookingClockTest, ThePansAreHeardWhileAGuestIsIntroduced) {
     Fry();
-    const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
+    const AudioSource& sizzling = *Ring().Get<AudioSource>();
+    GameConstan::Forget(TutorialNoel::kKey);
+    ASSERT_TRUE(TutorialNoel::Open());
+    Run(kSoon);
+    EXPECT_TRUE(sizzling.IsPlaying());
+    TutorialNoel::intance->Finish();
     Hold();
-    for (const bool isHint : {true, false}) {
-        TutorialNoel::isTutorial = isHint;
-        Run(kSoon);
-        EXPECT_EQ(sizzling.IsPlaying(), isHint);
-    }
-    EXPECT_EQ(Ring()._timeCook, 0);
+    Run(kSoon);
+    EXPECT_FALSE(sizzling.IsPlaying());
+    EXPECT_EQ(Its()._timeCook, 0);
 }
 
 TEST_F(CookingClockTest, ItSoundsAsLoudAsThePlayerWantsAndWarnsOnlyOfADanger) {
     Loudness::volumSound = 1;
     Fry();
-    const AudioSource& sizzling = *Ring().object.Get<AudioSource>();
+    const AudioSource& sizzling = *Ring().Get<AudioSource>();
     const std::string frying = sizzling.clip;
     Loudness::volumSound = 0.2f;  // while it cooks
     Run(1);
@@ -143,13 +145,14 @@ TEST_F(CookingClockTest, ItSoundsAsLoudAsThePlayerWantsAndWarnsOnlyOfADanger) {
     Run(5 + 20 * 0.8f);
     EXPECT_NE(sizzling.clip, frying);
     ShiftNews::GoesOn();
+    Run(kSoon);
     EXPECT_EQ(sizzling.clip, frying) << "after a second chance nothing is about to burn";
 }
 
 TEST_F(CookingClockTest, SeveralPansHaveOneWarningWhichHurriesForAllOfThemAndInTheLastMoment) {
     Fry();
     const auto heardFrom = [](std::string_view pan) {
-        const std::string& clip = Ring(pan).object.Get<AudioSource>()->clip;
+        const std::string& clip = Ring(pan).Get<AudioSource>()->clip;
         return clip.substr(clip.rfind('/') + 1);
     };
     const std::string frying = heardFrom("Pan0");
@@ -170,16 +173,16 @@ TEST_F(CookingClockTest, SeveralPansHaveOneWarningWhichHurriesForAllOfThemAndInT
 
 TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {
     Open(9);
-    Object& glass = level->object.AddChild();
-    auto& pouring = glass.Add<CookingClock>(CookingClock::Unseen);
-    pouring.Start(4, "sound_pouring");
-    const AudioSource& heard = *glass.Get<AudioSource>();
-    for (const float seconds : {1.0f, 2.0f}) {
+    Place& glass = *Kitchen::instance->Places(RowName::Drinks).front();
+    glass.Clear();
+    const AudioSource& heard = *glass.object["Pouring"].Get<AudioSource>();
+    for (const float part : {0.2f, 0.5f}) {
         const float before = heard.pitch;
-        Run(seconds);
+        Run(part * glass.Seconds());
         EXPECT_GT(heard.pitch, before);
     }
-    pouring.Start(4, "sound_pouring");
+    Run(0.3f * glass.Seconds() + kSoon);
+    glass.Clear();
     EXPECT_EQ(heard.pitch, 1) << "the next guest's";
 }
 
@@ -238,10 +241,10 @@ TEST_F(CookingClockTest, TheCantinaCountsFastCookingItsOwnWay) {
     Tap("BtnMince");
     Pen<LevelRun>.atWork[Booster::FastCooking] = true;
     Kitchen::instance->BeginBooster(Booster::FastCooking, true);
-    EXPECT_FLOAT_EQ(Ring("Pan0")._timeNum, 1.75f);
-    EXPECT_FLOAT_EQ(Ring("PanB0")._timeNum, 3.5f);
+    EXPECT_FLOAT_EQ(Its("Pan0")._timeNum, 1.75f);
+    EXPECT_FLOAT_EQ(Its("PanB0")._timeNum, 3.5f);
     Tap("BtnSteak");
-    EXPECT_FLOAT_EQ(Ring("Pan1")._timeNum, 3) << "whole seconds";
+    EXPECT_FLOAT_EQ(Its("Pan1")._timeNum, 3) << "whole seconds";
 }
 
 TEST_F(CookingClockTest, FastCookingNeverBurnsWhatIsDone) {
@@ -272,7 +275,7 @@ TEST_F(CookingClockTest, EachGlassIsFullAndIsPouredAgain) {
 TEST_F(CookingClockTest, QuickHandsGoOnToTheToppingsBeforeTheMeatIsOnItsBun) {
     Fry();
     Tap("BtnBun");
-    Run(PanAt("Pan0").Ring()._timeNum - 0.25f);
+    Run(Its()._timeNum - 0.25f);
     for (const char* quick : {"Pan0", "BtnCheese", "BtnBacon"}) Tap(quick);
     EXPECT_EQ(At("Dish0").idFood(), 0);
     Run(0.3f);
@@ -284,7 +287,7 @@ TEST_F(CookingClockTest, ATapAMomentTooEarlyCountsOnceTheFoodIsDone) {
     constexpr float kMuchTooEarly = 0.6f, kEarly = 0.25f;
     for (const auto& [seconds, isTaken] : {std::pair(kMuchTooEarly, false), {kEarly, true}}) {
         const auto tapsBeforeDone = [seconds](const char* pan) {
-            Run(PanAt(pan).Ring()._timeNum - seconds);
+            Run(Its(pan)._timeNum - seconds);
             Tap(pan);
             EXPECT_EQ(PanAt(pan).Is(), Raw) << "nothing is eaten raw";
             Run(0.1f);

@@ -3,7 +3,6 @@
 #include "boosters/BoostFixError.h"
 #include "core/screen/GameSupportUI.h"
 #include "events/goals/DailyTaskControl.h"
-#include "kitchens/common/CookingClock.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
 #include "level/ShiftNews.h"
@@ -37,12 +36,12 @@ protected:
     }
     void Fry(std::string_view pan) const {
         Put(pan, At(pan).row.makes);
-        PanAt(pan).Ring()._timeNum = 0;
+        At(pan).time._timeNum = 0;
         Run(kFrame, kFrame);
         ASSERT_EQ(PanAt(pan).Is(), Pan::State::Done);
     }
     static void BurnIn(float seconds, std::string_view pan = "Pan0") {
-        PanAt(pan).Ring()._timeNum = PanAt(pan).Ring()._timeCook + seconds;
+        At(pan).time._timeNum = At(pan).time._timeCook + seconds;
     }
     void ServeAndHave(int coins) {
         ServeAll(Guest(0));

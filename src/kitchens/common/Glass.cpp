@@ -5,6 +5,7 @@
 #include "core/state/GameSetting.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"
+#include "kitchens/common/CookingSound.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
@@ -14,19 +15,25 @@ constexpr float kPoured = 0.54f;  // of a full glass's picture; its last third c
 }
 
 void Glass::OnCreate() {
-    Object& clock = object.AddChild("Clock");
-    clock.Hide();
-    clock_ = clock.Add<CookingClock>(CookingClock::Unseen);
-    clock_->advances = [this](float share) { Fill(share * kPoured); };
-    clock_->runsOut = [this] {
-        const HeardFrom glass(object.CanvasPosition().x);
-        Put(row.makes, {});
-        Squash(Food());
-        Sound(row.makes);
-        SoundManager::Sound_dinkDone();
-        kitchen.Teach(row.cooking.doneStep);
-    };
+    constexpr float kBrim = 1.5f;
+    sound_ = object.AddChild("Pouring");
+    sound_->Hide();
+    sound_->Add<CookingSound>(time, row.cooking.loop, kBrim);
     Put(row.makes, {});
+}
+
+void Glass::OnFrame() {
+    Place::OnFrame();
+    if (IsBusy()) Fill(time.fill * kPoured);
+}
+
+void Glass::RunOut() {
+    const HeardFrom glass(object.CanvasPosition().x);
+    Put(row.makes, {});
+    Squash(Food());
+    Sound(row.makes);
+    SoundManager::Sound_dinkDone();
+    kitchen.Teach(row.cooking.doneStep);
 }
 
 void Glass::Press() {
@@ -34,7 +41,8 @@ void Glass::Press() {
 }
 
 void Glass::Received(Vec2) {
-    clock_->Stop();
+    time.Turn(TimeCooking::Empty);
+    sound_->Hide();
     Fill(1);
     object["Empty"].Hide();
     object["Jet"].Hide();
@@ -44,7 +52,8 @@ void Glass::Emptied() {
     Fill(0);
     object["Empty"].Show();
     object["Jet"].Show();
-    clock_->Start(Seconds(), row.cooking.loop);
+    time.Turn(TimeCooking::Raw, Seconds());
+    sound_->Show();
 }
 
 void Glass::Fill(float share) const {
@@ -54,22 +63,14 @@ void Glass::Fill(float share) const {
     drink->fill = share;
 }
 
-// A glass that is not bought yet, or not on tonight's menu, has no clock.
-void Glass::UsedBoostFastCook() {
-    if (clock_) clock_->UsedBoostFastCook(row.cooking.boost);
-}
-
-bool Glass::TakesEarlyTap() {
-    return clock_ && clock_->TakesEarly([this] { ClickButton(); });
-}
-
 void MachineCoke::OnPress(const Touch&) {
     if (!GameSetting.hasGuests) return;
     PressFeedback(object);
-    const auto& places = kitchen_.Places(row_.name);
-    const auto glass = [](const Ref<Place>& place) -> Glass& { return *place->object.Get<Glass>(); };
-    for (const Ref<Place>& place : places)
-        if (place->Holds() != 0) return place->ClickButton();
-    if (std::ranges::any_of(places, &Glass::TakesEarlyTap, glass)) return;
-    if (std::ranges::none_of(places, &Glass::HasEarlyTap, glass)) Refuse(object);
+    const auto& glasses = kitchen_.Places(row_.name);
+    for (const Ref<Place>& glass : glasses)
+        if (glass->Holds() != 0) return glass->ClickButton();
+    for (const Ref<Place>& glass : glasses)
+        if (glass->time.TakesEarly([glass] { glass->ClickButton(); })) return;
+    if (std::ranges::none_of(glasses, [](const Ref<Place>& glass) { return glass->time.HasEarlyTap(); }))
+        Refuse(object);
 }

@@ -7,7 +7,6 @@
 #include "engine/stage/Template.h"
 #include "engine/store/Log.h"
 #include "events/goals/AchievementControl.h"
-#include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/Bottleneck.h"
 #include "kitchens/common/CoveredStation.h"
@@ -167,24 +166,8 @@ void Kitchen::CountServed(const std::array<int, 3>& idFood) const {
         if (const Dish* dish = menu.Find(code)) CountServed(*dish);
 }
 
-// What a booster for the whole evening does at once, and how the player sees it. Its later effects ask
-// GameSetting.atWork.
+// Its later effects ask GameSetting.atWork.
 void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
-    using enum Booster;
-    for (Place* place : AllPlaces()) {
-        const PlaceRow& row = place->row;
-        switch (booster) {
-            case NoBurning:
-                if (row.kind == PlaceRow::Pans) Badges::NoBurning(place->object, !isUsedFromPause);
-                break;
-            case DoubleCoins:
-                if (row.kind == PlaceRow::Plates && row.to == RowName::None) Badges::DoubleCoins(place->object);
-                break;
-            case FastCooking: place->UsedBoostFastCook(); break;  // also what is cooking already
-            case HappyHour:
-            case Lollipop:
-            case Groceries: break;  // they help once, from above the kitchen
-        }
-    }
-    if (booster == NoBurning && !isUsedFromPause) SoundManager::Play("upgrade_star");
+    for (Place* place : AllPlaces()) place->BeginBooster(booster, isUsedFromPause);
+    if (booster == Booster::NoBurning && !isUsedFromPause) SoundManager::Play("upgrade_star");
 }

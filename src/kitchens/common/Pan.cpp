@@ -4,10 +4,12 @@
 #include "engine/picture/Image.h"
 #include "engine/sound/HeardFrom.h"
 #include "engine/time/Tween.h"
+#include "kitchens/common/Badges.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/BinWarning.h"
 #include "kitchens/common/CookingClock.h"
 #include "kitchens/common/CookingSmoke.h"
+#include "kitchens/common/CookingSound.h"
 #include "kitchens/common/FoodStack.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/KitchenTeacher.h"
@@ -38,38 +40,42 @@ void Pan::OnCreate() {
     flames_ = Smokes::Over(food, Smokes::kFlames);
     glint_ = Smokes::Over(food, Smokes::kGlint);
 
-    Object& ring = object["Clock"];
-    ring.Hide();
-    ring.ToFront();
-    clock_ = ring.Add<CookingClock>(CookingClock::Seen);
-    clock_->runsOut = [this] { RunOut(); };
-    clock_->warns = [this] { Smoulder(); };
+    clock_ = object["Clock"];
+    clock_->Hide();
+    clock_->ToFront();
+    clock_->Add<CookingClock>(time);
+    clock_->Add<CookingSound>(time, row.cooking.loop);
     ShiftNews::GoesOn.Listen(*this, [this] { TakeBreath(); });
 }
 
-int Pan::idFood() const { return row.isServedFrom && state_ == State::Done ? kitchen.CodeOf(Holds()) : 0; }
+int Pan::idFood() const { return row.isServedFrom && time.state == State::Done ? kitchen.CodeOf(Holds()) : 0; }
 
-float Pan::BurnsIn() const {
-    return state_ == State::Done && clock_->IsRunning() ? clock_->_timeNum - clock_->_timeCook : Place::BurnsIn();
+void Pan::BeginBooster(Booster booster, bool isUsedFromPause) {
+    Place::BeginBooster(booster, isUsedFromPause);
+    if (booster == Booster::NoBurning && row.kind == PlaceRow::Pans) Badges::NoBurning(object, !isUsedFromPause);
 }
 
-void Pan::UsedBoostFastCook() {
-    if (state_ == State::Raw) clock_->UsedBoostFastCook(row.cooking.boost);
+void Pan::OnFrame() {
+    // The player may have switched on the booster against burning after the food was done.
+    if (GameSetting.atWork[Booster::NoBurning] && BurnsIn() < TimeCooking::kNever) return Rest();
+    const bool wasSafe = !time.IsAboutToBurn();
+    Place::OnFrame();
+    if (wasSafe && time.IsAboutToBurn()) Smoulder();
 }
 
 void Pan::Press() {
-    switch (state_) {
+    switch (time.state) {
         case State::Empty:
             if (row.kind == PlaceRow::Machines && row.makes == 0) return AskForFood();
             // A tap right after the pan was emptied is most likely the second of two. Where burnt food ends the
             // evening, or if the first came early, it puts nothing in.
-            if (row.makes == 0 || clock_->HasEarlyTap()) return;
+            if (row.makes == 0 || time.HasEarlyTap()) return;
             if (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn)) return;
             Put(row.makes, Food().CanvasPosition());
             if (!Sound(row.makes)) SoundManager::Sound_TapFood();
             return;
         case State::Raw:
-            if (!clock_->TakesEarly([this] { ClickButton(); })) Refuse(clock_->object);
+            if (!time.TakesEarly([this] { ClickButton(); })) Refuse(*clock_);
             return;
         case State::Done:
             if (Serving::Offer(*this)) return;
@@ -90,7 +96,7 @@ void Pan::PressBurnt() {
 }
 
 void Pan::Received(Vec2 from) {
-    state_ = State::Raw;
+    time.Turn(State::Raw, Seconds());
     Object& food = Food();
     food.Show();
     ShowFood();
@@ -100,11 +106,11 @@ void Pan::Received(Vec2 from) {
         steam_->Show();
         Sizzle(1.2f);
     });
-    clock_->Start(Seconds(), row.cooking.loop);
+    clock_->Show();
 }
 
 void Pan::Emptied() {
-    state_ = State::Empty;
+    time.Turn(State::Empty);
     calm_.Await(Calm::kAgain);
     Object& food = Food();
     Tween::Stop(food);
@@ -114,12 +120,12 @@ void Pan::Emptied() {
     food.drawOrder.reset();
     food.Hide();
     ShowBusy(false);
-    clock_->Stop();
+    clock_->Hide();
     for (const Ref<Object>& air : {steam_, smoke_, flames_, glint_}) air->Hide();
 }
 
 void Pan::ShowFood() {
-    const char* ending = state_ == State::Raw ? "-raw" : state_ == State::Done ? "-done" : "-burnt";
+    const char* ending = time.state == State::Raw ? "-raw" : time.state == State::Done ? "-done" : "-burnt";
     if (!picture_.empty()) Food().GetBelow<Image>()->Show(kitchen.look.Upgraded(picture_ + ending, Holds()));
     else if (row.kind == PlaceRow::Pans)
         Food().GetOrAdd<FoodStack>().ShowAtOnce(kitchen.look.LayersOf(Holds(), ending));
@@ -135,9 +141,9 @@ void Pan::RunOut() {
         PassOn();
         SoundManager::Sound_dinkDone();
         kitchen.Teach(row.cooking.doneStep);
-    } else if (state_ == State::Raw) {
+    } else if (time.state == State::Raw) {
         Cook();
-    } else if (GameSetting.atWork[Booster::NoBurning] || kitchen.Lesson()) {  // nothing burns during a lesson
+    } else if (kitchen.Lesson()) {  // nothing burns during a lesson
         Rest();
     } else {
         Burn();
@@ -146,10 +152,10 @@ void Pan::RunOut() {
 
 void Pan::Cook() {
     const HeardFrom pan(object.CanvasPosition().x);
-    state_ = State::Done;
     const Cooking& cooking = row.cooking;
     const float usual = cooking.burnsAfter ? *cooking.burnsAfter : GameSetting.TimeBurnItem;
-    clock_->StartBurning(GameSetting.burnsAfter.value_or(usual));
+    time.Turn(State::Done, GameSetting.burnsAfter.value_or(usual));
+    SoundManager::Play("sound_done");
     if (cooking.flips) Flip();
     else ShowFood();
     Tween::Turn(Food(), 0, 0.1f);
@@ -161,7 +167,7 @@ void Pan::Cook() {
 
 // Saved from burning, maybe at the last moment.
 void Pan::Rest() {
-    clock_->Rest();
+    time.Turn(State::Done);
     CoolDown();
 }
 
@@ -173,9 +179,9 @@ void Pan::CoolDown() {
 }
 
 void Pan::Burn() {
-    state_ = State::Burnt;
+    time.Turn(State::Burnt);
     calm_.Await(Calm::kEvening);
-    clock_->Stop();
+    clock_->Hide();
     ShowFood();
     TintAll(Food(), {}, 0.1f);
     Tween::Turn(Food(), 0, 0.1f);
@@ -191,10 +197,10 @@ void Pan::Burn() {
 
 // A player who pays to play on finds burnt food cleared away, and nothing else about to burn.
 void Pan::TakeBreath() {
-    if (state_ == State::Burnt) return kitchen.bin->TakeBurnt(*this, true);
+    if (time.state == State::Burnt) return kitchen.bin->TakeBurnt(*this, true);
     if (BurnsIn() >= kBreather) return;
     CoolDown();
-    clock_->BurnIn(kBreather);
+    time.Turn(State::Done, kBreather);
 }
 
 // The food turns darker, until it burns.

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 #include <utility>
 
 #include "core/state/GameSetting.h"
@@ -65,7 +64,15 @@ float Place::Seconds() const {
     return row.cooking.halvesExactly || row.kind == PlaceRow::Glasses ? usual / 2 : std::floor(usual / 2);
 }
 
-float Place::BurnsIn() const { return std::numeric_limits<float>::infinity(); }
+void Place::BeginBooster(Booster booster, bool /*isUsedFromPause*/) {
+    if (booster == Booster::FastCooking) UsedBoostFastCook();
+}
+
+void Place::OnFrame() {
+    if (!LevelState::IsInPlay() || !time.GoOn(Time::delta)) return;
+    RunOut();
+    time.AnswerEarlyTaps();
+}
 
 // Once the evening is decided the player can't serve any more, though the kitchen may still be seen.
 void Place::ClickButton() {

@@ -2,13 +2,16 @@
 // passes it on to.
 #pragma once
 
+#include "core/rules/Boosters.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/KitchenPlan.h"
+#include "kitchens/common/TimeCooking.h"
 
 class Place : public Component {
 public:
     Kitchen& kitchen;
     const PlaceRow& row;
+    TimeCooking time;  // of the food that cooks here
 
     Place(Kitchen& itsKitchen, const PlaceRow& itsRow) : kitchen(itsKitchen), row(itsRow) {}
 
@@ -24,14 +27,16 @@ public:
     void Clear();
     bool Sound(Foods food) const;  // makes the restaurant's own sound, if it has one for that food landing here
 
-    virtual int idFood() const;                    // the code by which it can be served from here; 0: nothing
-    virtual bool IsBusy() const { return false; }  // something is under way: a tap has to wait
-    virtual bool IsBurnt() const { return false; }
+    virtual int idFood() const;  // the code by which it can be served from here; 0: nothing
+    virtual bool IsBusy() const { return time.state == TimeCooking::Raw; }  // a tap has to wait
+    bool IsBurnt() const { return time.state == TimeCooking::Burnt; }
     virtual bool MayPassOn() const { return row.to != RowName::None; }  // what lies here is fit for the next row
     virtual bool MayBeBinned() const { return false; }                  // two quick taps throw away what lies here
     float Seconds() const;  // seconds that the food needs, with tonight's boosters
-    virtual float BurnsIn() const;
-    virtual void UsedBoostFastCook() {}
+    float BurnsIn() const { return time.BurnsIn(); }
+    void UsedBoostFastCook() { time.UsedBoostFastCook(row.cooking.boost); }
+    // What a booster for the whole evening does here at once, and how the player sees it.
+    virtual void BeginBooster(Booster booster, bool isUsedFromPause);
     virtual Object& Food() const;  // the food, as it is seen here
 
     bool IsUseless() const;  // it can be thrown away, and nobody at the counter waits for what can come of it
@@ -41,10 +46,13 @@ public:
     void ClickButton();  // answers a tap
     bool PassOn();       // the food goes to the next row. False: there is no room
 
+    void OnFrame() override;
+
 protected:
     virtual void Press() = 0;
     virtual void Received(Vec2 from) = 0;
     virtual void Emptied() = 0;
+    virtual void RunOut() {}      // what cooks here has had its time
     virtual Place* Next() const;  // where the food goes from here; none: null
 
     static bool IsThrowingTaught();  // then two taps throw food away however slow they are

@@ -4,6 +4,7 @@
 #include <bit>
 
 #include "engine/time/Tween.h"
+#include "kitchens/common/Badges.h"
 #include "kitchens/common/CookingSmoke.h"
 #include "kitchens/common/FoodStack.h"
 #include "kitchens/common/Kitchen.h"
@@ -20,6 +21,10 @@ bool Plate::MayBeBinned() const {
     const bool isBegun = std::has_single_bit(Holds()) && idFood() == 0 && kitchen.IsAwaited(Holds());
     return row.mayBeBinned && row.to == RowName::None && Holds() != 0 && !isBegun &&
            std::ranges::none_of(kitchen.trays, isBareFrom);
+}
+
+void Plate::BeginBooster(Booster booster, bool /*isUsedFromPause*/) {
+    if (booster == Booster::DoubleCoins && row.to == RowName::None) Badges::DoubleCoins(object);
 }
 
 void Plate::OnCreate() {

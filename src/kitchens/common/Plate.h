@@ -11,6 +11,7 @@ public:
     using Place::Place;
 
     bool MayBeBinned() const override;
+    void BeginBooster(Booster booster, bool isUsedFromPause) override;
 
     void OnCreate() override;
     void OnPress(const Touch&) final { ClickButton(); }

@@ -3,10 +3,8 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
-#include "kitchens/common/CookingClock.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/OrderComposer.h"
-#include "kitchens/common/Pan.h"
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "level/Mishaps.h"
@@ -26,9 +24,8 @@ void Tray::OnPress(const Touch&) {
 }
 
 bool Tray::WaitsForPan() {
-    return std::ranges::any_of(kitchen_.AllPlaces(), [this](const Place* place) {
-        const Pan* pan = place->object.Get<Pan>();
-        return pan && pan->Ring().TakesNext([this] { Give(); });
+    return std::ranges::any_of(kitchen_.AllPlaces(), [this](Place* pan) {
+        return pan->row.kind != PlaceRow::Glasses && pan->time.TakesNext([this] { Give(); });
     });
 }
 

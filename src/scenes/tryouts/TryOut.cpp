@@ -13,7 +13,6 @@
 #include "engine/stage/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "kitchens/burger/FoodManage.h"
-#include "kitchens/common/CookingClock.h"
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Pan.h"
 #include "kitchens/common/Place.h"
@@ -328,7 +327,7 @@ void LetBurn(GameManage& level) {
         for (Place* place : Kitchen::instance->AllPlaces()) {
             if (place->row.kind != PlaceRow::Pans) continue;
             place->Put(Kitchen::instance->plan.Reaching(place->row.name), place->object.CanvasPosition());
-            place->object.Get<Pan>()->Ring()._timeNum = 0.1f;
+            place->time._timeNum = 0.1f;
         }
     });
 }
