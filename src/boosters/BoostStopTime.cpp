@@ -1,8 +1,5 @@
 #include "boosters/BoostStopTime.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/storage/TimeUtils.h"
@@ -67,6 +64,7 @@ bool BoostStopTime::Help() {
 
 // A cold gust blows out of the button, and the frost follows it.
 void BoostStopTime::Freeze() {
+    isFrozen_ = true;
     countdown->Show();
     frost->Show();
     frost->alpha = 0;
@@ -79,15 +77,15 @@ void BoostStopTime::Freeze() {
 }
 
 void BoostStopTime::OnFrame() {
-    if (!GameSetting.IsHappyHour()) return;
-    const float left = std::max(GameSetting.happyHour - (isTaught ? 0 : Time::delta), 0.0f);
-    Tonight::SetHappyHour(left);
+    if (!isFrozen_) return;
+    const float left = GameSetting.happyHour;
     txtTimer->Show(TimeUtils::Countdown(left, TimeUtils::From::Minutes));
     if (left < kThaws) frost->alpha = left / kThaws;
-    if (left <= 0) RunTimeCharacter();
+    if (!GameSetting.IsHappyHour()) RunTimeCharacter();
 }
 
 void BoostStopTime::RunTimeCharacter() {
+    isFrozen_ = false;
     countdown->Hide();
     frost->Hide();
     SoundManager::PlaySound(object, "boost_thaw");

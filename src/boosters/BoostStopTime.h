@@ -15,8 +15,6 @@ public:
     Ref<Text> txtTimer = Words(object["Countdown/txtTimer"]);
     Ref<Object> frost;  // at the edges of the screen
 
-    bool isTaught = false;  // happy hour lasts as long as its lesson does
-
     BoostStopTime() : InPlayBoost(Booster::HappyHour) {}
 
     void OnCreate() override;
@@ -27,4 +25,6 @@ private:
     bool Help() override;
     void Freeze();
     void RunTimeCharacter();  // the happy hour is over
+
+    bool isFrozen_ = false;  // the frost is still seen
 };

@@ -11,6 +11,7 @@
 #include "level/Door.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
+#include "level/ShiftLesson.h"
 #include "level/Tonight.h"
 
 namespace {
@@ -75,7 +76,9 @@ bool DragButtonCupcake::Help() {
     return true;
 }
 
-bool BoostServeFast::MayBeUsed() const { return isTaught || !GameSetting.isTutorial(); }
+bool BoostServeFast::MayBeUsed() const {
+    return !GameSetting.isTutorial() || ShiftLesson::Any(&ShiftLesson::TeachesBoosters);
+}
 
 bool BoostServeFast::Help() {
     int fed = 0;

@@ -58,8 +58,6 @@ class BoostServeFast final : public InPlayBoost {
 public:
     static inline Ref<BoostServeFast> instance;
 
-    bool isTaught = false;  // the groceries' own lesson runs: no other lesson allows them
-
     BoostServeFast() : InPlayBoost(Booster::Groceries) {}
 
 private:

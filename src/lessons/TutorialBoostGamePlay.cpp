@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "boosters/BoostStopTime.h"
+#include "boosters/InPlayBoost.h"
 #include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
@@ -93,11 +93,6 @@ constexpr LessonStep kSteps[] = {
              if (GameConstan::GetBooster(Booster::Lollipop) == 0) panel.words = "no-lollipop-advice";
          }},
 };
-
-void TellBoosters(bool isTaught) {
-    if (BoostStopTime::instance) BoostStopTime::instance->isTaught = isTaught;
-    if (BoostServeFast::instance) BoostServeFast::instance->isTaught = isTaught;
-}
 }  // namespace
 
 TutorialBoostGamePlay::TutorialBoostGamePlay() : EveningLesson("Tutorial11", kSteps) {}
@@ -134,13 +129,7 @@ Task TutorialBoostGamePlay::AwaitGuests(Step step) {
     if (IsAt(step)) SetStep(step);
 }
 
-void TutorialBoostGamePlay::OnEnable() {
-    EveningLesson::OnEnable();
-    TellBoosters(true);
-}
-
 void TutorialBoostGamePlay::OnDisable() {
-    TellBoosters(false);
     if (DragButtonCupcake::instance) DragButtonCupcake::instance->TutorialBoost->Hide();
 }
 

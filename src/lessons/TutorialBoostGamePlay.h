@@ -27,9 +27,9 @@ public:
     bool HoldsGuestsBack(int guests) const override;
     void Receive(PlayerController& guest) override;
     int OrderKind(int guests, int drawn) override;
+    bool TeachesBoosters() const override { return true; }
 
     void OnCreate() override;
-    void OnEnable() override;
     void OnDisable() override;
 
     void Begin();  // begins the lesson that is due this evening, if there is one

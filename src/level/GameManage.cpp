@@ -1,5 +1,7 @@
 #include "level/GameManage.h"
 
+#include <algorithm>
+
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/GameSupportUI.h"
@@ -13,6 +15,7 @@
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
+#include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
@@ -59,6 +62,8 @@ void GameManage::OnFrame() {
     // The player may cook with two fingers. In windows that ask for gems only one counts.
     Touches::multiTouch = GameSetting.hasGuests && LevelState::Now() != LevelState::Offered;
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
+    if (!ShiftLesson::Any(&ShiftLesson::TeachesBoosters))
+        Tonight::SetHappyHour(std::max(GameSetting.happyHour - Time::delta, 0.0f));
 }
 
 void GameManage::UseBoost(Booster booster) {

@@ -22,7 +22,9 @@ public:
     virtual bool Detains(const PlayerController*) const { return false; }  // the guest stays while it speaks
     virtual bool KeepsTips() const { return false; }  // tips lie on the counter until they are tapped
 
-    virtual bool LetsPansSizzle() const { return false; }              // they wait, and are heard all the same
+    virtual bool LetsPansSizzle() const { return false; }   // they wait, and are heard all the same
+    virtual bool TeachesBoosters() const { return false; }  // they may be used, and the happy hour lasts as long as it
+
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // a forbidden mishap is forgiven for now
 
     static std::vector<ShiftLesson*> Running() {
