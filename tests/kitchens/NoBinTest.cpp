@@ -103,7 +103,7 @@ TEST_P(NoBin, BurntFoodGoesWithOneTapThatIsMeant) {
             Place& pan = First(row.name);
             pan.Put(plan.Reaching(row.name), {});
             ASSERT_TRUE(RunUntil([&pan] { return pan.IsBurnt(); }, 60)) << pan.object.name;
-            const auto sign = [&pan] { return Kitchen::instance->object.Child(pan.object.name + "Warning"); };
+            const auto sign = [&pan] { return pan.warning.Get(); };
             int needed = 0;
             float waited = taps.first;
             Run(taps.first);

@@ -149,7 +149,7 @@ TEST_F(ServingTest, WhereNothingMayBeThrownAwayTwoQuickTapsWarnAndTwoMoreDoIt) {
         Guest(0).idFood = {1, 0, 0};
         Put(99);
         for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
-        EXPECT_TRUE(Kitchen::instance->object.Child("Dish0Warning"));
+        EXPECT_TRUE(At("Dish0").warning);
         float waited = 0;
         while (At("Dish0").Holds() != 0 && waited < 10) {
             Run(rhythm);
@@ -194,7 +194,7 @@ TEST_F(ServingTest, WhoTapsHastilyAndCooksOnThrowsNothingAway) {
         Run(pause);
         Tap("BtnPatty");
         Run(pause);
-        EXPECT_FALSE(Kitchen::instance->object.Child("Dish0Warning"));
+        EXPECT_FALSE(At("Dish0").warning);
         EXPECT_NE(At("Dish0").Holds(), 0u) << pause;
     }
     for (int tap = 0; tap < 2; ++tap) Tap("Dish0");

@@ -1,6 +1,5 @@
 #include "kitchens/common/BinWarning.h"
 
-#include <string>
 #include <utility>
 
 #include "engine/stage/Object.h"
@@ -13,12 +12,10 @@
 
 namespace {
 constexpr double kStands = 10;  // seconds after the last tap on the food
-
-std::string NameOver(const Place& place) { return place.object.name + "Warning"; }
 }  // namespace
 
 bool BinWarning::TakesTap(Place& place, bool isSecondTap) {
-    if (const Object* sign = place.kitchen.object.Child(NameOver(place))) return sign->Get<BinWarning>()->Confirms();
+    if (place.warning) return place.warning->Confirms();
     if (isSecondTap) Raise(place);
     return false;
 }
@@ -27,8 +24,8 @@ void BinWarning::Raise(Place& place) {
     const char* drawing = place.IsBurnt() ? "Prefab/gamePlay/BurntWarning" : "Prefab/gamePlay/BinWarning";
     Object* sign = StationTag::Raise(place.kitchen.object, place.object["Tap"], drawing);
     if (!sign) return;
-    sign->name = NameOver(place);  // the next tag elsewhere doesn't replace it
-    sign->Add<BinWarning>(place);
+    sign->name = "BinWarning";  // the next tag elsewhere doesn't replace it
+    place.warning = sign->Add<BinWarning>(place);
 }
 
 BinWarning::BinWarning(const Place& over) : over_(over), food_(over.Holds()), tapsToGo_(over.IsBurnt() ? 1 : 2) {

@@ -9,6 +9,7 @@
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/BinWarning.h"
 #include "kitchens/common/Kitchen.h"
+#include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Toss.h"
 #include "kitchens/common/Tray.h"
@@ -83,7 +84,7 @@ void Place::ClickButton() {
 
 Place* Place::Next() const { return kitchen.PlaceFor(foods_, row.to); }
 
-bool Place::IsUseless() const { return MayBeBinned() && !kitchen.IsAwaited(foods_); }
+bool Place::IsAwaited() const { return kitchen.IsAwaited(foods_); }
 
 const Place* Place::InItsWay() const {
     for (const PlaceRow* next = kitchen.plan.Find(row.to); next; next = kitchen.plan.Find(next->to)) {
@@ -130,17 +131,21 @@ void Place::AskForFood() {
 
 // Two quick taps throw a dish away that no guest wants. They may be slower where a lesson asks for them, and where they
 // only bring the warning that nothing may be thrown away.
-void Place::PressUnwanted() {
+bool Place::IsMeantForBin() {
     constexpr double kQuick = 0.5;  // seconds
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
     const bool isPatient = isForbidden || IsThrowingTaught();
     const bool isSecond = Time::now - std::exchange(lastTap_, Time::now) < (isPatient ? kSlow : kQuick);
-    const bool isMeant = isForbidden ? BinWarning::TakesTap(*this, isSecond) : isSecond;
-    if (isMeant) return kitchen.bin->TakeDish(*this);
-    if (kitchen.IsAwaited(Holds())) return AskForFood();  // a guest would take it with something more
+    return isForbidden ? BinWarning::TakesTap(*this, isSecond) : isSecond;
+}
+
+void Place::PressUnwanted() {
+    const KitchenTeacher* lesson = kitchen.Lesson();  // it may need what lies here
+    const bool mayGo = MayBeBinned() && (!lesson || lesson->MayBin(*this));
+    if (mayGo && IsMeantForBin()) return kitchen.bin->TakeDish(*this);
+    if (IsAwaited()) return AskForFood();  // a guest would take it with something more
     Refuse(object);
-    const bool isInTheWay = std::ranges::all_of(kitchen.Places(row.name), &Place::Holds);
-    if (isInTheWay) ShiftNews::DishInTheWay(object);
+    if (mayGo && std::ranges::all_of(kitchen.Places(row.name), &Place::Holds)) ShiftNews::DishInTheWay(object);
 }
 
 void PressFeedback(Object& station) {

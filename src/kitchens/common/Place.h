@@ -7,11 +7,14 @@
 #include "kitchens/common/KitchenPlan.h"
 #include "kitchens/common/TimeCooking.h"
 
+class BinWarning;
+
 class Place : public Component {
 public:
     Kitchen& kitchen;
     const PlaceRow& row;
-    TimeCooking time;  // of the food that cooks here
+    TimeCooking time;         // of the food that cooks here
+    Ref<BinWarning> warning;  // the sign over it, where nothing may be thrown away
 
     Place(Kitchen& itsKitchen, const PlaceRow& itsRow) : kitchen(itsKitchen), row(itsRow) {}
 
@@ -39,7 +42,8 @@ public:
     virtual void BeginBooster(Booster booster, bool isUsedFromPause);
     virtual Object& Food() const;  // the food, as it is seen here
 
-    bool IsUseless() const;  // it can be thrown away, and nobody at the counter waits for what can come of it
+    bool IsAwaited() const;  // a guest waits for something that can come of it
+    bool IsUseless() const { return MayBeBinned() && !IsAwaited(); }
     // What useless food has to go before the food here can go on. None: null
     const Place* InItsWay() const;
 
@@ -57,12 +61,14 @@ protected:
 
     static bool IsThrowingTaught();  // then two taps throw food away however slow they are
     void AskForFood();               // shows the trays that have something for it
-    void PressUnwanted();            // a tap on food that no guest wants: the second of two quick ones throws it away
+    void PressUnwanted();            // a tap on food that no guest wants as it is
 
     static constexpr double kSlow = 4;  // seconds between two taps of slow hands that belong together
 
 private:
     static constexpr double kLongAgo = -60;  // seconds
+
+    bool IsMeantForBin();
 
     Foods foods_ = 0;
     double lastTap_ = kLongAgo;  // on the unwanted food that lies here

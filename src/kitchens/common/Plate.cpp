@@ -1,14 +1,12 @@
 #include "kitchens/common/Plate.h"
 
 #include <algorithm>
-#include <bit>
 
 #include "engine/time/Tween.h"
 #include "kitchens/common/Badges.h"
 #include "kitchens/common/CookingSmoke.h"
 #include "kitchens/common/FoodStack.h"
 #include "kitchens/common/Kitchen.h"
-#include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 
@@ -18,8 +16,8 @@ bool Plate::MayBeBinned() const {
     const auto isBareFrom = [this](const Ref<Tray>& tray) {
         return tray->row.to == row.name && tray->row.food == Holds();
     };
-    const bool isBegun = std::has_single_bit(Holds()) && idFood() == 0 && kitchen.IsAwaited(Holds());
-    return row.mayBeBinned && row.to == RowName::None && Holds() != 0 && !isBegun &&
+    const bool isOnMenu = idFood() != 0;
+    return row.mayBeBinned && row.to == RowName::None && Holds() != 0 && (isOnMenu || !IsAwaited()) &&
            std::ranges::none_of(kitchen.trays, isBareFrom);
 }
 
@@ -38,14 +36,7 @@ void Plate::Press() {
         PassOn();
         return kitchen.Teach(row.step);
     }
-    if (!Serving::Offer(*this)) NobodyWantsIt();
-}
-
-void Plate::NobodyWantsIt() {
-    const KitchenTeacher* lesson = kitchen.Lesson();  // it may need what is on the plate
-    const bool mayGo = MayBeBinned() && (!lesson || lesson->MayBin(*this));
-    if (mayGo) PressUnwanted();
-    else Refuse(object);
+    if (!Serving::Offer(*this)) PressUnwanted();
 }
 
 std::vector<std::string> Plate::Layers() const { return kitchen.look.LayersOf(Holds()); }

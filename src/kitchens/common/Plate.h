@@ -24,8 +24,6 @@ protected:
     virtual std::vector<std::string> Layers() const;
 
 private:
-    void NobodyWantsIt();
-
     Ref<FoodStack> stack_;
     Ref<Object> glint_;
 };
