@@ -54,10 +54,10 @@ void BuyHeart::OnEnable() {
     Translate::SetTextItem(txtMessage.Get(), hasRefill ? "no-hearts-text" : "no-hearts-wait");
     btnRefill->Show(hasRefill);
     btnBuy->Show(!hasRefill || missing > 1);  // else both would bring the same heart
-    // One video at each visit of the map, if there is a service that shows any.
-    watchVideoForHeart->object.Show(RewardedVideos::service && watchVideoForHeart->interactable);
+    const bool hasVideo = RewardedVideos::service && !hasWatched_;
+    watchVideoForHeart->object.Show(hasVideo);
     Object& best = *btnRefill->Parent();
-    best.Show(btnRefill->IsShown() || watchVideoForHeart->object.IsShown());
+    best.Show(hasRefill || hasVideo);
     PutInRows(best, {.columns = 0});
     PutInRows(*best.Parent(), {.gap = {0, 4}, .isCentred = true});
     txtRefill->Show(fmt::format("+{}", missing));
@@ -70,7 +70,7 @@ void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
     const int one = GameSetting.priceHeart, all = GameSetting.priceAllHearts;
-    if (!btnRefill->IsActive() || AreAllBack() || one <= all || GameConstan::GetGem() < one) return TakeOne();
+    if (!ItemBoostShop::SellsHearts() || AreAllBack() || one <= all || GameConstan::GetGem() < one) return TakeOne();
     AskFirst(LocalizationText::Format("one-heart-question", all, one), [popup = Ref(*this)] {
         if (popup) popup->TakeOne();
     });
@@ -106,8 +106,7 @@ void BuyHeart::watchAndPlay() {
 }
 
 void BuyHeart::RewardCallBack() {
-    if (!watchVideoForHeart->interactable) return;
-    watchVideoForHeart->interactable = false;
+    if (std::exchange(hasWatched_, true)) return;
     Purse::Give({.hearts = kForVideo}, Why::Video);
     RewardHeartPopUp->Show();
     object.Hide();  // the level goes on after the thanks

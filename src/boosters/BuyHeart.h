@@ -42,4 +42,6 @@ private:
     void TakeOne();
     bool Pay();
     void WhenClosing() override { GoOnWithLevel(); }
+
+    bool hasWatched_ = false;  // there is one video at each visit of the map
 };

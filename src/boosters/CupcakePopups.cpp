@@ -47,14 +47,15 @@ void CupcakeUpgrade::OnEnable() {
     PriceTag::Put(*txtPrice, now.gemUpgrade);
     for (int i = 0; const Ref<Object>& lollipop : ListImageCake) lollipop->Show(i++ < now.numberCupcakeReward);
     txtTimeNow->Show(Hours(now.hours));
-    groupNumberUp->Show(then.numberCupcakeReward > now.numberCupcakeReward);
+    const bool bringsMore = then.numberCupcakeReward > now.numberCupcakeReward, isSooner = now.hours != then.hours;
+    groupNumberUp->Show(bringsMore);
     txtNumber1->Show(now.numberCupcakeReward);
     txtNumber2->Show(then.numberCupcakeReward);
-    groupTimeUp->Show(now.hours != then.hours);
+    groupTimeUp->Show(isSooner);
     txtTime1->Show(Hours(now.hours));
     txtTime2->Show(Hours(then.hours));
-    if (!groupTimeUp->IsShown()) groupNumberUp->position.x = 0;
-    if (!groupNumberUp->IsShown()) groupTimeUp->position.x = 0;
+    if (!isSooner) groupNumberUp->position.x = 0;
+    if (!bringsMore) groupTimeUp->position.x = 0;
 }
 
 void CupcakeUpgrade::ClickUpgrade() {

@@ -54,7 +54,7 @@ void Kitchen::OnCreate() {
     for (const PlaceRow& row : plan.rows)
         if (used & plan.Reaching(row.name)) Furnish(row);
     for (const TrayRow& row : plan.trays)
-        if (Object& tray = object[row.object]; tray.IsShown()) trays.emplace_back(tray.Add<Tray>(*this, row));
+        if (used & plan.Needing(row)) trays.emplace_back(object[row.object].Add<Tray>(*this, row));
     if (plan.furnish) plan.furnish(*this);
     if (!composer) composer = object.Add<OrderComposer>(*this);
 }

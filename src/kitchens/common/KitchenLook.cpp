@@ -49,7 +49,7 @@ std::vector<Station> KitchenLook::Stations(Foods used) const {
     };
     std::vector<Station> stations;
     for (const TrayRow& tray : plan_.trays) {
-        const Foods needed = plan_.Find(tray.to)->product == tray.food ? kAnyFood : tray.food;  // clean plates, always
+        const Foods needed = plan_.Needing(tray);
         stations.push_back({&canvas_[tray.object], stateOf(needed), needed});
     }
     for (const PlaceRow& row : plan_.rows) {

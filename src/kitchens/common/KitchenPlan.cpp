@@ -30,6 +30,11 @@ Foods KitchenPlan::Reaching(RowName name) const {
     return foods;
 }
 
+// Clean plates are always needed.
+Foods KitchenPlan::Needing(const TrayRow& tray) const {
+    return Find(tray.to)->product == tray.food ? kAnyFood : tray.food;
+}
+
 Foods KitchenPlan::Lacks(Foods dish) const {
     Foods least = dish;
     for (const PlaceRow& row : rows)

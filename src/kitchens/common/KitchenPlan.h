@@ -166,6 +166,7 @@ struct KitchenPlan {
 
     const PlaceRow* Find(RowName name) const;
     const Course& CourseOf(char letter) const;
-    Foods Reaching(RowName name) const;  // every food that may ever get into a row
-    Foods Lacks(Foods dish) const;       // what this kitchen can't add to a dish; 0: it can make it
+    Foods Reaching(RowName name) const;        // every food that may ever get into a row
+    Foods Needing(const TrayRow& tray) const;  // the tray stands in the kitchen when any of these is used
+    Foods Lacks(Foods dish) const;             // what this kitchen can't add to a dish; 0: it can make it
 };

@@ -31,7 +31,7 @@ public:
     bool Sound(Foods food) const;  // makes the restaurant's own sound, if it has one for that food landing here
 
     virtual int idFood() const;  // the code by which it can be served from here; 0: nothing
-    virtual bool IsBusy() const { return time.state == TimeCooking::Raw; }  // a tap has to wait
+    bool IsBusy() const { return time.state == TimeCooking::Raw; }  // a tap has to wait
     bool IsBurnt() const { return time.state == TimeCooking::Burnt; }
     virtual bool MayPassOn() const { return row.to != RowName::None; }  // what lies here is fit for the next row
     virtual bool MayBeBinned() const { return false; }                  // two quick taps throw away what lies here

@@ -37,10 +37,15 @@ void ItemFood::OnCreate() {
 // Only what can still become a roll that is on the menu: anything else would block the only mat.
 bool ItemFood::WouldTake(Foods held, Foods food) const {
     const auto fits = [all = held | food](const Dish& dish) { return dish.IsOpen() && HasAll(dish.madeOf, all); };
-    return !isDone && !(held & food) && std::ranges::any_of(kitchen.menu.dishes, fits);
+    return !isDone() && !(held & food) && std::ranges::any_of(kitchen.menu.dishes, fits);
 }
 
-bool ItemFood::MayPassOn() const { return isDone || (kitchen.menu.MadeOf(Holds()) && IsFinished()); }
+bool ItemFood::MayPassOn() const { return isDone() || (kitchen.menu.MadeOf(Holds()) && IsFinished()); }
+
+void ItemFood::OnFrame() {
+    Place::OnFrame();
+    button_->drawOrder = object.drawOrder;
+}
 
 void ItemFood::Press() {
     if (Holds() == 0) return;
@@ -49,8 +54,8 @@ void ItemFood::Press() {
         RollOrPlate();
         return stays ? PressUnwanted() : void();
     }
-    if (!isDone && Time::now - lastTap_ <= (IsThrowingTaught() ? kSlow : kQuick)) return ThrowAway();
-    if (!isDone && !IsBusy()) lastTap_ = Time::now;
+    if (!isDone() && Time::now - lastTap_ <= (IsThrowingTaught() ? kSlow : kQuick)) return ThrowAway();
+    if (!isDone() && !IsBusy()) lastTap_ = Time::now;
     if (IsThrowingTaught() && MayBeBinned()) return Refuse(object);
     RollOrPlate();
 }
@@ -58,7 +63,7 @@ void ItemFood::Press() {
 void ItemFood::RollOrPlate() {
     if (IsBusy()) return;
     if (!MayPassOn()) return AskForFood();
-    if (!isDone) return RunAnimationSushi();
+    if (!isDone()) return RunAnimationSushi();
     if (PassOn()) kitchen.Teach(row.step);
 }
 
@@ -80,12 +85,12 @@ void ItemFood::RunAnimationSushi() {
     animate_->Play("sushi-roll");
     animate_->Then("sushi-roll-waits");
     SoundManager::PlaySound(object, "sushi_roll");
-    After(kRolling, &ItemFood::Rolled);
+    time.Turn(TimeCooking::Raw, kRolling);
     kitchen.Teach(TutorialRes4::Rolling);
 }
 
-void ItemFood::Rolled() {
-    isDone = true;
+void ItemFood::RunOut() {
+    time.Turn(TimeCooking::Done);
     kitchen.Teach(TutorialRes4::PlateRoll);
 }
 
@@ -101,8 +106,7 @@ void ItemFood::Received(Vec2 from) {
 }
 
 void ItemFood::Emptied() {
-    Cancel(&ItemFood::Rolled);
-    isDone = false;
+    time.Turn(TimeCooking::Empty);
     animate_->Play("");
     for (const auto& [food, part] : kDrawn) {
         Object& laid = object[part];

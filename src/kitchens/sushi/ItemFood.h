@@ -10,19 +10,17 @@ class ItemFood final : public Place {
 public:
     using Place::Place;
 
-    bool isDone = false;  // the roll waits for a plate
-
     bool WouldTake(Foods held, Foods food) const override;
-    bool IsBusy() const override { return IsWaiting(&ItemFood::Rolled); }
+    bool isDone() const { return time.isComplete(); }  // the roll waits for a plate
     bool MayPassOn() const override;
-    bool MayBeBinned() const override { return Holds() != 0 && !isDone; }
+    bool MayBeBinned() const override { return Holds() != 0 && !isDone(); }
     Object& Food() const override { return object["Roll/Tumble/Food"]; }
 
     void RollOrPlate();  // rolls the sushi, or puts the roll on a plate
     void RunAnimationSushi();
 
     void OnCreate() override;
-    void OnFrame() override { button_->drawOrder = object.drawOrder; }
+    void OnFrame() override;
     void OnPress(const Touch&) override { ClickButton(); }
 
 private:
@@ -31,8 +29,8 @@ private:
     void Press() override;
     void Received(Vec2 from) override;
     void Emptied() override;
+    void RunOut() override;
     Place* Next() const override;
-    void Rolled();
     void ThrowAway();
 
     Ref<Figure> animate_;
