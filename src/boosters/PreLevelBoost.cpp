@@ -21,6 +21,8 @@ bool PreLevelBoost::IsLocked() const { return !GameSetting.takesBoosters || !Gam
 
 bool PreLevelBoost::IsAtWork() const { return GameManage::instance && GameSetting.atWork[kind.id]; }
 
+bool PreLevelBoost::isUsed() const { return IsAtWork() || GameSetting.useBoost[kind.id]; }
+
 void PreLevelBoost::OnCreate() {
     Purse::isShown.Listen(*this, [this] {
         if (GameConstan::GetBooster(kind.id) != numberBoost_) Refresh();
@@ -31,12 +33,11 @@ void PreLevelBoost::OnCreate() {
 void PreLevelBoost::OnEnable() {
     Tonight::Switch(kind.id, false);
     Tonight::Give(kind.id, false);
-    isUsed = IsAtWork();
     if (!GameManage::instance && !AskedFor::IsThis())
         calm_.Await(Calm::kEvening);  // the player may still be tapping where the window has opened
     // Only the account reads this key.
     if (kind.id == Booster::DoubleCoins && GameSetting.Num_Levels == kind.level) Preferences::SetInt("OpenBoost2", 1);
-    const bool isLocked = IsLocked() && !isUsed;
+    const bool isLocked = IsLocked() && !isUsed();
     imageLock->Show(isLocked);
     Words((*imageLock)["txtLock"])
         ->Show(GameSetting.takesBoosters ? LocalizationText::Format("level", kind.level)
@@ -49,12 +50,12 @@ void PreLevelBoost::OnEnable() {
 
 void PreLevelBoost::Refresh() {
     numberBoost_ = GameConstan::GetBooster(kind.id);
-    const bool isOffered = numberBoost_ == 0 && popupBuy && !isUsed;
+    const bool isOffered = numberBoost_ == 0 && popupBuy && !isUsed();
     UsedBoost->Show(isOffered ? "interface/parts/badge-more" : "interface/parts/badge-dark");
     numberText->Show(isOffered ? "+" : std::to_string(numberBoost_));
 }
 
-void PreLevelBoost::ShowTile() { bg->Show(isUsed ? "interface/parts/tile-on" : "interface/parts/tile"); }
+void PreLevelBoost::ShowTile() { bg->Show(isUsed() ? "interface/parts/tile-on" : "interface/parts/tile"); }
 
 void PreLevelBoost::OnClick(const Touch&) {
     if (calm_.TakesTap()) ClickUsed();
@@ -64,13 +65,12 @@ void PreLevelBoost::ClickUsed() {
     if (IsLocked()) refused();
     if (IsLocked() || IsAtWork()) return ScaleButton(object);
     SoundManager::SoundBoostClick();
-    if (numberBoost_ > 0 || GameSetting.freeBoost[kind.id]) return Switch(!isUsed);
+    if (numberBoost_ > 0 || GameSetting.freeBoost[kind.id]) return Switch(!isUsed());
     if (!popupBuy) return ScaleButton(object);
     popupBuy->Offer(kind.id);
 }
 
 void PreLevelBoost::Switch(bool on) {
-    isUsed = on;
     Tonight::Switch(kind.id, on);
     ShowTile();
     ScaleButton(object);

@@ -25,13 +25,13 @@ public:
     Ref<Text> numberText = Words(object["Count/txtCount"]);
     Ref<BuyBoostIap> popupBuy;  // opens when there are none left
 
-    bool isUsed = false;
     Announcement<bool> switched;  // on or off, by the player
     Announcement<> refused;       // the player wants a booster that is still locked
 
     explicit PreLevelBoost(Booster booster) : kind(About(booster)) {}
 
     bool IsLocked() const;
+    bool isUsed() const;  // it works in this evening, or will
     void ClickUsed();
     void Refresh();  // shows the stock anew
 

@@ -186,7 +186,7 @@ bool Newcomer::Prepare() {
     PreLevelBoost* const helpful = NeedsHelp() ? BoosterWithinMeans(*screen, losses) : nullptr;
     if (PreLevelBoost* wanted = helpful && !Aims::WantsFastCooking() ? helpful : Aims::Booster(*screen))
         booster_ = *wanted;
-    return booster_ && !booster_->isUsed && TapIfInReach(booster_->object, "a booster");
+    return booster_ && !booster_->isUsed() && TapIfInReach(booster_->object, "a booster");
 }
 
 bool Newcomer::NeedsHelp() const {

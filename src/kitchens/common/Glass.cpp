@@ -16,15 +16,15 @@ constexpr float kPoured = 0.54f;  // of a full glass's picture; its last third c
 
 void Glass::OnCreate() {
     constexpr float kBrim = 1.5f;
-    sound_ = object.AddChild("Pouring");
-    sound_->Hide();
-    sound_->Add<CookingSound>(time, row.cooking.loop, kBrim);
+    Object& sound = object.AddChild("Pouring");
+    sound.Hide();
+    sound.Add<CookingSound>(time, row.cooking.loop, kBrim);
     Put(row.makes, {});
 }
 
 void Glass::OnFrame() {
     Place::OnFrame();
-    if (IsBusy()) Fill(time.fill * kPoured);
+    if (IsBusy()) Show();
 }
 
 void Glass::RunOut() {
@@ -42,25 +42,21 @@ void Glass::Press() {
 
 void Glass::Received(Vec2) {
     time.Turn(TimeCooking::Empty);
-    sound_->Hide();
-    Fill(1);
-    object["Empty"].Hide();
-    object["Jet"].Hide();
+    Show();
 }
 
 void Glass::Emptied() {
-    Fill(0);
-    object["Empty"].Show();
-    object["Jet"].Show();
     time.Turn(TimeCooking::Raw, Seconds());
-    sound_->Show();
+    Show();
 }
 
-void Glass::Fill(float share) const {
-    Image* drink = Food().GetBelow<Image>();
-    if (!drink) return;
-    drink->fillFrom = Image::FillFrom::Bottom;
-    drink->fill = share;
+void Glass::Show() const {
+    const bool isPoured = IsBusy();
+    for (const char* part : {"Empty", "Jet", "Pouring"}) object[part].Show(isPoured);
+    if (Image* drink = Food().GetBelow<Image>()) {
+        drink->fillFrom = Image::FillFrom::Bottom;
+        drink->fill = isPoured ? time.fill * kPoured : 1;
+    }
 }
 
 void MachineCoke::OnPress(const Touch&) {

@@ -17,9 +17,7 @@ private:
     void Received(Vec2 from) override;
     void Emptied() override;
     void RunOut() override;
-    void Fill(float share) const;
-
-    Ref<Object> sound_;  // of pouring
+    void Show() const;
 };
 
 // All glasses share the machine's box: a tap takes the first full one, or one that will be full in a moment.

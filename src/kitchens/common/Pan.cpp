@@ -40,6 +40,7 @@ void Pan::OnCreate() {
     flames_ = Smokes::Over(food, Smokes::kFlames);
     glint_ = Smokes::Over(food, Smokes::kGlint);
 
+    busy_ = object.Child("Busy");
     clock_ = object["Clock"];
     clock_->Hide();
     clock_->ToFront();
@@ -57,10 +58,22 @@ void Pan::BeginBooster(Booster booster, bool isUsedFromPause) {
 
 void Pan::OnFrame() {
     // The player may have switched on the booster against burning after the food was done.
-    if (GameSetting.atWork[Booster::NoBurning] && BurnsIn() < TimeCooking::kNever) return Rest();
+    if (GameSetting.atWork[Booster::NoBurning] && BurnsIn() < TimeCooking::kNever) Rest();
     const bool wasSafe = !time.IsAboutToBurn();
     Place::OnFrame();
     if (wasSafe && time.IsAboutToBurn()) Smoulder();
+    ShowWhatRises();
+}
+
+void Pan::ShowWhatRises() const {
+    const bool isSmouldering = time.IsAboutToBurn() && !kitchen.Lesson();
+    const bool hasLanded = IsBusy() && time._timeCook > kTossSeconds;
+    clock_->Show(IsBusy() || time.isComplete());
+    steam_->Show(hasLanded || time.isComplete());
+    smoke_->Show(isSmouldering || IsBurnt());
+    flames_->Show(IsBurnt());
+    glint_->Show(time.isComplete() && !isSmouldering);
+    if (busy_) busy_->Show(Holds() != 0);
 }
 
 void Pan::Press() {
@@ -101,12 +114,8 @@ void Pan::Received(Vec2 from) {
     food.Show();
     ShowFood();
     TintAll(food, {}, 0);
-    ShowBusy(true);
-    Toss(food, from, [this] {
-        steam_->Show();
-        Sizzle(1.2f);
-    });
-    clock_->Show();
+    Toss(food, from, [this] { Sizzle(1.2f); });
+    ShowWhatRises();
 }
 
 void Pan::Emptied() {
@@ -119,9 +128,6 @@ void Pan::Emptied() {
     food.turn = 0;
     food.drawOrder.reset();
     food.Hide();
-    ShowBusy(false);
-    clock_->Hide();
-    for (const Ref<Object>& air : {steam_, smoke_, flames_, glint_}) air->Hide();
 }
 
 void Pan::ShowFood() {
@@ -129,10 +135,6 @@ void Pan::ShowFood() {
     if (!picture_.empty()) Food().GetBelow<Image>()->Show(kitchen.look.Upgraded(picture_ + ending, Holds()));
     else if (row.kind == PlaceRow::Pans)
         Food().GetOrAdd<FoodStack>().ShowAtOnce(kitchen.look.LayersOf(Holds(), ending));
-}
-
-void Pan::ShowBusy(bool on) const {
-    if (Object* busy = object.Child("Busy")) busy->Show(on);
 }
 
 void Pan::RunOut() {
@@ -159,7 +161,6 @@ void Pan::Cook() {
     if (cooking.flips) Flip();
     else ShowFood();
     Tween::Turn(Food(), 0, 0.1f);
-    glint_->Show();
     if (cooking.doneSound) cooking.doneSound();
     if (KitchenTeacher* lesson = kitchen.Lesson()) lesson->OnCooked(*this);
     kitchen.Teach(cooking.doneStep);
@@ -174,22 +175,15 @@ void Pan::Rest() {
 void Pan::CoolDown() {
     TintAll(Food(), {}, 0.3f);
     Tween::Turn(Food(), 0, 0.1f);
-    smoke_->Hide();
-    glint_->Show();
 }
 
 void Pan::Burn() {
     time.Turn(State::Burnt);
     calm_.Await(Calm::kEvening);
-    clock_->Hide();
     ShowFood();
     TintAll(Food(), {}, 0.1f);
     Tween::Turn(Food(), 0, 0.1f);
     Tween::ShakePlace(Food(), 5, 6, 0.4f);
-    steam_->Hide();
-    glint_->Hide();
-    smoke_->Show();
-    flames_->Show();
     SoundManager::PlaySound(object, row.cooking.burntSound);
     Mishaps::FoodBurnt(object);
     if (LevelState::IsInPlay() && Mishaps::EndsTheEvening(LevelRun::NoTrash)) BinWarning::Raise(*this);
@@ -207,8 +201,6 @@ void Pan::TakeBreath() {
 void Pan::Smoulder() {
     if (kitchen.Lesson()) return;
     TintAll(Food(), kSinged, BurnsIn());
-    glint_->Hide();
-    smoke_->Show();
     Sizzle(2.5f);
 }
 

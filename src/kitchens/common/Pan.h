@@ -41,10 +41,10 @@ private:
     void Smoulder();
     void Sizzle(float degrees);
     void Flip();
-    void ShowBusy(bool on) const;
+    void ShowWhatRises() const;  // the ring, steam, smoke and flames follow from how the food is
 
     Calm calm_;            // whether a tap is meant for what has just become of the pan
     std::string picture_;  // without its ending; none: layers
     Vec2 at_, size_;       // of the food, as drawn
-    Ref<Object> clock_, steam_, smoke_, flames_, glint_;
+    Ref<Object> busy_, clock_, steam_, smoke_, flames_, glint_;
 };

@@ -63,15 +63,15 @@ protected:
     void AskForFood();               // shows the trays that have something for it
     void PressUnwanted();            // a tap on food that no guest wants as it is
 
-    static constexpr double kSlow = 4;  // seconds between two taps of slow hands that belong together
-
-private:
+    static constexpr double kSlow = 4;       // seconds between two taps of slow hands that belong together
     static constexpr double kLongAgo = -60;  // seconds
 
+    double lastTap_ = kLongAgo;  // on the unwanted food that lies here
+
+private:
     bool IsMeantForBin();
 
     Foods foods_ = 0;
-    double lastTap_ = kLongAgo;  // on the unwanted food that lies here
 };
 
 // Stations answer a tap at once: one that does nothing makes them shake.

@@ -35,7 +35,6 @@ private:
 
     Ref<Figure> animate_;
     Ref<Object> button_;  // stands on its board, also when a lesson lifts that into the light
-    double lastTap_ = -1;
 };
 
 // The button beside the mat rolls and plates as a tap on the mat does, and never throws anything away.
