@@ -166,7 +166,7 @@ void Kitchen::CountServed(const std::array<int, 3>& idFood) const {
         if (const Dish* dish = menu.Find(code)) CountServed(*dish);
 }
 
-// Its later effects ask GameSetting.atWork.
+// Only what it does at once: its later effects ask GameSetting.atWork.
 void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
     for (Place* place : AllPlaces()) place->BeginBooster(booster, isUsedFromPause);
     if (booster == Booster::NoBurning && !isUsedFromPause) SoundManager::Play("upgrade_star");
