@@ -196,7 +196,7 @@ void MoneyTabs(Object& gems, Object& bundles, ShopManager& shop) {
 void Store(Object& popup) {
     auto& shop = StorePopup<ShopManager>(popup);
     HostOfPurchases<UIIAPHandle>(popup).sellsMore = true;
-    if (GameManage::instance) popup.Add<Pause>(Pause::Time);
+    if (GameManage::instance && GameSetting.hasGuests) popup.Add<Pause>(Pause::Time);
     Object& panel = popup["panelObject"];
     StorePurse(panel["Purse"]);
     for (std::size_t i = 0; i < shop.tabs.size(); ++i) {

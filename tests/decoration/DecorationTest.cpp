@@ -22,6 +22,7 @@
 #include "numbers/KnownFoods.h"
 #include "scenes/Kitchens.h"
 #include "store/ConfirmPopupIAP.h"
+#include "store/ShopManager.h"
 #include "store/UIPopupNotEnough.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/popups/UIMessageBox.h"
@@ -133,6 +134,16 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
 }
 
 // Walls, windows and lamps change with the piece on the counter, and with nothing else.
+TEST_F(DecorationTest, TheBackKeyClosesTheStoreThereToo) {
+    Visit(kDiner);
+    OnShowShop(IAP_TAB::TAB_BOOST);
+    Run(1);
+    ASSERT_TRUE(ShopManager::intance);
+    PressBack();
+    EXPECT_FALSE(ShopManager::intance);
+    EXPECT_FALSE(DataManager::showPauseUI);
+}
+
 TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
     const auto seen = [] {
         std::set<std::string> things;
