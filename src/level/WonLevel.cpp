@@ -68,10 +68,12 @@ void WonLevel::KeepStar() {
     if (GameSetting.NumCard > 0) cards.Of(level) = 1;
 }
 
-// After a first star the player's figure walks on by itself; in the diner the next level's screen opens, too.
+// After a first star the player's figure walks on by itself, and the map shows where to; in the diner the next level's
+// screen opens, too.
 MapReturn WonLevel::WayOn() {
     const int level = GameSetting.Num_Levels;
-    if (GameSetting.Num_Class <= 1) return {.levelScroll = level + 1, .fromUgrade = Restaurants.front().Has(level + 1)};
-    const int next = PlayersWay::After(level, GameSetting.Num_Class);
+    const int next = GameSetting.Num_Class > 1            ? PlayersWay::After(level, GameSetting.Num_Class)
+                     : Restaurants.front().Has(level + 1) ? level + 1
+                                                          : 0;
     return {.levelScroll = next, .fromUgrade = next != 0};
 }

@@ -64,18 +64,19 @@ DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
 
 void DragSelectLevel::SetState(bool isOpen, int here) {
     const int stars = isOpen ? LevelStars::Of(idLevel) : 0;
-    const bool calls = isOpen && idLevel == here, isNewest = stars == 0 && idLevel == PlayersWay::Newest();
+    const bool isHere = isOpen && idLevel == here, isNewest = stars == 0 && idLevel == PlayersWay::Newest();
+    calls = isHere || isNewest;
     unlock = isOpen;
     idClass = stars + 1;
     imageButton->Show(!isOpen                            ? "map/parts/level-locked"
                       : stars == 1 && IsTrainee(idLevel) ? "map/parts/level-only"
-                      : isNewest && !calls               ? "map/parts/level-next"
-                                           : (calls ? kFacesHere : kFaces).at(static_cast<std::size_t>(stars)));
+                      : isNewest && !isHere              ? "map/parts/level-next"
+                                            : (isHere ? kFacesHere : kFaces).at(static_cast<std::size_t>(stars)));
     txtLevel->Show(idLevel);
     txtLevelOpen->Show(idLevel);
     txtLevel->object.Show(isOpen && !isNewest);
     txtLevelOpen->object.Show(isNewest);
-    Breathe(object["Breath"], calls);
+    Breathe(object["Breath"], isHere);
 }
 
 // The cook, who may stand on it, keeps his size.

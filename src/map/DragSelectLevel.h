@@ -11,6 +11,7 @@ public:
     const int idLevel;
     int idClass = 1;      // the star that a tap plays for; 4: all three are won
     bool unlock = false;  // the level may be played
+    bool calls = false;   // the player, who is to see it: it is the new level, or the cook waits there
 
     Ref<Image> imageButton;
     Ref<Text> txtLevel, txtLevelOpen;  // the level's number, and a larger one on the new level that calls

@@ -41,9 +41,11 @@ void GridMapControl::OnStart() {
                                    {house, object.Child("Street/btnCommingSoon")});
     LoadShowLevel();
     OnCheckShowUnlockItem();
-    const int newest = PlayersWay::Newest();
-    if (DragSelectLevel* level = ButtonOf(newest); level && MapWindow::live && LevelStars::Of(newest) == 0)
-        MapWindow::live->newest = level->object;
+    if (MapWindow::live) {
+        MapWindow::live->calling.clear();
+        for (const Ref<DragSelectLevel>& level : dragLevel)
+            if (level->calls) MapWindow::live->calling.emplace_back(level->object);
+    }
     FixPosition();
     CelebrateNewStar();
     MapNews::streetIsShown();

@@ -28,9 +28,11 @@ void MapWindow::ScrollTo(const Object& place, float seconds) {
 }
 
 // Where in the street the view begins: as near to the wanted place as it can without cutting a thing at the screen's
-// edge. A house may rather be cut if little of it would be seen. The place itself is always whole.
+// edge. A house may rather be cut if little of it would be seen. The place itself is always whole, and the levels that
+// call are seen, too, rather not behind the map's buttons.
 float MapWindow::Begins(const Object& place, float width) const {
     constexpr float kAir = 12;
+    constexpr float kButtons = 45;  // what they cover at both edges, beside the air around a level
     struct Thing {
         float from, to;
         bool isHouse;
@@ -56,18 +58,26 @@ float MapWindow::Begins(const Object& place, float width) const {
     };
     for (const Ref<Object>& thing : uncut_) add(thing, false);
     for (const Ref<Object>& house : houses_) add(house, true);
-    const bool leadsBack = newest && &*newest != &place && newest->Parent() == place.Parent();
-    if (leadsBack) places.push_back(std::clamp(spanOf(*newest).second - width, 0.0f, last));
-    const auto isWhole = [&](const Object& thing, float begin, float air = 1) {
-        const auto [from, to] = spanOf(thing);
-        return begin <= from + air && to - air <= begin + width;
+    std::vector<std::pair<float, float>> levels{spanOf(place)};
+    for (const Ref<Object>& level : calling)
+        if (level && &*level != &place && level->Parent() == place.Parent()) levels.push_back(spanOf(*level));
+    for (const auto& [from, to] : levels)
+        for (const float air : {0.0f, kButtons})
+            for (const float begin : {from - air, to + air - width}) places.push_back(std::clamp(begin, 0.0f, last));
+    const auto isSeen = [width](const std::pair<float, float>& level, float begin, float air) {
+        return begin <= level.first - air + 1 && level.second + air - 1 <= begin + width;
     };
-    std::erase_if(places, [&](float begin) { return begin != wanted && !isWhole(place, begin); });
+    std::erase_if(places, [&](float begin) { return begin != wanted && !isSeen(levels.front(), begin, 0); });
     const auto cost = [&](float begin) {
         const float end = begin + width, aside = std::abs(begin - wanted);
-        const bool showsNewest = leadsBack && isWhole(*newest, begin, kAir);
-        float sum = aside > most && !showsNewest ? aside + width : aside;
-        if (leadsBack && !showsNewest) sum += width / 2;
+        float sum = aside;
+        bool isWorthIt = levels.size() > 1;
+        for (const auto& level : levels) {
+            const bool isHidden = !isSeen(level, begin, 0);
+            if (isHidden) isWorthIt = false;
+            if (!isSeen(level, begin, kButtons)) sum += width * (isHidden ? 0.75f : 0.25f);
+        }
+        if (aside > most && !isWorthIt) sum += width;
         for (const auto& [from, to, isHouse] : things) {
             const bool isCut = (from + 1 < begin && begin + 1 < to) || (from + 1 < end && end + 1 < to);
             if (isCut) sum += isHouse ? (std::min(to, end) - std::max(from, begin)) / 2 : width;

@@ -19,8 +19,9 @@ public:
     void SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::vector<Ref<Object>> houses);
     void ScrollTo(const Object& place, float seconds = 0);
 
-    // The newest level, if it isn't won. A player who is led back to another one still sees it, as far as both fit.
-    Ref<Object> newest;
+    // The levels that call the player: where the cook waits, and the newest, if it isn't won. Wherever the map comes to
+    // rest, they are seen beside the buttons at its edges, as far as they fit.
+    std::vector<Ref<Object>> calling;
 
     static void Cover(bool on) {
         if (live && live->buleBg) live->buleBg->Show(on);

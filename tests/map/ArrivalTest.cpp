@@ -639,6 +639,30 @@ TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
         EXPECT_LT(std::abs(Level(level).object.CanvasPosition().x), Canvas::width / 2 - 50) << level;
 }
 
+TEST_F(ArrivalTest, WhereverTheMapComesToRestTheButtonsAtItsEdgesHideNeitherTheCookNorTheNewestLevel) {
+    constexpr int kCook = 147, kNewest = 151;
+    constexpr float kButtons = 130;
+    Pen<RunningGame>.idRestaurant = GameSupport::SUSHI;
+    GameConstan::SetlevelUnlock(RestaurantOf(GameSupport::SUSHI).lastLevel);
+    const auto seesBoth = [&](int newest) {
+        ASSERT_EQ(WhereThePlayerStands()->idLevel, kCook);
+        for (const int level : {kCook, newest})
+            EXPECT_LT(DistanceFromMiddle(level), Canvas::width / 2 - kButtons) << level;
+    };
+    for (const int left : {0, kNewest, 145}) {
+        SCOPED_TRACE(left);
+        HasWon(kNewest - 1);
+        Purse::Set(&ModelReward::stars, 29);
+        GameSupportUI::comesFor = MapReturn{.levelScroll = left};
+        Arrive(0);
+        seesBoth(kNewest);
+    }
+    Win(kNewest);
+    Purse::Set(&ModelReward::stars, 30);
+    Arrive(6);
+    seesBoth(kNewest + 1);
+}
+
 // At every level, on the first way through the streets and on the way back for second stars, in windows of all shapes.
 TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRestaurantGateOrTruck) {
     constexpr std::array kWidths{1024.0f, Canvas::kDrawnWidth, 1707.0f};
