@@ -260,8 +260,9 @@ void TopBar::WatchLeaving() {
     const std::string old = told.Shown();
     TellOfTheRest();
     if (told.Shown() == old || before < left || isReached_) return;
-    constexpr Vec2 kLarge{1.4f, 1.4f};
-    Tween::Scales(*tillClosing, {{kLarge, kUnrolls, Ease::OutBack}, {kLarge, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
+    const float large = left < 0 ? 1 : 1.4f;  // beside the sign's own words there is no room for large ones
+    const Vec2 size{large, large};
+    Tween::Scales(*tillClosing, {{size, kUnrolls, Ease::OutBack}, {size, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
     SoundManager::Play("run_lost");
     if (left < 0) barLeaving->Get<GoaldInfo>()->Say();
 }

@@ -129,6 +129,7 @@ void JoinShift(GameManage& level) {
     if (!GameSetting.LevelCoin()) {  // beside the goal it would promise two guests for one
         banner["Coin"].Show();
         banner.position = bar["DoubleCoinsApart"].position;
+        banner.SetIndex(0);  // behind the words that grow there for a moment
     }
 
     ThreeAboveKitchen(bar, level);
