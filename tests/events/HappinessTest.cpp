@@ -63,6 +63,15 @@ TEST_F(HappinessTest, WhoeverBreaksATaskOffBeginsAnew) {
     }
 }
 
+TEST_F(HappinessTest, WhoeverTapsTheNextTaskTooEarlyStillFinishesTheOneInHand) {
+    Open();
+    Begin(1);
+    Wait(1);
+    Tap(Panel().listItemHappiness[1]->object["btnClaim"].CanvasPosition());
+    Wait(kTask);
+    EXPECT_EQ(GameConstan::GetCoin(), 20);
+}
+
 TEST_F(HappinessTest, EachTaskPaysOnceAndTheFifthWaitsForTheOthers) {
     Open();
     for (const int id : {1, 1, 2, 3, 5}) Do(id);
