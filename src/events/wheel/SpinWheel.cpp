@@ -18,7 +18,7 @@ namespace {
 constexpr float kRounds = 1080;
 constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
 constexpr float kCreep = 1.2f;      // how far the wheel creeps back in the last second
-constexpr float kRollsOut = 0.7f;   // seconds at the end, which a tap doesn't shorten any more
+constexpr float kRollsOut = 1.2f;   // seconds that it still turns after a tap that stops it
 constexpr float kSuspense = 3.5f;   // seconds before the end
 
 // How far the wheel has turned: fast at first, then ever slower. In the last second one more pea still passes the fork.
@@ -76,19 +76,20 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
 
     float from = std::fmod(-object.turn, 360.0f);
     if (angle - from < kRounds) from -= 360;
-    bool isSlow = false, isHurried = false;
-    for (float turned = 0, pace = 1; turned < spinTime; turned += pace * Time::realDelta) {
+    bool isSlow = false;
+    float pace = 1;
+    for (float turned = 0; turned < spinTime; turned += pace * Time::realDelta) {
         TurnTo(std::lerp(from, angle, animationCurve(turned / spinTime)));
         if (turned > spinTime - kSuspense && !std::exchange(isSlow, true)) slows();
         co_await NextFrame();
-        if (isHurried) pace = std::max(1.0f, (spinTime - turned) / kRollsOut);
-        if (turned < kSetsOff || isHurried || !Touches::WentDown()) continue;
-        isHurried = true;
+        if (turned < kSetsOff || pace > 1 || !Touches::WentDown()) continue;
+        pace = std::max(1.0f, (spinTime - turned) / kRollsOut);
         hurried();
     }
     TurnTo(angle);
-    Tween::Value(*this, angle, angle - kCreep, 1, [this](float degrees) { object.turn = -degrees; }).Real();
-    co_await RealSeconds(1);
+    const float creeps = pace > 1 ? 0.4f : 1;  // who stopped it doesn't want to wait
+    Tween::Value(*this, angle, angle - kCreep, creeps, [this](float degrees) { object.turn = -degrees; }).Real();
+    co_await RealSeconds(creeps);
 
     wheelMusic->Stop();
     if (isFreeSpin) WheelDay::saveTime();  // the 24 hours begin when it has stopped
