@@ -6,6 +6,7 @@
 #include "core/rules/KitchenItems.h"
 #include "core/state/Pen.h"
 #include "core/storage/GameDatabase.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
@@ -44,11 +45,16 @@ std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars)
 }
 
 // A better kitchen earns more, so more is asked of it. But a player who comes back never finds another evening: each
-// step, such as a level or a star that was won meanwhile, brings the goal only a little nearer to what it will be.
-void RiseFrom(int before, int steps, int allSteps) {
-    if (steps >= allSteps) return;
-    const int goal = before + (Chosen.STAR1 - before) * std::max(steps, 0) / allSteps;
-    Chosen.STAR1 = GameSetting.LevelCoin() ? std::max(goal / 10 * 10, before) : goal;
+// step, such as a level or a star that was won meanwhile, brings goal and patience only a little nearer to what they
+// will be.
+void ChangeFrom(const Row& before, int steps, int allSteps) {
+    const auto onTheWay = [part = std::clamp(steps, 0, allSteps), allSteps](int from, int to) {
+        return from + (to - from) * part / allSteps;
+    };
+    const int goal = before.Int("Target");
+    Chosen.STAR1 = onTheWay(goal, Chosen.STAR1);
+    if (GameSetting.LevelCoin() && steps < allSteps) Chosen.STAR1 = std::max(Chosen.STAR1 / 10 * 10, goal);
+    Pace.TIME_CUS = onTheWay(before.Int("Patience"), Pace.TIME_CUS);
 }
 
 // A level that is played for another star has today's menu while the restaurant still grows, and a goal for today's
@@ -62,17 +68,18 @@ void GrowWith(const Restaurant& restaurant, int level) {
     const std::vector<Row> byNow = ConnectDB().All(kByNow, level, Chosen.Num_Class, next);
     if (restaurant.lastLevel < next) {
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+        const int before = PlayersWay::StarsInPassing(restaurant);  // they were won in the smaller kitchen
         // So many further stars a player has who wins them in their order.
         const int itsTurn = (Chosen.Num_Class - 2) * levels + level - restaurant.firstLevel;
         if (!byNow.empty())
-            RiseFrom(byNow[0].Int("Target"), LevelStars::Of(restaurant) - levels, std::max(itsTurn, kLeastStars));
+            ChangeFrom(byNow[0], LevelStars::Of(restaurant) - levels - before, std::max(itsTurn - before, kLeastStars));
         return;
     }
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
     if (Chosen.mood == "lesson") Chosen.mood = "steady";  // the dish of that lesson comes to the menu later
     if (byNow.empty()) return;
     Fill(kGrowing, byNow[0]);
-    if (byNow.size() > 1) RiseFrom(byNow[1].Int("Target"), next - byNow[0].Int("Since") + 1, kLevelsForADish);
+    if (byNow.size() > 1) ChangeFrom(byNow[1], next - byNow[0].Int("Since") + 1, kLevelsForADish);
 }
 
 // Progress that was copied from another device has no list of known foods. It only tells which were upgraded.

@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "core/rules/KitchenItems.h"
+#include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "numbers/KnownFoods.h"
@@ -63,16 +64,18 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
         EXPECT_TRUE(LevelReader::LoadInfoGameplay(stars == 1 ? next - 1 : level, stars));
         return std::array{GameSetting.FoodID1, GameSetting.FoodID2, GameSetting.FoodID3};
     };
+    const int inPassing = PlayersWay::StarsInPassing(donuts);
     const struct {
         int next, moreStars, target, patience;
     } cases[] = {{level + 1, 0, 300, 50},
                  {level + 8, 0, 300, 50},
-                 {level + 9, 0, 350, 40},
+                 {level + 9, 0, 350, 48},
                  {level + 12, 0, 500, 40},
                  {donuts.lastLevel, 0, 500, 40},
-                 {donuts.lastLevel + 1, 0, 500, 30},
-                 {donuts.lastLevel + 1, 5, 700, 30},
-                 {donuts.lastLevel + 1, 10, 900, 30}};
+                 {donuts.lastLevel + 1, 0, 500, 40},
+                 {donuts.lastLevel + 1, inPassing, 500, 40},  // nothing changes overnight
+                 {donuts.lastLevel + 1, inPassing + 5, 700, 35},
+                 {donuts.lastLevel + 1, inPassing + 10, 900, 30}};
     for (int won = donuts.firstLevel; won <= donuts.lastLevel; ++won) LevelStars::Set(won, 1);
     for (const auto& [next, moreStars, target, patience] : cases) {
         for (int i = 0; i < moreStars; ++i) LevelStars::Set(donuts.lastLevel - i, 2);

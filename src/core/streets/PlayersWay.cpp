@@ -47,12 +47,13 @@ int Onward(int level, int star) {
     return 0;
 }
 
+constexpr int kLeftAtGate = 20;
+
 // A gate costs more stars than the new levels before it bring. So the way leads back for another star after every
 // second new level, and only kLeftAtGate are still missing at the gate. A player who goes on instead soon lags farther
 // behind, and isn't led back any more.
 enum class Pace { AsPlanned, OneStarBehind, Another };
 Pace PaceToGate() {
-    constexpr int kLeftAtGate = 20;
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (gate.levels <= 0) return Pace::Another;
     const int starsBehind = gate.stars - gate.levels - (gate.levels + 1) / 2 - kLeftAtGate;
@@ -85,6 +86,12 @@ int PlayersWay::StarInPassing() {
             if (levels.contains(level) && LevelStars::Of(level) == 1 && !keptBack.contains(level)) return level;
     }
     return 0;
+}
+
+int PlayersWay::StarsInPassing(const Restaurant& street) {
+    if (&street == &Restaurants.back()) return 0;
+    const int levels = street.lastLevel - street.firstLevel + 1;
+    return std::max(Street::Of(RestaurantOf(street.id + 1)).stars - levels - kLeftAtGate, 0);
 }
 
 int PlayersWay::NextOrNewest() {

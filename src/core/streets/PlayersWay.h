@@ -13,9 +13,10 @@ struct PlayersWay {
     // street, and only at the end of one the way leads on.
     static int After(int level, int star);
     static int StarInPassing();  // the level whose second star is won on the way through a new street. None is due: 0
-    static int Newest();         // the highest level that may be played, in a street that is open
-    static int NextOrNewest();   // for who wants to play on, also when all stars of the game are won
-    static int Here();           // where the player waits for it on the map
+    static int StarsInPassing(const Restaurant& street);  // so many are, until its last level is won
+    static int Newest();        // the highest level that may be played, in a street that is open
+    static int NextOrNewest();  // for who wants to play on, also when all stars of the game are won
+    static int Here();          // where the player waits for it on the map
 
     // The levels of a street that bring such a star next, in the order in which they are played: from one on, and round
     // again. What slow hands can win, too, comes first.
