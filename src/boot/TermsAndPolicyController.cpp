@@ -11,7 +11,8 @@
 #include "ui/popups/Notice.h"
 
 namespace {
-Stored<bool> isAccepted{"TermsAndPolicyAccepted", PreferenceKey::Device};
+Stored<int> answer{"TermsAndPolicyAccepted", PreferenceKey::Device};
+constexpr int kAccepted = 1;  // nothing else that may stand there is a consent
 
 void Read(const std::string& page, const char* inShort) {
     SoundManager::SoundButtonClick();
@@ -27,7 +28,7 @@ TermsAndPolicyController::TermsAndPolicyController() {
     Tie((*panelObject)["btnAccept"], [this] { AcceptTermAndPolicyButton(); });
 }
 
-bool TermsAndPolicyController::IsAccepted() { return isAccepted; }
+bool TermsAndPolicyController::IsAccepted() { return answer == kAccepted; }
 
 void TermsAndPolicyController::Ask(std::function<void()> thenGoOn) {
     const Template* panel = Template::Find("Prefab/TermsAndPolicy");
@@ -40,7 +41,7 @@ void TermsAndPolicyController::TermOfServiceButton() { Read(App::termsPage, "ter
 void TermsAndPolicyController::PrivacyPolicyButton() { Read(App::privacyPage, "privacy-text"); }
 
 void TermsAndPolicyController::AcceptTermAndPolicyButton() {
-    isAccepted = true;
+    answer = kAccepted;
     Close();
 }
 

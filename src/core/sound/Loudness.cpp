@@ -4,7 +4,7 @@
 
 namespace {
 Stored<float> music{"MusicSetting", PreferenceKey::Device, 1, {0, 1}};
-Stored<bool> isMusicOn{"enableSound", PreferenceKey::Device, true};
+Stored<int> musicSwitch{"enableSound", PreferenceKey::Device, 1};  // on only at 1
 }  // namespace
 
 void Loudness::Recall() {
@@ -13,17 +13,17 @@ void Loudness::Recall() {
     Sounds::SetMusicVolume(volumMusic);
 }
 
-float Loudness::StoredMusic() { return isMusicOn ? music.Get() : 0.0f; }
+float Loudness::StoredMusic() { return musicSwitch == 1 ? music.Get() : 0.0f; }
 
 void Loudness::SetMusic(float volume) {
     music = volume;
-    if (volume > 0) isMusicOn = true;
+    if (volume > 0) musicSwitch = 1;
     Recall();
 }
 
 void Loudness::SwitchMusic() {
     const bool isOn = StoredMusic() == 0;
-    isMusicOn = isOn;
+    musicSwitch = isOn ? 1 : 0;
     if (isOn && StoredMusic() == 0) music = 1;
     Recall();
 }
