@@ -3,14 +3,12 @@
 #include <fmt/format.h>
 
 #include <algorithm>
-#include <utility>
 
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Lacks.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/state/Remembered.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
@@ -44,10 +42,6 @@ const char* ReasonForLoss() {
     const bool hasServedFew = GameSetting.Current_Cus < 3 * GameSetting.cus_out_hungry;
     return Reach::MayLeave() || hasServedFew ? "too-many-hungry" : "out-of-guests";
 }
-
-// The level of the last loss. Its star is for sale where it was nearly won, or when the same level is lost again: right
-// after a first evening that went wrong the player would rather cook than pay.
-Remembered<int> lostLast;
 }  // namespace
 
 bool GameLost::IsComfortDue() {
@@ -73,9 +67,7 @@ void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    const bool isStuck = std::exchange(*lostLast, GameSetting.Num_Levels) == GameSetting.Num_Levels;
-    btnSkip->object.Show(IsStarMissing() && (isStuck || Verdict::IsPassLevel() || Verdict::IsNearMiss()) &&
-                         IAPControler::CanHave(GameSetting.gemSkipGame));
+    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // sells that star
     // The panel ends behind its last button.
     constexpr float kHalfButton = 28;
     const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];

@@ -1048,7 +1048,6 @@ TEST_F(EndingsTest, ASkippedLevelOpensTheNextOneAndGivesItsStarOnce) {
             Pen<LevelSetup>.Num_Class = std::min(one.stars + 1, LevelStars::kMost);
         });
         Purse::Set(&ModelReward::whisk, GameSetting.gemSkipGame + 4);
-        Pen<LevelRun>.Current_Coins = GameSetting.STAR1 - 1;
         level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
         const bool sellsAStar = one.stars < LevelStars::kMost;
@@ -1071,7 +1070,6 @@ TEST_F(EndingsTest, ALastLevelIsCelebratedOnce) {
             Pen<LevelSetup>.Num_Class = isFirst ? 1 : 2;
         });
         Purse::Set(&ModelReward::whisk, GameSetting.gemSkipGame);
-        Pen<LevelRun>.Current_Coins = GameSetting.STAR1 - 1;
         level->verdict.Lose(LevelRun::NoEnoughGoal);
         Run(2);
         Tap(*level->verdict._gameLose, "panelObject/btnSkip");

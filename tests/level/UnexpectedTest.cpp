@@ -44,7 +44,6 @@ protected:
         return *level->verdict.popupBuyError;
     }
     Object& Lose() const {
-        Pen<LevelRun>.Current_Coins = GameSetting.STAR1 - 1;
         level->verdict.Lose(LevelRun::NoEnoughGoal);
         return *level->verdict._gameLose;
     }

@@ -135,7 +135,7 @@ using enum EVENT_NAME;
 INSTANTIATE_TEST_SUITE_P(
     All, Expenses,
     testing::Values(Sale{"level/more-guests", {"btnBuy"}, BUY_NMC}, Sale{"level/more-time", {"btnBuy"}, BUY_NMT},
-                    Sale{"level/second-chance", {"btnBuy"}, BUY_NSC}, Sale{"level/lost-nearly", {"btnSkip"}, BUY_NSC},
+                    Sale{"level/second-chance", {"btnBuy"}, BUY_NSC}, Sale{"level/lost", {"btnSkip"}, BUY_NSC},
                     Sale{"level/leave-few-hearts", {"btnBuyHeart"}},
                     Sale{"popup/no-hearts-single", {"btnBuy"}, BUY_HEART}, Sale{"popup/no-hearts", {"btnRefill"}},
                     Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST},

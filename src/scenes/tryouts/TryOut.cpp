@@ -209,13 +209,6 @@ const struct {
          Halfway(level).verdict.Win();
      }},
     {"level/lost", [](GameManage& level) { Halfway(level).verdict.Lose(LevelRun::NoEnoughGoal); }},
-    {"level/lost-nearly",
-     [](GameManage& level) {
-         Purse::Change({.whisk = GameSetting.gemSkipGame}, Why::Makers);
-         Halfway(level);
-         Pen<LevelRun>.Current_Coins = GameSetting.STAR1 * 9 / 10;
-         level.verdict.Lose(LevelRun::NoEnoughGoal);
-     }},
     {"level/lost-guests",
      [](GameManage& level) {
          LevelReader::LoadInfoGameplay(9, 3);
