@@ -42,11 +42,10 @@ constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a ta
 
 Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: it hasn't yet
 
-// The player stands on the button. Where the way is steep, at its rim or beside it, so that neither the figure nor
-// another level hides anything of the other.
+// The player stands on the button with both feet. The levels lie so that a small step aside, where the way is steep,
+// keeps the figure and all others clear of one another.
 Vec2 FeetOn(const DragSelectLevel& level) {
-    constexpr std::array kPlaces{Vec2{0, 70},  Vec2{20, 70},  Vec2{-20, 70}, Vec2{38, 70},  Vec2{-38, 70},
-                                 Vec2{60, 50}, Vec2{-60, 50}, Vec2{84, 20},  Vec2{-84, 20}, Vec2{96, 0}};
+    constexpr std::array kPlaces{Vec2{0, 70}, Vec2{16, 68}, Vec2{-16, 68}};
     constexpr Vec2 kFigure{96, 166}, kItsMiddle{8, 47}, kButton{96, 88};
     return std::ranges::min(kPlaces, {}, [&](Vec2 feet) {
         const Rect figure = Rect::Around(level.object.position + feet + kItsMiddle, kFigure);

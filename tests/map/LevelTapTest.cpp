@@ -92,6 +92,7 @@ TEST_F(LevelTapTest, TheFigureTakesNoTapFromALevelBehindIt) {
 
 TEST_F(LevelTapTest, ThePlayerAndTheOtherLevelsHideNothingOfEachOther) {
     constexpr Vec2 kNumber{84, 74};
+    constexpr float kRim = 46, kShoes = 24;  // from the middle of the button, and of the player
     for (const Restaurant& restaurant : Restaurants) {
         HasWon(restaurant.firstLevel - 1, 3);
         GameConstan::SetlevelUnlock(restaurant.lastLevel);
@@ -102,6 +103,7 @@ TEST_F(LevelTapTest, ThePlayerAndTheOtherLevelsHideNothingOfEachOther) {
             for (int time = 0; time < 2; ++time) MapController::instance->avatarPosition();  // the second ends the walk
             const Object& body = (*MapController::instance->avatar)["Body"];
             ASSERT_TRUE(body.GetAbove<DragSelectLevel>() == &Level(level)) << level;
+            EXPECT_LT(std::abs(MapController::instance->avatar->position.x), kRim - kShoes) << "half beside " << level;
             for (const Ref<DragSelectLevel>& other : GridMapControl::instance->dragLevel) {
                 if (&*other == &Level(level)) continue;
                 EXPECT_EQ(Overlap(Covers(body), Rect::Around(other->object.CanvasPosition(), kNumber)), 0)
