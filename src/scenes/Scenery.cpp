@@ -43,6 +43,7 @@ struct Hour {
     std::string_view light;  // over the room
     Colour onFurniture;      // which stands in the shade behind the guests
     float dark = 0;          // how much of the night lies over the kitchen already
+    bool isLate = false;     // the lamps are lit
 };
 
 // One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
@@ -50,7 +51,7 @@ struct Hour {
 const Hour& HourNow() {
     static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
                                                  {"fx/hour", {250, 208, 184}, 0.2f},
-                                                 {"fx/hour-blue", {186, 142, 228}, 0.5f},
+                                                 {"fx/hour-blue", {186, 142, 228}, 0.5f, true},
                                                  {"fx/hour-rose", {222, 186, 222}, 0.4f}}};
     const int level = GameSetting.Num_Levels;
     const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
@@ -154,9 +155,11 @@ std::string Scenery::Props() {
 
 std::string Scenery::LateRoom() {
     if (!GameSetting.hasMood && !GameSetting.isEndlessLv) return {};
-    std::string room = "late/" + std::string(GameSetting.ChosenRestaurant().place);
-    if (!GameSetting.isEndlessLv && GameSetting.mood != "latenight") room += "-" + GameSetting.mood;
-    return Pictures::Has(room) ? room : "";
+    const std::string room = "late/" + std::string(GameSetting.ChosenRestaurant().place);
+    if (const std::string tonight = room + "-" + GameSetting.mood; !GameSetting.isEndlessLv && Pictures::Has(tonight))
+        return tonight;
+    const bool isLate = GameSetting.isEndlessLv || GameSetting.mood == "latenight" || HourNow().isLate;
+    return isLate && Pictures::Has(room) ? room : "";
 }
 
 Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }

@@ -31,7 +31,7 @@ protected:
 };
 
 TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
-    Object& party = RoomOn(26, 2, "birthday");
+    Object& party = RoomOn(27, 2, "birthday");
     EXPECT_FALSE(party["Story/Usually"].IsShown());
     EXPECT_TRUE(party["Story/birthday-1 finale-2"].IsShown());
     EXPECT_EQ(Walls(party), "cakeshop/backdrop");
@@ -42,6 +42,7 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_EQ(Walls(late), "late/cakeshop");
     EXPECT_EQ(late["Room"].Everything().front()->Get<Image>()->Shown()->name, "late/cakeshop~2") << "its right half";
 
+    EXPECT_EQ(Walls(RoomOn(22, 1, "steady")), "late/cakeshop") << "the hour at which the lamps are lit";
     EXPECT_EQ(Walls(RoomOn(28, 1, "latenight", true)), "cakeshop/backdrop") << "one decorates by daylight";
     EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
 }
