@@ -61,6 +61,8 @@ void BuyHeart::OnEnable() {
     PutInRows(best, {.columns = 0});
     PutInRows(*best.Parent(), {.gap = {0, 4}, .isCentred = true});
     txtRefill->Show(fmt::format("+{}", missing));
+    txtOneByOne->Show(missing * GameSetting.priceHeart);
+    txtOneByOne->object.Parent()->Show(btnBuy->IsShown());
     ShowPrice(*txtPrice, GameSetting.priceHeart);
     ShowPrice(*txtRefillPrice, GameSetting.priceAllHearts);
 }

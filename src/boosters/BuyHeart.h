@@ -21,6 +21,7 @@ public:
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
     Ref<Text> txtMessage = Words(panel["txtMessage"]);
     Ref<Text> txtRefill = Words(panel["Offers/Best/btnRefill/txtRefill"]);  // all missing hearts, at the store's price
+    Ref<Text> txtOneByOne = Words(panel["Offers/Best/btnRefill/OneByOne/txtOneByOne"]);  // what they cost singly
     Ref<Text> txtRefillPrice = Words(panel["Offers/Best/btnRefill/Price/txtRefillPrice"]);
     Ref<Object> sadHeart = panel["Heart"];  // no heart is left; gladHeart: some are
     Ref<Object> gladHeart = panel["GladHeart"];
