@@ -156,7 +156,7 @@ std::string Scenery::Props() {
 std::string Scenery::LateRoom() {
     if (!GameSetting.hasMood && !GameSetting.isEndlessLv) return {};
     const std::string room = "late/" + std::string(GameSetting.ChosenRestaurant().place);
-    if (const std::string tonight = room + "-" + GameSetting.mood; !GameSetting.isEndlessLv && Pictures::Has(tonight))
+    if (std::string tonight = room + "-" + GameSetting.mood; !GameSetting.isEndlessLv && Pictures::Has(tonight))
         return tonight;
     const bool isLate = GameSetting.isEndlessLv || GameSetting.mood == "latenight" || HourNow().isLate;
     return isLate && Pictures::Has(room) ? room : "";

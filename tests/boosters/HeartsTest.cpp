@@ -98,11 +98,14 @@ TEST_F(HeartsTest, OneHeartIsOfferedBesideTheRefillUnlessThatBringsTheSame) {
     const BuyHeart& shop = TapWithoutHeart(9);
     EXPECT_TRUE(shop.btnRefill->IsActive());
     EXPECT_TRUE(shop.btnBuy->IsActive());
+    EXPECT_TRUE(shop.txtOneByOne->object.IsActive());
+    EXPECT_EQ(shop.txtOneByOne->Shown(), "250") << "what all cost one by one";
     shop.object.Hide();
     Purse::Change({.hearts = 4}, Why::Makers);
     shop.object.Show();
     EXPECT_TRUE(shop.btnRefill->IsActive());
     EXPECT_FALSE(shop.btnBuy->IsActive());
+    EXPECT_FALSE(shop.txtOneByOne->object.IsActive());
 }
 
 TEST_F(HeartsTest, ALevelThatWasOpenedWithEndlessHeartsWantsOneOnceTheyHaveEnded) {
