@@ -1,7 +1,6 @@
 #include "decoration/ClickDecorate.h"
 
 #include <algorithm>
-#include <cmath>
 #include <string>
 
 #include "decoration/BuyTimeDecorate.h"
@@ -12,8 +11,6 @@
 #include "decoration/UIDecorateControl.h"
 #include "engine/stage/Canvas.h"
 #include "engine/time/Tween.h"
-#include "level/Door.h"
-#include "level/PlayerController.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Parts.h"
@@ -21,34 +18,14 @@
 
 void ClickDecorate::OnStart() {
     RefeshItem();
-    if (iconTime) return;
-    isBehind_ = ComesSecond();
-    StepBack(0);
+    if (!iconTime) MakeRoomForGuests();
 }
 
-void ClickDecorate::OnFrame() {
-    constexpr float kSlowly = 0.7f;
-    if (iconTime || ComesSecond() == isBehind_) return;
-    isBehind_ = !isBehind_;
-    StepBack(kSlowly);
-}
-
-// Whether the piece is pushed into the background: beside a guest, and in the shop of upgrades.
-bool ClickDecorate::ComesSecond() const {
-    constexpr float kNextSeat = 150;
-    const Door* door = object.GetAbove<Door>();
-    return !door || std::ranges::any_of(door->Guests(), [this](const Ref<PlayerController>& guest) {
-        return guest && guest->HasOrdered() && std::abs(guest->_target->position.x - object.position.x) < kNextSeat;
-    });
-}
-
-// In the background it is smaller, and lies in the shade.
-void ClickDecorate::StepBack(float seconds) {
-    constexpr float kAlone = 0.88f, kBehind = 0.7f, kFoot = 68;
-    const float size = isBehind_ ? kBehind : kAlone;
-    Tween::Scale(object, size, seconds).As(Ease::InOutSine);
-    Tween::MoveY(object, drawnAt_ - kFoot * (1 - size), seconds).As(Ease::InOutSine);
-    Tween::Tint(picture->object, isBehind_ ? inShade : alone, seconds);
+// While guests come, it is lower than their brows, and its foot stands at the counter's edge.
+void ClickDecorate::MakeRoomForGuests() {
+    constexpr float kSize = 0.78f, kFoot = 100;
+    object.scale = {kSize, kSize};
+    object.position.y -= kFoot * (1 - kSize);
 }
 
 void ClickDecorate::RefeshItem() {

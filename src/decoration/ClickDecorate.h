@@ -21,7 +21,6 @@ public:
 
     Ref<Image> picture;
     std::function<void(int look)> tellTheRoom;  // walls, windows and lamps go with what stands here
-    Colour alone, inShade;                      // the light on it
 
     // There only while the restaurant is decorated.
     Ref<Object> button;
@@ -47,16 +46,12 @@ public:
     DiningRoom& Room() const;
 
     void OnStart() override;
-    void OnFrame() override;
 
 private:
     void OpenShop();
-    void Stir();                   // the finest looks move a little
-    bool ComesSecond() const;      // or it has the place for itself
-    void StepBack(float seconds);  // or forward again
+    void Stir();  // the finest looks move a little
+    void MakeRoomForGuests();
 
-    const float drawnAt_ = object.position.y;
-    bool isBehind_ = false;
     bool isFinest_ = false;
     Ref<Object> stars_;
 };

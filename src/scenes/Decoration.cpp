@@ -284,9 +284,7 @@ std::vector<Ref<ClickDecorate>> Furnish(Object& canvas, const DecorateData& data
         const std::string& looks = data.nameImg[static_cast<std::size_t>(type)];
         spot.tellTheRoom = [&canvas, &looks, &spot](int look) {
             Scenery::Decorate(canvas, looks, look);
-            const bool isLamp = Scenery::Shine(canvas, looks, look);
-            spot.alone = isLamp ? Colour{} : Scenery::Light();
-            spot.inShade = isLamp ? Colour{} : Scenery::LightOnFurniture();
+            spot.picture->colour = Scenery::Shine(canvas, looks, look) ? Colour{} : Scenery::Light();
         };
         spots.emplace_back(spot);
     }

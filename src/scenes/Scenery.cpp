@@ -58,6 +58,12 @@ const Hour& HourNow() {
     return kHours[GameSetting.hasMood ? since % kHours.size() : 0];
 }
 
+// Faces, and what the player has bought, still stand out.
+Colour HalfOf(Colour light) {
+    const auto half = [](std::uint8_t part) { return static_cast<std::uint8_t>((part + 255) / 2); };
+    return {half(light.r), half(light.g), half(light.b)};
+}
+
 // What this evening brings into the room stands beside the counter, in the same shade as all furniture, since it can't
 // be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated, and is as small as the
 // room between the screen's edge and the first guest.
@@ -90,11 +96,11 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isFree(isLeft));
 }
 
-// Air over the decorated room and all that stands in it; the guests stand before it.
+// Air in the decorated room, behind the guests and what was bought.
 Object& HazeBehindGuests(Object& canvas) {
     if (Object* hangs = canvas.Child("Haze")) return *hangs;
     Object& haze = canvas.AddChild("Haze");
-    haze.SetIndex(canvas["Customers"].Index());
+    haze.SetIndex(canvas["LeftCounter"].Index());  // the piece farthest back
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
     const std::string place(GameSetting.ChosenRestaurant().place);
@@ -162,19 +168,17 @@ std::string Scenery::LateRoom() {
     return isLate && Pictures::Has(room) ? room : "";
 }
 
-Colour Scenery::Light() { return IsDark() ? kLamplight : Colour{}; }
+Colour Scenery::Light() {
+    if (IsDark()) return kLamplight;
+    return HourNow().light.empty() ? Colour{} : HalfOf(HourNow().onFurniture);
+}
 
-// Half of the light that falls on the furniture, or at the usual hour on the street: faces still stand out.
 Colour Scenery::LightOnGuests() {
-    if (IsDark()) return Light();
-    const auto half = [](std::uint8_t light) { return static_cast<std::uint8_t>((light + 255) / 2); };
-    const Hour& hour = HourNow();
-    const Colour all = hour.light.empty() ? Street::Of(GameSetting.ChosenRestaurant()).light : hour.onFurniture;
-    return {half(all.r), half(all.g), half(all.b)};
+    const bool isUsualHour = !IsDark() && HourNow().light.empty();
+    return isUsualHour ? HalfOf(Street::Of(GameSetting.ChosenRestaurant()).light) : Light();
 }
 
 Colour Scenery::LightOnFurniture() {
-    if (GameSetting.isDecorate) return {};
     if (GameSetting.isEndlessLv) return kNight;
     return IsDark() ? kDusk : HourNow().onFurniture;
 }

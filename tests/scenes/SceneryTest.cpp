@@ -7,7 +7,6 @@
 
 #include "core/state/GameSetting.h"
 #include "core/support/NameOf.h"
-#include "decoration/ClickDecorate.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Canvas.h"
@@ -26,7 +25,7 @@ protected:
         });
         return level->object["Backdrop"];
     }
-    Colour Decoration() { return level->object["Flower"].Get<ClickDecorate>()->inShade; }
+    Colour Decoration() { return level->object["Flower/Picture"].Get<Image>()->colour; }
     static std::string Walls(Object& room) { return room["Room"].Get<Image>()->Shown()->name; }
 };
 
@@ -35,7 +34,7 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_FALSE(party["Story/Usually"].IsShown());
     EXPECT_TRUE(party["Story/birthday-1 finale-2"].IsShown());
     EXPECT_EQ(Walls(party), "cakeshop/backdrop");
-    EXPECT_LT(Decoration().r, 255) << "it stands in the shade behind the guests";
+    EXPECT_EQ(Decoration(), Scenery::LightOnGuests()) << "it is as late as for the guests";
 
     Object& late = RoomOn(28, 1, "latenight");
     EXPECT_TRUE(late["Story/Usually"].IsShown()) << "the cat sleeps";
@@ -47,21 +46,15 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
 }
 
-TEST_F(SceneryTest, APieceOfDecorationShinesUntilAGuestSitsBesideIt) {
-    Begin(12);
-    Object& piece = level->object["Flower"];
-    const auto colour = [&piece] { return piece["Picture"].Get<Image>()->colour; };
-    const float alone = piece.scale.x;
-    EXPECT_EQ(colour(), Colour{});
-    const PlayerController& guest = Guest(0);
+TEST_F(SceneryTest, WhatWasBoughtKeepsItsSizeAndColoursBesideAGuest) {
+    Begin(13);
+    const Object& piece = level->object["Flower"];
+    const float before = piece.scale.x;
+    EXPECT_EQ(Decoration(), Colour{});
+    Guest(0);
     Run(1);
-    EXPECT_EQ(colour(), Decoration());
-    EXPECT_LT(piece.scale.x, alone);
-    level->door.CancelInvokeCharacter();
-    level->door.Leaves(guest);
-    Run(1);
-    EXPECT_EQ(colour(), Colour{});
-    EXPECT_EQ(piece.scale.x, alone);
+    EXPECT_EQ(Decoration(), Colour{});
+    EXPECT_EQ(piece.scale.x, before);
 }
 
 TEST_F(SceneryTest, GuestsStandInTheLightOfTheHour) {
@@ -166,9 +159,9 @@ TEST_F(SceneryTest, OnePieceOfEachRoomIsItsLampOnceItIsTheFinest) {
             EXPECT_EQ(lights[0]->IsShown(), look == 3);
             const auto stands = bought.Spots();
             const auto shines = std::ranges::count_if(stands, [this](Decorate_Type spot) {
-                return level->object[NameOf(spot)].Get<ClickDecorate>()->inShade == Colour{};
+                return level->object[NameOf(spot)]["Picture"].Get<Image>()->colour == Colour{};
             });
-            EXPECT_EQ(shines, look == 3 ? 1 : 0) << "the others stand in the shade behind the guests";
+            EXPECT_EQ(shines, look == 3 ? 1 : 0) << "the light of a late hour falls on the others";
         }
     }
 }
