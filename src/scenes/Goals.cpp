@@ -5,8 +5,10 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/state/MapReturn.h"
 #include "core/streets/PlayersWay.h"
+#include "core/streets/Streets.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
+#include "core/wallet/Payment.h"
 #include "decoration/DecorateData.h"
 #include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
@@ -68,10 +70,25 @@ bool HasWonATrophy() {
                                [](const AchievementObj& one) { return one.IsClaimable() || one.levelDone > 0; });
 }
 
-void GoToUpgrades(int level) {
-    const Restaurant& street = RestaurantOfLevel(level);
-    if (!DownloadAsset::AskToEnter(street, [level] { GoToUpgrades(level); })) return;
-    LevelReader::LoadShop(level, 1);
+bool SellsALook(const Restaurant& restaurant) {
+    return std::ranges::any_of(DecorateData::Of(restaurant).ForSale(), [](const LookForSale& one) {
+        return one.price.PriceGem == 0 && Payment::For(one.price.PriceCoin, 0).IsOutright();
+    });
+}
+
+// Where the player can buy what a goal asks for: in the next level's restaurant, or else in the newest that sells
+// something for as few coins as there are.
+const Restaurant& ShopThat(bool (*sells)(const Restaurant&)) {
+    const Restaurant& here = RestaurantOfLevel(PlayersWay::NextOrNewest());
+    if (sells(here)) return here;
+    const auto found = std::find_if(Restaurants.rbegin(), Restaurants.rend(),
+                                    [sells](const Restaurant& one) { return Street::IsOpen(one) && sells(one); });
+    return found == Restaurants.rend() ? here : *found;
+}
+
+void GoToUpgrades(const Restaurant& street) {
+    if (!DownloadAsset::AskToEnter(street, [&street] { GoToUpgrades(street); })) return;
+    LevelReader::LoadShop(std::min(PlayersWay::Newest(), street.lastLevel), 1);
     GameSupportUI::OnLoadNextScene(street.UpgradeScene());
 }
 
@@ -80,13 +97,12 @@ void GoToUpgrades(int level) {
 void LeadTo(const DailyObject& goal) {
     GoalsPopup::instance->LeaveFor([&goal] {
         const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
-        const int level = PlayersWay::NextOrNewest();
         if (const Restaurant* night = DailyData::NightFor(goal))
             EndlessMapControl::instance->ClickButton(night->Endless());
         else if (goal.dailyType == DailyType::PleaseTheTeam) UIDailyHappiness::Instance->Open();
-        else if (counted && counted->deed == Deed::BuyUpgrade) GoToUpgrades(level);
-        else if (counted && counted->deed == Deed::Decorate) MapController::LoadDecorate(RestaurantOfLevel(level));
-        else MapReturn::levelIsWanted(level);
+        else if (counted && counted->deed == Deed::BuyUpgrade) GoToUpgrades(ShopThat(IsAnyAffordable));
+        else if (counted && counted->deed == Deed::Decorate) MapController::LoadDecorate(ShopThat(SellsALook));
+        else MapReturn::levelIsWanted(PlayersWay::NextOrNewest());
     });
 }
 

@@ -9,6 +9,7 @@
 #include "events/cabinet/GoalsPopup.h"
 #include "events/cabinet/MapAlerts.h"
 #include "tests/events/EveryDay.h"
+#include "upgrades/Affordable.h"
 #include "upgrades/Wares.h"
 
 namespace {
@@ -233,9 +234,10 @@ TEST_F(DailyGoalsTest, AShopThatAGoalLeadsToTakesNoHeart) {
     GameConstan::Learn(Feature::Upgrades);
     GameConstan::Learn(Feature::FirstPiece);
     Purse::Set(&ModelReward::hearts, 0);
-    const Restaurant& street = Restaurants[1];
+    Purse::Set(&ModelReward::coin, 0);
+    const int isFree = Restaurants[0].KitchenScene();  // the diner's first piece
     Arrive();
-    for (const auto& [goal, shop] : {std::pair(12, street.UpgradeScene()), {21, street.KitchenScene()}}) {
+    for (const auto& [goal, shop] : {std::pair(12, Restaurants[1].UpgradeScene()), {21, isFree}}) {
         DailyData::hard = goal;
         Arrive();
         GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
@@ -244,6 +246,24 @@ TEST_F(DailyGoalsTest, AShopThatAGoalLeadsToTakesNoHeart) {
         EXPECT_TRUE(RunUntil([scene = shop] { return Scenes::Current() == scene; }, 10)) << goal;
         EXPECT_EQ(GameSetting.isDecorate, goal == 21);
     }
+}
+
+TEST_F(DailyGoalsTest, AGoalToBuySomethingLeadsToAShopThatSellsItForTheCoinsThereAre) {
+    HasWon(27);
+    GameConstan::SetlevelUnlock(40);
+    GameConstan::Learn(Feature::Upgrades);
+    for (const KitchenItem& item : KitchenItems(Restaurants[1]))
+        if (item.isSold) Preferences::SetInt(item.key, item.levels[1]);
+    Purse::Set(&ModelReward::coin, 1000);
+    ASSERT_FALSE(IsAnyAffordable(Restaurants[1]));
+    ASSERT_TRUE(IsAnyAffordable(Restaurants[0]));
+    Arrive();
+    DailyData::hard = 12;
+    Arrive();
+    GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+    Run(1);
+    Click(*Tickets()[2], "Paper");
+    EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants[0].UpgradeScene(); }, 10));
 }
 
 // What doesn't count in a night shift says so, as soon as there are any.

@@ -172,9 +172,13 @@ TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
     Panel().SpinMore();
     EXPECT_EQ(GameConstan::GetGem(), 500);
     EXPECT_TRUE(Panel().Rests->IsActive());
+    EXPECT_EQ(Panel().txtRests->Shown(), "That’s all for today!");
     Close();
 
     WallClock::Advance(kDay - 1);
+    Open();
+    EXPECT_EQ(Panel().txtRests->Shown(), "Free later today!");
+    Close();
     EXPECT_FALSE(WheelDay::IsDue());
     WallClock::Advance(-30 * kDay);
     Deadline::FollowClock();  // as the game does in the next frame

@@ -37,6 +37,11 @@ constexpr float kSlide = 0.4f;
 
 const Deadline kNextVisit{"TIME_SPIN_WHEEL", PreferenceKey::Travels, Deadline::Tonight};
 
+bool IsFreeToday() {
+    const auto free = WheelDay::next.Date();
+    return free && free->DayNumber() == WallClock::Now().DayNumber();
+}
+
 bool IsForGems(int step) { return step > kVideo && step <= kLastForGems; }
 int GemsFor(int step) { return IsForGems(step) ? WheelScene::OnGetPriceForSpin(step - kVideo) : 0; }
 }  // namespace
@@ -126,12 +131,15 @@ void WheelScene::InitButton() {
     NameOffer();
     spineMore->Show(step == kVideo || IsForGems(step));
     Rests->Show(!spineMore->IsShown());
+    Translate::SetTextItem(txtRests.Get(), IsFreeToday() ? "wheel-free-later" : "wheel-rests");
 }
 
 // A player who can't pay for another spin reads when the next one is free.
 void WheelScene::NameOffer() {
     const bool isPayable = Payment::For(0, GemsFor(SpinWheel::nextSpin)).isCovered;
-    Translate::SetTextItem(txtMore.Get(), isPayable ? "wheel-more" : "wheel-free-tomorrow");
+    Translate::SetTextItem(txtMore.Get(), isPayable       ? "wheel-more"
+                                          : IsFreeToday() ? "wheel-free-later"
+                                                          : "wheel-free-tomorrow");
 }
 
 int WheelScene::OnGetPriceForSpin(int _spinTime) {

@@ -25,6 +25,7 @@ public:
     Ref<Object> Price = object["wheelObjects/spineMore/Price"];
     Ref<Object> Rests = object["wheelObjects/Rests"];  // in place of spineMore, when the day's spins are used up
     Ref<Text> txtMore = Words(object["wheelObjects/spineMore/txtMore"]);
+    Ref<Text> txtRests = Words((*Rests)["txtRests"]);
     Ref<Text> txtSpin = Words(object["wheelObjects/spineMore/Price/txtSpin"]);
     Ref<Text> txtGems = Words(object["wheelObjects/Purse/txtGems"]);
     Ref<Object> loadingAds = object["loadingAds"];
