@@ -231,6 +231,8 @@ const Slip kSlips[] = {
     {kTaqueria, "5     T       0        3", "5     K       0        3",
      "K is no course of [Courses]; there are B, T, G, S"},
     {kTaqueria, "salad              item50", "salad              corn  ", "salad has no name in the shop"},
+    {kTaqueria, "places   -   -   -", "places   1   2   3", "burrito dishes gives places, which stand in P1 to P3"},
+    {"restaurants.txt", "16     40", "15     40", "First is level 16 of cakeshop in core/rules/Restaurants.h"},
     {kTaqueria, "17  tortilla ", "18  pickle  item39  coins  2  4  9  -  -  -  49  15  0  17\n17  tortilla ",
      "UpgradeMexican, IdProduct 18 Rank 2: pickle would cost nothing"},
     {kTaqueria, "63     38 ", "70     43 ",

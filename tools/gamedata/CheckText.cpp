@@ -8,8 +8,10 @@
 #include <numeric>
 #include <set>
 #include <sstream>
+#include <utility>
 
 #include "TextTables.h"
+#include "core/rules/Restaurants.h"
 
 namespace {
 
@@ -31,7 +33,10 @@ public:
         for (const Row& mood : tables_.Rows("Moods")) CheckMood(mood);
         for (const Row& row : tables_.Rows("StarClasses")) CheckLimits(row);
         for (const Row& row : tables_.Rows("Played")) Find(row, "Restaurant", "Restaurants", "Restaurant");
-        for (const Row& restaurant : tables_.Rows("Restaurants")) CheckHouse(restaurant.at("Restaurant"));
+        for (const Row& restaurant : tables_.Rows("Restaurants")) {
+            CheckLevelsOf(restaurant);
+            CheckHouse(restaurant.at("Restaurant"));
+        }
         return std::move(faults_);
     }
 
@@ -57,6 +62,15 @@ private:
             if (limit.text.empty() || limit.text == "time" || limit.text == "customers") continue;
             Report(limit, "{} end with {}; it has to be time, customers or -", counted, limit.text);
         }
+    }
+
+    void CheckLevelsOf(const Row& restaurant) {
+        const std::string& name = restaurant.at("Restaurant").text;
+        const auto known = std::ranges::find(Restaurants, name, &Restaurant::place);
+        if (known == Restaurants.end()) return;
+        for (const auto& [column, level] : {std::pair("First", known->firstLevel), {"Last", known->lastLevel}})
+            if (Number(restaurant, column) != level)
+                Report(restaurant.at(column), "{} is level {} of {} in core/rules/Restaurants.h", column, level, name);
     }
 
     void CheckHouse(const Cell& house) {
@@ -95,6 +109,8 @@ private:
                 if (value.text.find('.') != std::string::npos)
                     Report(value, "{} has {} {}; only whole ones can be sold", product.at("Product").text, value.text,
                            column[0] == 'P' ? "places" : gives.text);
+                if (column[0] == 'V' && gives.text == "places" && value.text != "0")
+                    Report(value, "{} gives places, which stand in P1 to P3", product.at("Product").text);
             }
         }
         for (const Row& entry : Rows("WaveEntry")) CheckStride(entry);

@@ -1,4 +1,0 @@
-// What is seen when a dish is served.
-#pragma once
-
-void RegisterServing();
