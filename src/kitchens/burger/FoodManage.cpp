@@ -1,7 +1,6 @@
 #include "kitchens/burger/FoodManage.h"
 
 #include "core/state/GameSetting.h"
-#include "events/goals/AchievementControl.h"
 #include "kitchens/burger/ShowOrderBurger.h"
 #include "kitchens/burger/TutorialController.h"
 #include "kitchens/common/Kitchens.h"
@@ -39,7 +38,7 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'B', .tint = {170, 232, 216}, .countServed = AchievementControl::AchievementServeBurgers},
+    {.letter = 'B', .tint = {170, 232, 216}},
     {.letter = 'S', .tint = {255, 232, 180}},
 };
 

@@ -1,6 +1,5 @@
 #include "kitchens/cakeshop/FoodManager8.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/cakeshop/TutorialRes8.h"
 #include "kitchens/common/Kitchens.h"
 
@@ -43,7 +42,7 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'K', .tint = {196, 242, 232}, .countServed = AchievementControl::AchievementServeCakes},
+    {.letter = 'K', .tint = {196, 242, 232}},
     {.letter = 'N', .tint = {224, 210, 252}},
     {.letter = 'R', .tint = {255, 214, 228}},
 };

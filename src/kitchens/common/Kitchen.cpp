@@ -6,7 +6,7 @@
 #include "core/state/GameSetting.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Log.h"
-#include "events/goals/AchievementControl.h"
+#include "events/goals/CountDeeds.h"
 #include "kitchens/common/Bin.h"
 #include "kitchens/common/Bottleneck.h"
 #include "kitchens/common/CoveredStation.h"
@@ -135,8 +135,11 @@ int Kitchen::PriceOf(const Dish& dish) const {
 }
 
 void Kitchen::CountServed(const Dish& dish) const {
-    if (dish.madeOf & ToppingsIn(RestaurantOf(plan.restaurant))) AchievementControl::AchievementAndDailyGoalTopping();
-    if (const auto count = plan.CourseOf(dish.course).countServed) count();
+    if (dish.madeOf & ToppingsIn(RestaurantOf(plan.restaurant))) Deeds::Count(Deed::ServeTopping);
+    const auto counted = std::ranges::find_if(Deeds::All, [&](const Counted& one) {
+        return one.kitchen == plan.restaurant && one.courses.find(dish.course) != std::string_view::npos;
+    });
+    if (counted != Deeds::All.end()) Deeds::Count(counted->deed);
 }
 
 KitchenTeacher* Kitchen::Lesson() const {

@@ -133,9 +133,10 @@ struct DishLayer {
 
 struct Course {
     char letter;
-    Colour tint;                      // of the patch behind it in a bubble
-    void (*countServed)() = nullptr;  // among the burgers, cakes, … of the achievements
-    bool givesWay = false;  // as long as it has two dishes, guests order the second once the first had its share
+    Colour tint;  // of the patch behind it in a bubble
+    // As long as it has two dishes: once the first was ordered as often as the evening plans, all other guests order
+    // the second. Elsewhere the evening's orders are dealt anew when every dish has had its share.
+    bool givesWay = false;
 };
 
 // What is heard only in this restaurant: when one of these foods lands in that row.

@@ -1,6 +1,5 @@
 #include "kitchens/deli/FoodManager7.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/deli/TutorialRes7.h"
 
@@ -37,7 +36,7 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'W', .tint = {198, 220, 255}, .countServed = AchievementControl::AchievementServeSandwich},
+    {.letter = 'W', .tint = {198, 220, 255}},
     {.letter = 'D', .tint = {189, 240, 226}},
     {.letter = 'P', .tint = {226, 210, 255}},
     {.letter = 'S', .tint = {255, 234, 184}},

@@ -1,6 +1,5 @@
 #include "kitchens/donut/FoodManage2.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/donut/TutorialRes3.h"
 
@@ -42,8 +41,8 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'V', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeDonut},
-    {.letter = 'C', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeDonut},
+    {.letter = 'V', .tint = {189, 240, 226}},
+    {.letter = 'C', .tint = {189, 240, 226}},
     {.letter = 'H', .tint = {255, 214, 228}},
     {.letter = 'F', .tint = {255, 234, 184}},
 };

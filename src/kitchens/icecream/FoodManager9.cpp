@@ -1,6 +1,5 @@
 #include "kitchens/icecream/FoodManager9.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/icecream/TutorialRes9.h"
 
@@ -37,9 +36,9 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'W', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeSudaes},
+    {.letter = 'W', .tint = {189, 240, 226}},
     {.letter = 'C', .tint = {198, 220, 255}},
-    {.letter = 'D', .tint = {255, 234, 184}, .countServed = AchievementControl::AchievementServeFloats},
+    {.letter = 'D', .tint = {255, 234, 184}},
 };
 
 constexpr DishLayer kLayers[] = {

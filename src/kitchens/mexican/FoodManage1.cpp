@@ -1,6 +1,5 @@
 #include "kitchens/mexican/FoodManage1.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/mexican/TutorialRes2.h"
 
@@ -40,8 +39,8 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'B', .tint = {170, 232, 216}, .countServed = AchievementControl::AchievementServeQuesadillas},
-    {.letter = 'T', .tint = {196, 212, 255}, .countServed = AchievementControl::AchievementServeTaco, .givesWay = true},
+    {.letter = 'B', .tint = {170, 232, 216}},
+    {.letter = 'T', .tint = {196, 212, 255}, .givesWay = true},
     {.letter = 'G', .tint = {255, 208, 226}},
     {.letter = 'S', .tint = {255, 232, 180}},
 };

@@ -1,6 +1,5 @@
 #include "kitchens/pizza/FoodManager6.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/common/MenuBoard.h"
 #include "kitchens/pizza/TablePizza.h"
@@ -40,7 +39,7 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'Z', .tint = {200, 216, 255}, .countServed = AchievementControl::AchievementServePizza},
+    {.letter = 'Z', .tint = {200, 216, 255}},
     {.letter = 'C', .tint = {190, 232, 208}},
     {.letter = 'S', .tint = {255, 232, 180}},
 };

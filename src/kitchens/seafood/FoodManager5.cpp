@@ -1,6 +1,5 @@
 #include "kitchens/seafood/FoodManager5.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/seafood/TutorialRestaurant1.h"
 
@@ -38,8 +37,8 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'F', .tint = {189, 240, 226}, .countServed = AchievementControl::AchievementServeFish, .givesWay = true},
-    {.letter = 'L', .tint = {198, 220, 255}, .countServed = AchievementControl::AchievementServeLobster, .givesWay = true},
+    {.letter = 'F', .tint = {189, 240, 226}, .givesWay = true},
+    {.letter = 'L', .tint = {198, 220, 255}, .givesWay = true},
     {.letter = 'P', .tint = {230, 212, 255}},
     {.letter = 'S', .tint = {255, 234, 184}},
 };

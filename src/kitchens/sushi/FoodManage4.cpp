@@ -1,6 +1,5 @@
 #include "kitchens/sushi/FoodManage4.h"
 
-#include "events/goals/AchievementControl.h"
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/common/MenuBoard.h"
 #include "kitchens/sushi/AnimationNewMaterial4.h"
@@ -45,7 +44,7 @@ constexpr PlaceRow kRows[] = {
 };
 
 constexpr Course kCourses[] = {
-    {.letter = 'R', .tint = {207, 220, 255}, .countServed = AchievementControl::AchievementServeRolls, .givesWay = true},
+    {.letter = 'R', .tint = {207, 220, 255}, .givesWay = true},
     {.letter = 'P', .tint = {255, 217, 230}, .givesWay = true},
     {.letter = 'T', .tint = {255, 240, 196}},
 };
