@@ -8,21 +8,13 @@
 #include "engine/stage/Template.h"
 #include "scenes/Bookkeeping.h"
 #include "scenes/Boot.h"
-#include "scenes/Lessons.h"
-#include "scenes/LevelScreens.h"
-#include "scenes/Serving.h"
-#include "scenes/Shift.h"
 #include "ui/localisation/LocalizationText.h"
 
 void RegisterEverything() {
-    KeepBooks();
+    KeepBooks();  // first, so that all others who hear of something find it counted
     LocalizationText::LabelDrawings();
 
     Registration::RunAll();
-    RegisterLevelPopups();
-    RegisterServing();
-    RegisterShift();
-    RegisterLessons();
 
     Scenes::Register({.number = kBootScene, .name = "boot", .drawing = "screens/boot", .behave = Boot});
 }

@@ -1,5 +1,5 @@
-#include "scenes/Lessons.h"
-
+// The cook who explains things: in the first evenings, and when something happens for the first time.
+#include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/Kitchen.h"
@@ -21,9 +21,8 @@ void TryHint(const char* name, void (*mishap)()) {
         level.After(5, mishap);
     });
 }
-}  // namespace
 
-void RegisterLessons() {
+const Registration kLessons([] {
     TutorialBurn::Register();
     TutorialCustomer::Register();
     TutorialTrash::Register();
@@ -37,4 +36,5 @@ void RegisterLessons() {
         if (!guests.empty()) guests.front()->SetPatience(0);
     });
     TryHint("lesson/bin", Mishaps::DishBinned);
-}
+});
+}  // namespace

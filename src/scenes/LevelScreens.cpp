@@ -7,6 +7,7 @@
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
 #include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "engine/picture/Figure.h"
@@ -175,8 +176,9 @@ void LevelScreens(Object& canvas) {
     Cheers(win);
 }
 
-void RegisterLevelPopups() {
+// The popups that are built only when they open.
+const Registration kLevelPopups([] {
     Template::Register({"Prefab/GamePause", "screens/popup-quit", QuitGame});
     Template::Register({"Prefab/Congratualation", "screens/level-restaurant-done", RestaurantDone});
     Template::Register({"Prefab/gamePlay/LostHeart", "screens/level-leave", LeaveLevel});
-}
+});

@@ -8,4 +8,3 @@ class Object;
 
 void LevelScreens(Object& canvas);
 void ExplainOnTap(Object& sign, std::string_view words);  // a sign of the bar, by its "Info"
-void RegisterLevelPopups();                               // the popups that are built only when they open

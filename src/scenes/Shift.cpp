@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/state/GameSetting.h"
+#include "core/support/Registration.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
@@ -104,10 +105,10 @@ void Shift(Object& canvas, std::string_view place, std::span<const Regular> gues
                                 [&canvas](PlayerController& guest) { DressForTheSeat(*canvas.Get<Door>(), guest); });
 }
 
-void RegisterShift() {
+const Registration kShift([] {
     Template::Register({"Prefab/Customer", "screens/customer", Customer});
     Template::Register({"Prefab/Cloud", "figures/cloud", [](Object& cloud) { cloud.Add<Figure>("storm"); }});
     Template::Register({"Prefab/gamePlay/Combo", "screens/combo", Cheer});
     Template::Register({"Prefab/gamePlay/Expression", "screens/expression",
                         [](Object& bubble) { bubble.Add<ExpressionsController>(); }});
-}
+});

@@ -9,4 +9,3 @@ struct Regular;
 
 // The place is its folder of pictures, with what some of the guests wear there.
 void Shift(Object& canvas, std::string_view place, std::span<const Regular> guests);
-void RegisterShift();  // registers what a shift makes many of: customers, cheers, flying tips
