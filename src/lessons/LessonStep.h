@@ -34,7 +34,7 @@ struct LessonStep {
     std::string_view beside{};  // a second station: where the food goes
     bool hasRing = true;        // around the first
     bool hasHand = true;        // it is to be tapped, or soon will be
-    bool tapsTwice = false;     // … and one tap isn't enough
+    bool tapsTwice = false;     // only the second tap does it
     bool waitsForFood = false;  // ring and hand come when the food is done
 
     // What a tap does, in this order: the lesson is learnt, something happens, a step follows. None of them: the player

@@ -8,8 +8,6 @@ struct LessonStep;
 struct MapStep {
     static std::span<const LessonStep> All();  // their rows
 
-    static constexpr float kScroll = 0.6f;  // seconds in which the street brings a thing into sight
-
     enum : unsigned char {
         LostHeart,
         NextLevel,

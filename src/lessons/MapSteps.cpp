@@ -59,7 +59,7 @@ Things Wheel() {
 
 // Things in the street.
 Thing Scrolled(const Thing& place) {
-    if (place) LoadData::instance->ScrollTo(*place, MapStep::kScroll);
+    if (place) LoadData::instance->ScrollTo(*place, MapWindow::kScroll);
     return place;
 }
 Thing LevelButton(int level) {

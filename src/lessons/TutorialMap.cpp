@@ -20,6 +20,7 @@
 #include "level/Tonight.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
+#include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
@@ -67,7 +68,7 @@ Task TutorialMap::SayWhenReady(const LessonStep& step) {
     const LessonPanel panel = PanelOf(step);
     const Ref<Object> shown = panel.lit.empty() ? nullptr : panel.lit.front();
     if (shown && shown->GetAbove<GridMapControl>())
-        co_await RealSeconds(MapStep::kScroll);  // the street brings it into sight
+        co_await RealSeconds(MapWindow::kScroll);  // the street brings it into sight
     co_await Until([shown] { return IsStill(shown.Get()); });
     if (!IsAt(step.number)) co_return;
 
@@ -79,7 +80,7 @@ Task TutorialMap::GoToFirstStreet() {
     co_await Until([] { return !Mapcontenner::intane->IsOnTheWay(); });
     Mapcontenner::intane->ScrollToRestaurant(Restaurants.front().id);
     co_await Until(IsFirstStreetShown);
-    co_await RealSeconds(MapStep::kScroll);
+    co_await RealSeconds(MapWindow::kScroll);
 }
 
 // Where the hand points there is no OK: the player does the thing itself.

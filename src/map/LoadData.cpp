@@ -161,7 +161,6 @@ Task LoadData::UntilPlayerIsFree() {
 
 // The map goes first to the level's street, if it shows another one.
 Task LoadData::LeadTo(int level) {
-    constexpr float kScroll = 0.6f;
     if (!ButtonOf(level)) co_await Mapcontenner::intane->ScrollToRestaurant(RestaurantOfLevel(level).id);
     DragSelectLevel* button = ButtonOf(level);
     if (!button) co_return;

@@ -18,6 +18,7 @@ public:
     // Shows another street. Where the map comes to rest, these things are whole or not there, and houses if they can.
     void SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::vector<Ref<Object>> houses);
     void ScrollTo(const Object& place, float seconds = 0);
+    static constexpr float kScroll = 0.6f;  // seconds in which it brings a thing into sight
 
     // The levels that call the player: where the cook waits, and the newest, if it isn't won. Wherever the map comes to
     // rest, they are seen beside the buttons at its edges, as far as they fit.

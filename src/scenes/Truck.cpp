@@ -49,13 +49,12 @@ private:
 
 // The truck hops where the player sees it: at once, or when the street has brought it.
 void GoToTruck() {
-    constexpr float kScroll = 0.6f;
     SoundManager::SoundButtonClick();
     if (!CupcakeManage::intance) return;
     Object& car = CupcakeManage::intance->object;
     const bool isInSight = std::abs(car.CanvasPosition().x) < Canvas::width / 2;
-    LoadData::instance->ScrollTo(car, kScroll);
-    Tween::Wait(car, isInSight ? 0 : kScroll).Real().Then([&car] {
+    LoadData::instance->ScrollTo(car, MapWindow::kScroll);
+    Tween::Wait(car, isInSight ? 0 : MapWindow::kScroll).Real().Then([&car] {
         SoundManager::Play("hops");
         Tween::Scales(car, {{{1.16f, 0.8f}, 0.1f}, {{0.9f, 1.18f}, 0.14f}, {{1.08f, 0.92f}, 0.12f}, {{1, 1}, 0.25f}},
                       Clock::Real);
