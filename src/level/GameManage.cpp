@@ -9,6 +9,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "engine/picture/Window.h"
+#include "engine/touch/Keys.h"
 #include "engine/touch/Touch.h"
 #include "events/goals/CountDeeds.h"
 #include "level/ComboRun.h"
@@ -64,6 +65,8 @@ void GameManage::OnFrame() {
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
     if (!ShiftLesson::Any(&ShiftLesson::TeachesBoosters))
         Tonight::SetHappyHour(std::max(GameSetting.happyHour - Time::delta, 0.0f));
+    if (GameSetting.isTester && Keys::WentDown(SDLK_r))
+        for (PlayerController* guest : door.GetPlayer()) guest->SetPatience(1);
 }
 
 void GameManage::UseBoost(Booster booster) {

@@ -10,7 +10,6 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/store/Chance.h"
 #include "engine/time/Tween.h"
-#include "engine/touch/Keys.h"
 #include "events/goals/DailyTaskControl.h"
 #include "level/CoinsEffect.h"
 #include "level/GameManage.h"
@@ -63,7 +62,6 @@ void PlayerController::OnFrame() {
     if (stage == Stage::ComingIn) WalkIn();
     else if (Waits()) Wait();
     else if (IsLeaving()) WalkOut();
-    if (GameSetting.isTester && Keys::WentDown(SDLK_r)) SetPatience(1);
 }
 
 void PlayerController::ComeIn() {
@@ -176,7 +174,9 @@ void PlayerController::CheckDone() {
     LeapForJoy();
     ThankYou();
     Leave();
+    CountAsServed();
     LeaveTip();
+    ShiftNews::GuestServed(*this);
 }
 
 void PlayerController::RemoveCharacter() {
@@ -190,14 +190,16 @@ void PlayerController::Leave() {
     object.GetAbove<Door>()->Leaves(*this);
 }
 
+void PlayerController::CountAsServed() {
+    Tonight::Count(&LevelRun::Current_Cus);
+    DailyTaskControl::OnAddScoreServeCustomer();
+}
+
 void PlayerController::LeaveTip() {
     Object& tip = *_target->Get<ListOrder>()->Coins;
     tip.Get<CoinsEffect>()->bonus = bonus;
     tip.Show();
-    Tonight::Count(&LevelRun::Current_Cus);
-    DailyTaskControl::OnAddScoreServeCustomer();
     Tonight::Earn(GameSetting.LevelCoin() ? 0 : LevelRun::kThanks);
-    ShiftNews::GuestServed(*this);
 }
 
 void PlayerController::WalkOut() {

@@ -37,7 +37,7 @@ public:
     void TickOffOrder();
     void CheckDone();        // a guest who has got the last dish pays, if that isn't done yet
     void RemoveCharacter();  // the guest is sent away
-    void DestroyCus();       // … at once, without walking out
+    void DestroyCus();       // the guest is gone at once, without walking out
 
     void StandAtCounter();        // without walking there
     void WatchDishFrom(float x);  // looks after a dish that flies from there (on the canvas) to the bubble
@@ -59,6 +59,7 @@ private:
     void LeaveHungry();
 
     void Leave();
+    void CountAsServed();
     void LeaveTip();
     void WalkOut();
     bool WalksOut() const;

@@ -72,6 +72,7 @@ void LevelScreen::OnEnable() {
     MapNews::levelScreenOpens();
     ShowMood();
     SetGoalData();
+    AdviseBooster();
     ShowRecomentDecorate();
 
     Popup::OnEnable();
@@ -163,6 +164,11 @@ void LevelScreen::SetGoalData() {
     // The words stand beside what they explain, not in the middle of the room that is left.
     constexpr float kAir = 8;
     words.position.x = std::min(words.position.x, begin + kAir + txtRule->Size().x / 2);
+}
+
+void LevelScreen::AdviseBooster() {
+    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    if (!goal) return;
     // Players who have just lost this level by burning hear what would have saved it here, too.
     const bool isLost = LevelState::Now() == LevelState::Lost && GameSetting.playedLevel == GameSetting.Num_Levels;
     const auto lacked = isLost ? Reach::Lacked() : std::nullopt;

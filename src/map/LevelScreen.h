@@ -57,14 +57,14 @@ public:
 
     std::vector<Ref<PreLevelBoost>> boosters;                                       // from left to right
     Ref<Object> recoment = object["panelObject/Boosters/Booster0/Thumb/recoment"];  // a thumb on the recommended one
-    Ref<Object> groupRecoment = object["groupRecoment"];  // a guest who knows the boosters, and which would help
+    Ref<Object> groupRecoment = object["groupRecoment"];                            // a guest who recommends a booster
     Ref<Object> charRecoment = object["groupRecoment/charRecoment"];
     Ref<Object> bubbleRecoment = object["bubbleRecoment"];
     Ref<Text> txtRecomentBoost = Words(object["bubbleRecoment/txtRecomentBoost"]);
 
     Ref<Object> btnUpgrade = object["Side/btnUpgrade"];
     Ref<Object> imgAlert = object["Side/btnUpgrade/imgAlert"];  // a mark: the last evening was lost
-    Ref<Object> Calls = (*imgAlert)["Calls"];                   // … and the shop has something for the player's coins
+    Ref<Object> Calls = (*imgAlert)["Calls"];                   // in that mark: the player's coins buy something there
     Ref<Object> New = object["Side/btnUpgrade/New"];            // a mark: something new can be bought
     Ref<Object> btnDecorate = object["Side/btnDecorate"];
     Ref<Object> recomentDecorate = object["Side/btnDecorate/recomentDecorate"];  // a mark: the player might look in
@@ -89,6 +89,7 @@ private:
     void ShowRecomentDecorate();
     void ShowMood();
     void SetGoalData();
+    void AdviseBooster();
     void ShowRule(std::size_t place, const LevelRule* rule);
     void OnSetPosHand(Booster booster);
     Task Recommend(Object& button, const char* advice);
