@@ -20,8 +20,10 @@ protected:
     }
     static void Leave(int hearts, float waited) {
         Purse::Change({.hearts = hearts - GameConstan::GetHeart()}, Why::Makers);
-        Preferences::SetString("disAbleTimeHeart", WallClock::Now().Text());
-        Preferences::SetFloat("timeCountHeart", waited);
+        TimerHeart::timeLeft = TimerHeart::timeCoutHeart - waited;
+        Object& clock = Stage::Scene().AddChild();
+        clock.Add<TimerHeart>().SaveTime();
+        clock.Destroy();
     }
 };
 
@@ -77,7 +79,9 @@ TEST_F(TimerHeartTest, ALostHeartIsSavedAtOnceAndStartsOneWait) {
     TimerHeart::Sub_1Heart();
     EXPECT_EQ(GameConstan::GetHeart(), 4);
     EXPECT_FLOAT_EQ(TimerHeart::timeLeft, 1800);
-    EXPECT_TRUE(Preferences::HasKey("disAbleTimeHeart"));
+    WallClock::Advance(600);
+    TimerHeart::updateState();
+    EXPECT_NEAR(TimerHeart::timeLeft, 1200, 1) << "the game may have been away since";
     TimerHeart::timeLeft = 100;
     TimerHeart::Sub_1Heart();
     EXPECT_FLOAT_EQ(TimerHeart::timeLeft, 100) << "the wait that runs goes on";
@@ -128,9 +132,8 @@ TEST_F(TimerHeartTest, EndlessHeartsAddUpToADay) {
     for (const auto& [now, before, give, left] : cases) {
         SCOPED_TRACE(now.Text() + " " + std::to_string(left / kHour));
         WallClock::Set(now);
-        Preferences::SetString("TIME_INFINITE_HEART", (now + before).Text());
+        TimerHeart::OnSetSeconds(static_cast<int>(before));
         give();
-        EXPECT_EQ(Preferences::GetString("TIME_INFINITE_HEART"), (now + left).Text());
         EXPECT_EQ(TimerHeart::SecondsEndless(), left);
     }
     EXPECT_EQ(ShopManager::iapBuyType, IAP_BUY_TYPE::NORMAL);
