@@ -2,8 +2,8 @@
 
 #include "boot/EasyDownloaderExample.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/SettingsList.h"
 #include "core/storage/GameDatabase.h"
-#include "core/support/App.h"
 #include "core/support/Links.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -23,14 +23,15 @@ void CheckVersion::OnShowUpdateVersion() {
 
 void CheckVersion::SetInfor(std::string_view forceUpdate, std::string_view content) {
     txtContent->Show(content);
-    btnLate->Show(forceUpdate != "YES" || App::storePage.empty());  // nobody is locked out without a way on
-    btnUpdate->Show(!App::storePage.empty());
+    const bool hasPage = !SettingsList::Text("StorePage").empty();
+    btnLate->Show(forceUpdate != "YES" || !hasPage);  // nobody is locked out without a way on
+    btnUpdate->Show(hasPage);
     PutInRows(*btnUpdate->Parent(), {.columns = 0, .gap = {20, 0}, .isCentred = true});
 }
 
 void CheckVersion::ClickUpdate() {
     SoundManager::SoundButtonClick();
-    Links::Open(App::storePage);
+    Links::Open(SettingsList::Text("StorePage"));
 }
 
 void CheckVersion::WhenClosed() {

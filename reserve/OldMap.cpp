@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "core/state/GameSetting.h"
+#include "core/state/SettingsList.h"
 #include "core/streets/GateSign.h"
-#include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/picture/Image.h"
@@ -66,14 +66,14 @@ void PopupNotIE::OnEnable() {
 void WhatNew::OnStart() {
     intance = *this;
     const bool isNews = UIWhatNews::isWhatNewShow && !isCommingSoon;
-    txtVersion->Show("Version : " + Preferences::GetString("Version"));
+    txtVersion->Show("Version : " + SettingsList::Text("Version"));
     txtVersion->object.Show(isNews);
     news->Show(isNews);
     coming->Show(!isNews);
 }
 
 void WhatNew::ClickOK() {
-    Links::Open(UIWhatNews::isWhatNewShow ? App::storePage : URL_link);
+    Links::Open(UIWhatNews::isWhatNewShow ? SettingsList::Text("StorePage") : URL_link);
     Preferences::SetInt("click_what_new", 1);
     Close(0);
 }

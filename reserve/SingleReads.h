@@ -37,9 +37,9 @@ struct SingleReads {
 
     // The value of a key in the settings list. From then on the preferences have it too.
     static std::string getValueFromKeyInPlist(const std::string& nameKey) {
-        const auto value = SettingsList::Find(nameKey);
-        if (value) Preferences::SetString(nameKey, *value);
-        return value.value_or("");
+        const std::string value = SettingsList::Text(nameKey);
+        if (!value.empty()) Preferences::SetString(nameKey, value);
+        return value;
     }
 
     static int GetCard() { return Preferences::GetInt("PlayerCard"); }

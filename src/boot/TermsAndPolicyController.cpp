@@ -1,8 +1,8 @@
 #include "boot/TermsAndPolicyController.h"
 
 #include "core/sound/SoundManager.h"
+#include "core/state/SettingsList.h"
 #include "core/storage/Stored.h"
-#include "core/support/App.h"
 #include "core/support/Links.h"
 #include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
@@ -37,8 +37,8 @@ void TermsAndPolicyController::Ask(std::function<void()> thenGoOn) {
     panel->Copy(*canvas).Get<TermsAndPolicyController>()->goOn_ = std::move(thenGoOn);
 }
 
-void TermsAndPolicyController::TermOfServiceButton() { Read(App::termsPage, "terms-text"); }
-void TermsAndPolicyController::PrivacyPolicyButton() { Read(App::privacyPage, "privacy-text"); }
+void TermsAndPolicyController::TermOfServiceButton() { Read(SettingsList::Text("TermsPage"), "terms-text"); }
+void TermsAndPolicyController::PrivacyPolicyButton() { Read(SettingsList::Text("PrivacyPage"), "privacy-text"); }
 
 void TermsAndPolicyController::AcceptTermAndPolicyButton() {
     answer = kAccepted;

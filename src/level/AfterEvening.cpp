@@ -3,8 +3,8 @@
 #include "ads/AdsController.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/SettingsList.h"
 #include "core/support/SkeletonIRVExample.h"
-#include "engine/store/Preferences.h"
 #include "events/gifts/Rating.h"
 #include "numbers/MenuController.h"
 #include "store/IAPControler.h"
@@ -15,7 +15,7 @@ bool IsTimeToRate(int wins) {
     const int first = MenuController::RateCounter1();
     const bool isTime =
         wins <= 2 * first ? wins % first == 0 : (wins - 2 * first) % MenuController::RateCounter2() == 0;
-    return isTime && wins > 0 && !Rating::HasRated() && Preferences::GetString("CanRate_") == "YES";
+    return isTime && wins > 0 && !Rating::HasRated() && SettingsList::Text("CanRate_") == "YES";
 }
 }  // namespace
 
@@ -25,10 +25,6 @@ void AfterEvening::showRateCouter(int wins) {
 
 bool AfterEvening::showRateStand() {
     if (!std::exchange(due->hasRate, false) || !Rating::MayAsk()) return false;
-    if (Preferences::GetString("RateSystem") != "OFF") {
-        NativeReviewRequest::RequestReview();
-        return false;
-    }
     SceneHandle::Open("Prefab/Rating");
     return true;
 }

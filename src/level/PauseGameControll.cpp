@@ -8,9 +8,9 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
+#include "core/state/SettingsList.h"
 #include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
-#include "engine/store/Preferences.h"
 #include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
@@ -99,7 +99,7 @@ void PauseGameControll::ClickBackMap() {
 }
 
 void PauseGameControll::ShowAds() {
-    if (Preferences::GetString("AdsOnPause") == "ON") AdsController::ShowInterTransferScene();
+    if (SettingsList::Text("AdsOnPause") == "ON") AdsController::ShowInterTransferScene();
 }
 
 void PauseGameControll::SwitchMusic() {

@@ -14,7 +14,8 @@
 #include "numbers/LevelReader.h"
 #include "numbers/WheelReader.h"
 
-// The numbers of levels and of the wheel are also asked for by its name: LoadData::LoadInfoGameplay.
+// The game asks the two readers themselves. They are bases only so that LoadData::LoadInfoGameplay and
+// LoadData::OnGetPriceSpin are names for the same.
 class LoadData final : public MapWindow, public LevelReader, public WheelReader {
 public:
     static inline Ref<LoadData> instance;

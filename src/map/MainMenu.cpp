@@ -3,14 +3,12 @@
 #include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SettingsList.h"
-#include "core/storage/OnceADay.h"
 #include "core/support/App.h"
 #include "core/support/Links.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
-#include "engine/store/Preferences.h"
 #include "map/LoadData.h"
 #include "map/UIWhatNews.h"
 #include "numbers/MenuController.h"
@@ -23,19 +21,7 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-const OnceADay notice{"ShowCustomPopUp", PreferenceKey::Stays};
 Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};  // for the support
-Stored<bool> isAccepted{"ShowCustomPopUpInday", PreferenceKey::Device};
-
-// The message from the settings list comes up until the player accepts it, and again on every new day.
-void AskForCustomPopup() {
-    if (Preferences::GetString("CanshowCustomPopup") != "YES") return;
-    if (notice.IsDue()) isAccepted.Forget();
-    if (isAccepted.IsThere()) return;
-    MainMenu::customPopup(Preferences::GetString("custom_popup_name"), Preferences::GetString("custom_popup_text"),
-                          Preferences::GetString("custom_popup_url"));
-    notice.Note();
-}
 
 void ShowLevelsAnew() {
     if (LoadData::instance) LoadData::instance->LoadShowLevel();
@@ -60,14 +46,11 @@ void MainMenu::CheckTester() {
 
 void MainMenu::checkNewVersion() {
     if (GameSetting.isTester && Testers::IsTestVersion() && !std::exchange(*isTestButton, true)) ShowNewVersionPopUp();
-    const auto force = SettingsList::Find("ForceUpdate");
-    UIWhatNews::isWhatNewShow = force && MenuController::compareString(App::version, Preferences::GetString("Version"));
-    if (UIWhatNews::isWhatNewShow) updateIsWanted(force == "YES");
-    else AskForCustomPopup();
+    UIWhatNews::isWhatNewShow = MenuController::compareString(App::version, SettingsList::Text("Version"));
 }
 
 void MainMenu::ShowNewVersionPopUp() {
-    const bool hasPage = !std::string_view(App::storePage).empty();
+    const bool hasPage = !SettingsList::Text("StorePage").empty();
     UIManager::Instance().CreateUIMsgBox(object).Init({.msg = LocalizationText::GetText("new-version"),
                                                        .txtYes = hasPage ? LocalizationText::GetText("update-now") : "",
                                                        .txtNo = LocalizationText::GetText("later"),
@@ -75,7 +58,7 @@ void MainMenu::ShowNewVersionPopUp() {
                                                       Layer::OverPopup);
 }
 
-void MainMenu::openNewVersionFromAppStore() { Links::Open(App::storePage); }
+void MainMenu::openNewVersionFromAppStore() { Links::Open(SettingsList::Text("StorePage")); }
 
 TesterPanel::TesterPanel() {
     Tie(object["panelObject/btnUnlock"], [this] { ClickUnlock(); });

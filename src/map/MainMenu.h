@@ -2,10 +2,7 @@
 // switches.
 #pragma once
 
-#include <string>
-
 #include "core/state/Remembered.h"
-#include "engine/stage/Announcement.h"
 #include "engine/stage/Object.h"
 #include "ui/popups/Parts.h"
 
@@ -13,10 +10,6 @@ class Text;
 
 class MainMenu final : public Component {
 public:
-    // What the version check asks for. This build answers with the map's button for news only.
-    static inline Announcement<bool> updateIsWanted;                                // true: it can't be put off
-    static inline Announcement<std::string, std::string, std::string> customPopup;  // title, text and link
-
     Ref<Object> testButton = object["testButton"];
 
     static void LogicShowSP();

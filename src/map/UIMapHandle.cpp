@@ -5,7 +5,7 @@
 #include "core/state/Pause.h"
 #include "core/state/Remembered.h"
 #include "core/state/SetData.h"
-#include "core/support/App.h"
+#include "core/state/SettingsList.h"
 #include "engine/store/Log.h"
 #include "engine/time/Tween.h"
 #include "events/happiness/UIDailyHappiness.h"
@@ -16,10 +16,11 @@
 void UIMapHandle::OnCreate() {
     SceneHandle::OnCreate();
     Instance = *this;
-    if (Downloads::service && !App::comingSoonPicture.empty())
-        Downloads::service->Fetch(
-            App::comingSoonPicture, {},
-            AnswerTo<std::string>(*this, [this](const std::string& picture) { spriteComingSoon = picture; }));
+    const std::string address = SettingsList::Text("ComingSoonPicture");
+    if (Downloads::service && !address.empty())
+        Downloads::service->Fetch(address, {}, AnswerTo<std::string>(*this, [this](const std::string& picture) {
+                                      spriteComingSoon = picture;
+                                  }));
 }
 
 void UIMapHandle::OnStart() {

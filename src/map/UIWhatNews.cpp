@@ -1,6 +1,6 @@
 #include "map/UIWhatNews.h"
 
-#include "core/support/App.h"
+#include "core/state/SettingsList.h"
 #include "core/support/Links.h"
 #include "engine/store/Preferences.h"
 #include "map/UIMapHandle.h"
@@ -10,7 +10,7 @@
 namespace {
 constexpr const char* kClicked = "click_what_new";
 
-std::string SeenMark() { return kClicked + Preferences::GetString("Version"); }
+std::string SeenMark() { return kClicked + SettingsList::Text("Version"); }
 }  // namespace
 
 UIWhatNews::UIWhatNews() {
@@ -25,15 +25,15 @@ void UIWhatNews::OnStart() {
     const auto fill = [](const Ref<Text>& text, const std::string& words) {
         if (!words.empty()) text->Show(words);
     };
-    fill(txtLabel, Preferences::GetString("LableWhatNew"));
-    fill(txtContent, Preferences::GetString("WhatNewText"));
-    const std::string version = Preferences::GetString("Version");
+    fill(txtLabel, SettingsList::Text("LableWhatNew"));
+    fill(txtContent, SettingsList::Text("WhatNewText"));
+    const std::string version = SettingsList::Text("Version");
     txtVersion->object.Show(!version.empty());
     txtVersion->Show(LocalizationText::Format("version", version));
 }
 
 void UIWhatNews::OnClickBtnSubscribe() {
-    Links::Open(App::storePage);
+    Links::Open(SettingsList::Text("StorePage"));
     WantsMore();
 }
 

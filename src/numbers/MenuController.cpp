@@ -7,8 +7,8 @@
 
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
+#include "core/state/SettingsList.h"
 #include "core/support/NumberIn.h"
-#include "engine/store/Preferences.h"
 
 namespace {
 std::vector<int> PartsOf(std::string_view version) {
@@ -19,8 +19,8 @@ std::vector<int> PartsOf(std::string_view version) {
 }
 
 // At least 1: the game divides by it.
-int Counter(std::string_view setting, int fallback) {
-    const int number = NumberIn(Preferences::GetString(setting)).value_or(fallback);
+int Counter(const std::string& setting, int fallback) {
+    const int number = NumberIn(SettingsList::Text(setting)).value_or(fallback);
     return number < 1 ? fallback : number;
 }
 }  // namespace

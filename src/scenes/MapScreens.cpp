@@ -3,7 +3,7 @@
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
-#include "core/support/App.h"
+#include "core/state/SettingsList.h"
 #include "core/support/Registration.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
@@ -76,8 +76,9 @@ void AllLevels(Object& popup) {
 void WhatNews(Object& popup) {
     popup.Add<UIWhatNews>();
     Object& panel = popup["panelObject"];
-    panel["btnUpdate"].Show(!App::storePage.empty());
-    panel["btnOK"].Show(App::storePage.empty());
+    const bool hasPage = !SettingsList::Text("StorePage").empty();
+    panel["btnUpdate"].Show(hasPage);
+    panel["btnOK"].Show(!hasPage);
 }
 
 const Registration kMapScreens([] {

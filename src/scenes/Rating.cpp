@@ -83,7 +83,6 @@ const Registration kTryOuts([] {
         level.verdict.Win();
         level.After(6.5f, [] {
             AfterEvening::due->hasRate = true;
-            Preferences::SetString("RateSystem", "OFF");
             GameWin::intance->Great();
         });
     });

@@ -1,5 +1,5 @@
 // The settings popup. "Prefab/Settings" is its template.
-#include "core/support/App.h"
+#include "core/state/SettingsList.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
@@ -43,8 +43,9 @@ void Settings(Object& popup) {
     Sounds(panel["SliderSound/Volume"]);
     Flags(panel["Languages/Flags"], settings);
 
-    buttons["btnSupport"].Show(!App::supportMail.empty());
-    if (App::supportMail.empty() && !Account::service && !IAPControler::IsReady()) {
+    const bool hasSupport = !SettingsList::Text("SupportMail").empty();
+    buttons["btnSupport"].Show(hasSupport);
+    if (!hasSupport && !Account::service && !IAPControler::IsReady()) {
         // Without any service there is no row of buttons, and the rest has its room.
         for (const char* slider : {"SliderMusic", "SliderSound"}) panel[slider].position.y -= 26;
         panel["Languages"].position.y -= 66;

@@ -7,6 +7,7 @@
 #include <cctype>
 #include <string_view>
 
+#include "core/state/SettingsList.h"
 #include "core/support/App.h"
 #include "core/support/Utils.h"
 #include "core/wallet/GameConstan.h"
@@ -37,6 +38,6 @@ std::string SupportMail() {
         "Sent from {} {}- Version : {}(111000)   Highest level:{} idDevice={} UserId={}",
         Device(), IAPControler::typeCustomer.Get(), App::version, GameConstan::GetLevelOpen(),
         DataLoginUtils::GetDeviceID(), DataLoginUtils::SyncUserId());
-    return fmt::format("mailto:{}?subject={}&body={}", App::supportMail, Utils::EscapeURL(subject),
+    return fmt::format("mailto:{}?subject={}&body={}", SettingsList::Text("SupportMail"), Utils::EscapeURL(subject),
                        Utils::EscapeURL(body));
 }

@@ -3,7 +3,6 @@
 #include <filesystem>
 
 #include "core/state/SettingsList.h"
-#include "core/support/App.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "tests/BuiltAssets.h"
@@ -39,8 +38,8 @@ TEST_F(SettingsListTest, ShippedListIsComplete) {
     EXPECT_EQ(Preferences::GetString("CanshowCustomPopup"), "NO");
     EXPECT_EQ(Preferences::All().size(), 32u);
     EXPECT_EQ(Preferences::GetString("KEY_CONTENT_PLIST"), Files::Read(Files::Assets() / "settings.plist"));
-    EXPECT_EQ(SettingsList::Find("ForceUpdate"), "NO");
-    EXPECT_EQ(SettingsList::Find("Nothing"), std::nullopt);
+    EXPECT_EQ(SettingsList::Text("ForceUpdate"), "NO");
+    EXPECT_EQ(SettingsList::Text("Nothing"), "");
     EXPECT_FALSE(DataSyncUtils::IsNeedSync());
 }
 
@@ -55,7 +54,7 @@ TEST_F(SettingsListTest, IncompleteListLeavesTheRestAsItWas) {
     EXPECT_EQ(Preferences::GetString("AdsShowEvery"), "9");
     EXPECT_EQ(Preferences::GetString("LinkURL"), "a & b");
     EXPECT_EQ(Preferences::GetString("SPShowEvery"), "6");
-    EXPECT_EQ(std::exchange(App::supportMail, ""), "help@tavolin.example");
+    EXPECT_EQ(SettingsList::Text("SupportMail"), "help@tavolin.example");
     EXPECT_FALSE(Preferences::HasKey("PlayerCoins"));
     EXPECT_EQ(log.messages.size(), 29u);
     EXPECT_TRUE(SettingsList::isCompleteDownloadPlist);

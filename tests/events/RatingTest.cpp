@@ -100,7 +100,6 @@ protected:
 TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
     Begin(3);
     Preferences::SetString("CanRate_", "YES");
-    Preferences::SetString("RateSystem", "OFF");
     const auto dueAfter = [this] {
         std::vector<int> due;
         for (int wins = 0; wins <= 40; ++wins) {
@@ -123,17 +122,13 @@ TEST_F(RatingAfterAWin, IsAskedForOnTheWayToTheMapWhereThereIsAPage) {
     Preferences::SetString("CanRate_", "YES");
     const struct {
         int winsBefore;
-        std::string page, system;
+        std::string page;
         bool isAsked;
-    } cases[] = {{6, "https://store.example/", "OFF", true},
-                 {7, "https://store.example/", "OFF", false},
-                 {6, "https://store.example/", "ON", false},
-                 {6, "", "OFF", false}};
+    } cases[] = {{6, "https://store.example/", true}, {7, "https://store.example/", false}, {6, "", false}};
     for (const auto& one : cases) {
-        SCOPED_TRACE(testing::Message() << one.winsBefore << ' ' << one.page << ' ' << one.system);
+        SCOPED_TRACE(testing::Message() << one.winsBefore << ' ' << one.page);
         AfterEvening::NumberSBR = one.winsBefore;
         Rating::pretendedPage = one.page;
-        Preferences::SetString("RateSystem", one.system);
         Begin(3);
         level->verdict.Win();
         ASSERT_TRUE(RunUntil([] { return GameWin::intance && GameWin::intance->btnGreat->IsShown(); }, 15));
@@ -144,10 +139,5 @@ TEST_F(RatingAfterAWin, IsAskedForOnTheWayToTheMapWhereThereIsAPage) {
         if (request) Tap(request->object["panelObject/btnClose"]);
         EXPECT_TRUE(RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10));
     }
-}
-
-TEST(ButtonRateTest, ReadsTheSystemsVersionHoweverShortItsName) {
-    EXPECT_TRUE(ButtonRate::HasOwnDialog("Sys 14.2"));
-    for (const char* other : {"", "OS", "14.2", "Sys 9.1"}) EXPECT_FALSE(ButtonRate::HasOwnDialog(other)) << other;
 }
 }  // namespace

@@ -1,5 +1,4 @@
 #include "core/screen/SceneHandle.h"
-#include "core/support/App.h"
 #include "core/support/Links.h"
 #include "map/UIComingSoon.h"
 #include "tests/map/World.h"
@@ -9,7 +8,6 @@ namespace {
 class ComingSoonTest : public World {
 protected:
     ~ComingSoonTest() override {
-        App::comingSoonPicture.clear();
         Downloads::service = nullptr;
         Links::opened = {};
     }
@@ -32,7 +30,9 @@ TEST_F(ComingSoonTest, ItsButtonClosesItUntilTheSettingsGiveALinkWordsAndAPictur
     std::string link;
     Links::opened = [&link](const std::string& page) { link = page; };
     PretendLine::PlugIn().brings = [](const std::string&) { return "map/parts/site"; };
-    App::comingSoonPicture = "https://a.example/soon.png";
+    Preferences::SetString("KEY_CONTENT_PLIST",
+                           "<plist><dict><key>ComingSoonPicture</key>"
+                           "<string>https://a.example/soon.png</string></dict></plist>");
     Preferences::SetString("LinkURL", "https://a.example/");
     Preferences::SetString("TitleLogo", "Noodle Bar");
     popup = Open();

@@ -1,6 +1,5 @@
 // Kitchens that come once the game runs.
 #include "core/streets/Streets.h"
-#include "core/support/App.h"
 #include "endless/EndlessMapControl.h"
 #include "endless/PopupGoalEndless.h"
 #include "map/LoadingAssetBundle.h"
@@ -14,7 +13,6 @@ class DeliveriesTest : public World {
 protected:
     DeliveriesTest() {
         line.kitchens = {GameSupport::CAKE_SHOP, GameSupport::MEXICAN};
-        App::comingSoonPicture.clear();
         InternetReachabilityVerifier::isNetworkUp = [this] { return isUp; };
         BeginAnew();
         HasWon(15, 3);

@@ -79,11 +79,10 @@ TEST_F(MainMenuTest, OnlyASoundListMakesTestersAndNewVersions) {
         std::string list;
         bool isNewer, isTester;
     } cases[] = {{"<plist", false, false},
-                 {list("ForceUpdate", "NO"), true, false},
+                 {list("Version", "9.0"), true, false},
                  {list("DeviceIdTester", "you; me;ME"), false, false},
                  {list("DeviceIdTester", "you;me"), false, true}};
     Preferences::SetString("SYNC_DEVICE_ID", "me");
-    Preferences::SetString("Version", "9.0");
     for (const auto& one : cases) {
         Preferences::SetString("KEY_CONTENT_PLIST", one.list);
         Arrive(0.2f);

@@ -4,9 +4,9 @@
 
 #include <filesystem>
 #include <memory>
+#include <optional>
 
 #include "core/storage/PreferenceKeys.h"
-#include "core/support/App.h"
 #include "engine/store/Files.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
@@ -16,14 +16,6 @@ namespace {
 using List = std::unique_ptr<void, decltype(&plist_free)>;
 
 Stored<std::string> content{"KEY_CONTENT_PLIST", PreferenceKey::Device};
-
-const std::pair<const char*, std::string&> kAddresses[] = {
-    {"SupportMail", App::supportMail},
-    {"StorePage", App::storePage},
-    {"TermsPage", App::termsPage},
-    {"PrivacyPage", App::privacyPage},
-    {"ComingSoonPicture", App::comingSoonPicture},
-};
 
 // Whether all of it is text: bytes that were damaged on the way or on the disk are no letters.
 bool IsWritten(const std::string& text) { return Markup::Read(text).letters.find(U'\xfffd') == std::u32string::npos; }
@@ -71,12 +63,11 @@ void SettingsList::saveContentPlist() {
         if (text) Preferences::SetString(key, *text);
         else Log::Warn("The settings list has no text or number for \"{}\"", key);
     }
-    for (const auto& [key, address] : kAddresses)
-        if (const auto text = TextOf(plist_dict_get_item(list.get(), key))) address = *text;
     isCompleteDownloadPlist = true;
 }
 
-std::optional<std::string> SettingsList::Find(const std::string& key) {
+std::string SettingsList::Text(const std::string& key) {
+    if (PreferenceKeys::Is(key, PreferenceKey::Setting) && Preferences::HasKey(key)) return Preferences::GetString(key);
     const List list = Parse(content.Get());
-    return list ? TextOf(plist_dict_get_item(list.get(), key.c_str())) : std::nullopt;
+    return list ? TextOf(plist_dict_get_item(list.get(), key.c_str())).value_or("") : "";
 }

@@ -1,10 +1,5 @@
 #include "events/gifts/Rating.h"
 
-#include <SDL.h>
-
-#include <algorithm>
-#include <array>
-
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/screen/Lacks.h"
 #include "core/screen/SceneHandle.h"
@@ -21,7 +16,7 @@ Stored<bool> hasRated{"isAlreadyRateGame", PreferenceKey::Travels};
 Stored<bool> isThanked{"Reward5gem_showrate", PreferenceKey::Travels};
 
 std::string PageOr(const std::string& setting, const std::string& otherwise) {
-    const std::string page = SettingsList::Find(setting).value_or("");
+    const std::string page = SettingsList::Text(setting);
     return page.empty() ? otherwise : page;
 }
 }  // namespace
@@ -67,16 +62,8 @@ void RatingPopup::WhenClosing() {
     if (Object* request = SceneHandle::Open("Prefab/Rating")) (*request)["panelObject/ButtonRate"].Show();
 }
 
-bool ButtonRate::HasOwnDialog(std::string_view system) {
-    constexpr std::array kVersions{"10.3", "10.4", "10.11", "11.", "12.", "13.", "14."};
-    system.remove_prefix(std::min<std::size_t>(4, system.size()));
-    return std::ranges::any_of(kVersions,
-                               [system](const char* one) { return system.find(one) != std::string_view::npos; });
-}
-
 void ButtonRate::SendRate() {
-    if (HasOwnDialog(SDL_GetPlatform())) NativeReviewRequest::RequestReview();
-    else Links::Open(Rating::ReviewPage());
+    Links::Open(Rating::ReviewPage());
     hasRated = true;
     SoundManager::SoundButtonClick();
     object.Hide();

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 
 #include "engine/stage/Announcement.h"
 #include "ui/popups/Popup.h"
@@ -15,7 +14,7 @@ struct Rating {
     static std::string ReviewPage();
     static bool HasRated();
     static bool MayAsk() { return !HasRated() && !Page().empty(); }
-    static bool Send();  // opens the page, for good. False: there is no network, and the player was told.
+    static bool Send();  // opens the page, and the player is asked no more. False: there is no network
 };
 
 class RatingManager final : public Popup {
@@ -46,11 +45,5 @@ private:
 // After the thanks the stars in the request are a button, too: it leads to the page for reviews.
 class ButtonRate final : public Component {
 public:
-    static bool HasOwnDialog(std::string_view system);  // by its name and version
-
     void SendRate();
-};
-
-struct NativeReviewRequest {
-    static void RequestReview() {}  // none of our platforms has such a dialog
 };
