@@ -27,7 +27,7 @@ private:
     void Spread(float dishes);
     void Shiver();
 
-    float dishes_ = 3;  // between two numbers while it closes up
+    float dishes_ = 3;  // how many the bubble has room for; while it closes up, something between two numbers
     Tween closing_;
     Look look_ = Happy;
     Ref<Image> paper_, tail_;

@@ -10,11 +10,14 @@ constexpr int kMoreCustomers = 3;
 constexpr int kMoreSeconds = 30;
 int Help();  // one of the two, whichever the evening counts
 
-constexpr float kTill = 1.8f;               // so much more a Golden Till earns; not 2: tips and combos aren't doubled
-constexpr float kLucky = 2, kUsual = 1.2f;  // … and the last guests, in a lucky evening and in a usual one
+// An evening with a Golden Till earns so many times what it would earn without. It isn't 2, as tips and combos aren't
+// doubled.
+constexpr float kTill = 1.8f;
+// A guest who still comes may bring so many times what the others brought on average: with luck, and usually.
+constexpr float kLucky = 2, kUsual = 1.2f;
 
-// How often more guests or seconds are needed to win, if they bring so many times what the others brought. 0: those who
-// come anyway can be enough. None: nothing was earned, and nothing wins any more.
+// How often the player has to buy more guests or seconds to win. 0: those who come anyway can be enough. None: nothing
+// was earned, and nothing wins any more.
 std::optional<int> TimesToHelp(float luck = kLucky);
 // Whether once is only enough with a Golden Till, which is at hand, or can be bought after so many gems were spent.
 bool CallsForTill(int gemsSpent);

@@ -23,7 +23,7 @@ public:
     int numberCount = 0;  // how often it has opened this evening
     int PriceGem = 0;
 
-    int Price(int purchase) const;  // in gems, of the one that is offered now or next, the second after it, …
+    int Price(int purchase) const;  // in gems: 1 is what is offered now or next, 2 what comes after it
 
     void Buy();
     void Quit() { Close(); }
@@ -42,7 +42,7 @@ protected:
     explicit SecondChance(Terms terms);
 
     std::string AskForMore() const;   // "Three more guests?", or seconds where these count
-    std::string WhatItTakes() const;  // … to win with them. Empty: nothing else
+    std::string WhatItTakes() const;  // if this alone may not win: further help, or a Golden Till
 
     virtual void GoOn(Verdict& verdict) = 0;
     virtual void GiveUp(Verdict& verdict);

@@ -21,8 +21,9 @@ public:
     Ref<Object> reached = object["barGoal/Reached"];            // the goal's tick, and the words that pass by with it
     Ref<Object> ribbon = object["GoalReached"];
     Ref<Object> btnAnew = object["btnAnew"];          // once too many guests have left
-    Ref<Object> tillClosing = object["TillClosing"];  // what can still take a reached goal away, or else …
-    // … what the last guests' coins are for; empty: nothing. It hears what it said last.
+    Ref<Object> tillClosing = object["TillClosing"];  // words below the goal: what can still take it away again
+    // If nothing can, they tell what the last guests' coins are for. This answers it, and gets its last answer to stay
+    // with it. Empty: no words.
     std::function<std::string(const std::string& before)> stillToWin;
 
     Ref<Object> IconCus = object["IconCus"];  // what runs out

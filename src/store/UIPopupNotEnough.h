@@ -25,7 +25,7 @@ public:
     const LessonFlag* freeDuring = nullptr;                    // the lesson in which the house pays
 
     void onSetData(int coinPrice, int gem);
-    void onSetEvent(std::function<void()> act);  // what the button does
+    void onSetEvent(std::function<void()> act);  // what the button does; the tap that asked for it clicks here
     void Confirm();                              // acts once, and closes
 
 private:

@@ -118,6 +118,7 @@ double Ware::GainFor(const Offer& offer) const {
 
 void Ware::Raise(const Offer& offer) const {
     Preferences::SetInt(item.key, LevelAt(Rank() + 1));
+    // For copies of the progress. The kitchens take their seconds from the game database.
     if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
 }
 

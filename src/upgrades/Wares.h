@@ -56,10 +56,10 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant);
 // What a player reads of a food that waits for this level's second star. It comes no sooner than the street is won.
 std::string ComesWithSecondStar(int level);
 
-// What the game advises the player to buy: the shop's thumb points at it, and the end of an evening speaks of it. Of
-// all that the player's coins, and so many more, can pay for, it is what guests waited for last time, else what brings
-// most for its price; as long as guests are to be served, and not coins to be earned, only of what saves time. If they
-// pay for nothing, the game database says what comes first. Null: there is nothing.
+// What the game advises the player to buy: the shop's thumb points at it, and the end of an evening speaks of it. Only
+// what the player's coins, and so many more, pay for comes into question; before an evening that counts guests and not
+// coins, only what saves time. Of that it is what guests waited for last time, else what brings most for its price. If
+// nothing is left, the game database says what comes first. Null: there is nothing.
 const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins = 0);
 
 // What a newcomer saves for, until the cook leads to the shop: his lesson there begins with it. Null: the player has

@@ -27,7 +27,7 @@ struct BoosterRow {
     const char* name;          // the keys of its texts: how it is called, and what it does
     const char* text;
     const char* advice = nullptr;  // the words of the guest who recommends it before an evening
-    const char* missed = nullptr;  // … and of the cook, after an evening that it would have won
+    const char* missed = nullptr;  // the cook's words, after an evening that it would have won
 
     // When it comes into the game.
     int level;                       // from this level on; before, presents bring coins in its place

@@ -84,7 +84,7 @@ enum class Why : unsigned char {
     AllHearts,
     MoreBoosters,
     Truck,    // the lollipop truck, and what it brings
-    InHurry,  // … and at once
+    InHurry,  // the next lollipops without waiting
     Ticket,
     ThreeTickets,
     NightShift,  // also one that begins

@@ -18,8 +18,8 @@ struct LevelTally {
     int numberChacterVip = 0;  // star guests who came in this round of a night shift
 
     int Current_Cus = 0;     // guests who got all they wanted
-    int cus_out_hungry = 0;  // … who left hungry
-    int cus_Sad = 0;         // … who grew impatient, and angry
+    int cus_out_hungry = 0;  // guests who left hungry
+    int cus_Sad = 0;         // guests who grew impatient; cus_Angry: and angry
     int cus_Angry = 0;
 
     int numCombo = 0;  // coins from combos; numTip: from tips

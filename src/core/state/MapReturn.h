@@ -6,8 +6,8 @@
 
 struct MapReturn {
     int levelScroll = 0;        // the map opens at this level; 0: wherever the player is
-    bool fromUgrade = false;    // its screen opens by itself
-    bool isAnotherTry = false;  // … and no other popup comes up during this visit
+    bool fromUgrade = false;    // that level's screen opens by itself
+    bool isAnotherTry = false;  // it does, and no other popup comes up during this visit
 
     enum State_Endless { Normal, Decorate, Upgrade };
     State_Endless StateEndless = Normal;  // to which shop the card of a night shift sent the player

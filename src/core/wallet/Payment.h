@@ -4,8 +4,8 @@
 #include <vector>
 
 struct Payment {
-    // The last missing coins, which are worth less than a gem: for an upgrade a gem has to be there to cover them,
-    // though it isn't taken.
+    // Gems stand in for missing coins, and are rounded down: the last few coins, worth less than a gem, cost nothing.
+    // WantsAGem: only for a player who has one more gem, or an empty purse would buy cheap things.
     enum class Rest : unsigned char { WantsAGem, IsAGift };
 
     int coins = 0;

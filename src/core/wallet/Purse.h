@@ -17,13 +17,13 @@ struct Price {
 };
 
 struct Purse {
-    // With too few it takes nothing, shows the way to more, and says false; of stars only the gate tells how they are
-    // won. What is free is simply granted.
+    // False: the player has too little. Then nothing is taken, and a window offers more; of stars the gate tells how
+    // they are won.
     static bool Pay(const Price& price, const Reason& why);
     static bool Pay(int gems, const Reason& why) { return Pay(Price{.whisk = gems}, why); }
 
-    // A present. Its stars are only shown: they are won in levels. If it isn't there yet, its goods are still on their
-    // way to where the player's stocks are shown.
+    // A present. Its stars are only shown: they are won in levels. isThere: nothing has to fly to the player's stocks
+    // before they show it.
     static void Give(const ModelReward& reward, const Reason& why, bool isThere = true);
 
     // From the player's stock. With none left it says false.

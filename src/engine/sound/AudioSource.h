@@ -37,7 +37,7 @@ public:
     void FadeTo(float volume, float seconds);
     float Volume() const;
     float Position() const;     // seconds, in what is being heard
-    float Heard() const;        // … since it began
+    float Heard() const;        // seconds since it began, all rounds of a loop together
     void Bend(float newPitch);  // changes a sound that is being heard, too: for loops
 
     void OnEnable() override;

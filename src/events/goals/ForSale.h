@@ -1,5 +1,5 @@
 // What everything costs that is sold for coins alone, in all restaurants that are open: no daily goal may take gems.
-// The shops above answer.
+// The shops lie in higher rooms, and put their answers here.
 #pragma once
 
 #include <vector>

@@ -14,7 +14,7 @@ public:
     const int id;  // 1 to 5
     std::string title;
     int coinReward = 0;
-    int whiskReward = 0;  // paid where no coins are
+    int whiskReward = 0;  // gems, for a task that pays no coins
     int timeElapse = 0;
 
     Announcement<> begins;  // the task begins, and the popup counts down its time
