@@ -11,7 +11,6 @@
 #include "level/GameWin.h"
 #include "ui/bar/Counter.h"
 #include "ui/effects/Bursts.h"
-#include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
@@ -45,7 +44,6 @@ void AnimationWin::AciteGameWin() {
     complete->ToFront();
 
     auto& result = *gameWin->Get<GameWin>();
-    result.Rays->turn = Rays->turn;
     Rays->Hide();
     result.Keep(*character);
     BecomeHeading(*result.title);
@@ -127,7 +125,6 @@ void AnimationWin::DropBanner() {
     for (const Ref<Object>& guest : crowd) guest->position.y -= kBelow;
     rectLevelComplete->position = startPos;
     Tween::Move(*rectLevelComplete, {}, 0.7f).As(Ease::OutBack).Real();
-    KeepTurning(*Rays);
     const auto burst = [this] {
         for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Confetti->AddChild().Add<Particles>(effect);
     };

@@ -15,7 +15,6 @@
 #include "level/LevelState.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Fireworks.h"
-#include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/StarsToGo.h"
@@ -58,7 +57,6 @@ void Congratualation::OnEnable() {
             if (BackgroudMusic::Intance) BackgroudMusic::Intance->Feast();
         },
         Clock::Real);
-    KeepTurning(*Rays);
     Sky->Add<Fireworks>(kField);
     for (const Effect& effect : {Bursts::kConfetti, Bursts::kStars}) Scatter(*Confetti, effect);
 }

@@ -18,7 +18,6 @@ public:
     Ref<Object> Town = object["Town"];  // all nine houses
     Ref<Object> Sky = object["Sky"];    // for the fireworks
     Ref<Object> Confetti = object["Confetti"];
-    Ref<Object> Rays = object["Rays"];
 
     Congratualation();
 

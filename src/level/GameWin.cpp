@@ -21,7 +21,6 @@
 #include "level/WonLevel.h"
 #include "ui/bar/Counter.h"
 #include "ui/effects/Bursts.h"
-#include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PopupMotion.h"
@@ -68,7 +67,6 @@ void GameWin::OnEnable() {
     btnGreat->Hide();
     Gate->Hide();
     _character->Hide();
-    KeepTurning(*Rays);
     After(0.3f, &GameWin::ShowCharacter);
     Present();
 }

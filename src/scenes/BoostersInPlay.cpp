@@ -21,6 +21,7 @@
 #include "scenes/StoreParts.h"
 #include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 // clang-format off

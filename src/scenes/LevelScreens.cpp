@@ -10,7 +10,6 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
-#include "engine/picture/Figure.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Template.h"
 #include "level/AdGameWin.h"
@@ -30,17 +29,12 @@
 #include "scenes/Hidden.h"
 #include "scenes/Regulars.h"
 #include "store/IAPControler.h"
+#include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/Parts.h"
 
 namespace {
-// People in popups move on while the level is paused.
-void WakePeople(Object& screen) {
-    if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
-    for (const auto& child : screen.Everything()) WakePeople(*child);
-}
-
 // The plus beside the gems leads to the store, and they may be more when it closes.
 void GemBar(Object& bar, std::function<void()> onPlus) {
     const auto show = [&gems = *bar.GetBelow<Text>()] { gems.Show(GameConstan::GetGem()); };
@@ -51,7 +45,7 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
 
 Object& EmptyWindow(Object& panel, const char* name, const std::string& drawing) {
     Object& screen = Hidden(panel, name, "screens/" + drawing, Layer::Evening);
-    WakePeople(screen);
+    Enliven(screen);
     return screen;
 }
 
@@ -121,7 +115,7 @@ void OfferHelp(SecondChance& chance) {
 void QuitGame(Object& popup) {
     auto& quit = popup.Add<UIPauseHandle>();
     popup.drawOrder = Layer::Anywhere;
-    WakePeople(popup);
+    Enliven(popup);
     Object& panel = *quit.panelObject;
     for (Object* no : {&panel["btnNo"], &panel["btnClose"], &popup["btnOverlay"]})
         no->Add<Button>([&quit] { quit.OnClickBtnNo(); });
@@ -131,14 +125,14 @@ void RestaurantDone(Object& popup) {
     popup.Add<Congratualation>();
     popup.drawOrder = Layer::OverEvening;
     InviteRegulars(popup);
-    WakePeople(popup);
+    Enliven(popup);
 }
 
 void LeaveLevel(Object& popup) {
     auto& leave = popup.Add<LostHeart>();
     popup.drawOrder = Layer::Evening;
     Object& panel = popup["panelObject"];
-    WakePeople(popup);
+    Enliven(popup);
     GemBar(panel["barGem"], [&leave] { leave.gemPopupShow(); });
 }
 }  // namespace

@@ -31,6 +31,7 @@
 #include "store/IAPInfo.h"
 #include "store/ItemBoostShop.h"
 #include "store/ShopManager.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
 

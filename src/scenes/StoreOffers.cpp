@@ -22,6 +22,7 @@
 #include "store/UICoinIAP.h"
 #include "store/UIRewardIAP.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 #include "ui/effects/Screen.h"
 #include "ui/localisation/TranslatedText.h"
 

@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "core/screen/Layer.h"
-#include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/stage/Drawing.h"
 #include "scenes/PretendServices.h"
@@ -14,12 +13,6 @@
 #include "ui/effects/Motions.h"
 #include "ui/localisation/ShortTime.h"
 #include "ui/popups/Goods.h"
-
-void Enliven(Object& screen) {
-    if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
-    if (screen.name == "Rays") KeepTurning(screen);
-    for (const auto& child : screen.Everything()) Enliven(*child);
-}
 
 void DressStorePopup(Object& popup, std::function<void()> close) {
     popup.drawOrder = Layer::Anywhere;

@@ -39,7 +39,6 @@ Host& HostOfPurchases(Object& popup) {
 }
 
 ShownPurse& StorePurse(Object& place);
-void Enliven(Object& screen);  // the screen's rays turn and its people move, also in a pause
 
 // Fills Good0, Good1, … with what there is, and hides the rest.
 void FillGoods(Object& places, const ModelReward& goods);

@@ -1,9 +1,16 @@
 #include "ui/effects/Motions.h"
 
+#include "engine/picture/Figure.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
 
 void KeepTurning(Object& thing, float seconds) { Tween::Turn(thing, -360, seconds).As(Ease::Linear).Forever().Real(); }
+
+void Enliven(Object& screen) {
+    if (Figure* figure = screen.Get<Figure>()) figure->clock = Clock::Real;
+    if (screen.name == "Rays") KeepTurning(screen);
+    for (const auto& child : screen.Everything()) Enliven(*child);
+}
 
 void Sway(Object& thing, Vec2 way, float seconds) {
     Tween::MoveBy(thing, way, seconds).As(Ease::InOutSine).Forever(true).Real();

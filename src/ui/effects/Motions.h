@@ -6,6 +6,7 @@
 class Object;
 
 void KeepTurning(Object& thing, float seconds = 40);  // for one round
+void Enliven(Object& screen);                         // its people move, and its rays turn
 void Sway(Object& thing, Vec2 way, float seconds);    // there and back, on and on
 void PopIn(Object& thing, float seconds);             // it grows for so long, overshoots, and settles
 void PopUp(Object& bubble);                           // with words
