@@ -25,10 +25,10 @@ struct Call {
     double called = -1e9, heard = -1e9;     // when it was last heard in full, and at all
 };
 Remembered calls{
-    std::array{Call{.full = "sound_done", .knock = "pan_knocks", .moment = 3},
+    std::array{Call{.full = "sound_done", .knock = "pan_knocks"},
                Call{.full = "sound_doneDrink", .knock = "glass_drips", .moment = 3, .after = {"sound_done"}},
-               Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5, .moment = 3},
-               Call{.full = "coin_drop", .rest = 6}, Call{.full = "sound_Happy", .knock = "guest_served", .rest = 20},
+               Call{.full = "sound_showOrder", .knock = "order_pops", .rest = 5}, Call{.full = "coin_drop", .rest = 6},
+               Call{.full = "sound_Happy", .knock = "guest_served", .rest = 20},
                Call{.full = "comboX3", .knock = "order_complete", .rest = 30, .after = {"comboX4", "comboX5"}},
                Call{.full = "comboX4", .knock = "order_complete", .rest = 30, .after = {"comboX5"}},
                Call{.full = "comboX5", .knock = "order_complete", .rest = 20},
