@@ -299,18 +299,23 @@ TEST_F(SoundsTest, TheBandHoldsBackWhileAWarningBegins) {
 
 TEST_F(SoundsTest, QuickHandsGetSofterAndStayHeard) {
     Make("sounds/hum.wav");
-    std::ofstream(folder / "sounds.json") << R"({"sounds/hum": 0.4535, "hands": ["sounds/hum"]})";
+    Make("sounds/dish.wav");
+    std::ofstream(folder / "sounds.json")
+        << R"({"sounds/hum": 0.4535, "sounds/dish": 0.4535, "hands": ["sounds/hum"], "dishes": ["sounds/dish"]})";
     const Ear ear(folder);
-    const auto touch = [&ear](float pause) {
-        Stage::Step(pause);
-        Sounds::Play("hum");
-        return Loudest(ear.Hear(200 * kWave));
-    };
-    const float first = touch(2), second = touch(0.3f), third = touch(0.3f);
-    EXPECT_LT(second, 0.9f * first);
-    EXPECT_LT(third, 0.9f * second);
-    for (int i = 0; i < 20; ++i) EXPECT_GT(touch(0.1f), first / 2) << "no answer to the finger";
-    EXPECT_NEAR(touch(2), first, 0.002f) << "after a rest it is heard in full";
+    for (const char* sound : {"hum", "dish"}) {
+        const auto touch = [&](float pause) {
+            Stage::Step(pause);
+            Sounds::Play(sound);
+            return Loudest(ear.Hear(200 * kWave));
+        };
+        const float first = touch(0.3f), second = touch(0.3f), third = touch(0.3f);
+        EXPECT_NEAR(first, 0.1f, 0.002f) << "a dish isn't softer for the hand that serves it";
+        EXPECT_LT(second, 0.9f * first) << sound;
+        EXPECT_LT(third, 0.9f * second) << sound;
+        for (int i = 0; i < 20; ++i) EXPECT_GT(touch(0.1f), first / 2) << "no answer to the finger";
+        EXPECT_NEAR(touch(2), first, 0.002f) << "after a rest it is heard in full";
+    }
 }
 
 TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {

@@ -34,8 +34,9 @@ constexpr const char* kNights = "/night/";                   // the second arran
 constexpr const char* kBeforeTune = "\n%before the tune\n";  // a line of a score: the tune takes over from it
 constexpr const char* kUnhurried = "\n%unhurried\n";         // a line of a long score that nobody should rush
 
-// The game is told about these: the music gets softer for warnings, and quick hands for each other.
-constexpr const char *kWarnings = "warnings", *kHands = "hands";
+// The game is told about these: the music gets softer for warnings, quick hands for each other, and so do dishes.
+constexpr const char *kWarnings = "warnings", *kHands = "hands", *kDishes = "dishes";
+const std::map<Rank, std::string> kListOf = {{Rank::Warning, kWarnings}, {Rank::Hand, kHands}, {Rank::Nod, kDishes}};
 
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
 
@@ -47,7 +48,7 @@ struct Job {
     std::string stamp;  // changes with the source, the workshop and the sound font
     Lengths made;
     int refrain = 0;     // so often its most frequent bar is heard
-    std::string list{};  // of the game's lists of sounds, the one it belongs to: "warnings", "hands" or none
+    std::string list{};  // of the game's lists of sounds, the one it belongs to, or none
     bool done = false;
 };
 
@@ -100,7 +101,7 @@ std::set<int> HeightsOf(int rungs) {
 
 void MakeEffect(Job& job, const fs::path& output) {
     const Recipe recipe = ReadRecipe(job.source);
-    job.list = recipe.rank == Rank::Warning ? kWarnings : recipe.rank == Rank::Hand ? kHands : "";
+    if (const auto list = kListOf.find(recipe.rank); list != kListOf.end()) job.list = list->second;
     const auto make = [&](const std::string& name, double semitones) {
         Sound sound = Cook(recipe, semitones);
         AddRoom(sound, recipe.room);
@@ -281,7 +282,7 @@ Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
     Memory now;
     Lengths lengths;
     std::map<std::string, int> refrains;
-    std::map<std::string, std::vector<std::string>> lists{{kWarnings, {}}, {kHands, {}}};
+    std::map<std::string, std::vector<std::string>> lists{{kWarnings, {}}, {kHands, {}}, {kDishes, {}}};
     for (const Job& job : jobs) {
         if (job.done) now[job.name] = {job.stamp, job.made, job.refrain, job.list};
         else if (const auto known = before.find(job.name); known != before.end()) now.insert(*known);

@@ -20,8 +20,27 @@
 
 namespace {
 using Lengths = std::map<std::string, float, std::less<>>;
-std::optional<Lengths> lengths;         // read when they are first asked for
-std::set<std::string> warnings, hands;  // read with them
+std::optional<Lengths> lengths;  // read when they are first asked for
+
+// Quick hands are one gesture: its first touch is heard in full, and each that follows at once is a little softer. So
+// are dishes that quick hands serve.
+struct Gesture {
+    double atOnce;  // seconds
+    float softest;
+    std::set<std::string> sounds{};
+    double last = -1e9;
+    float loud = 1;
+
+    float Loudness() {
+        constexpr float kSofter = 0.8f;
+        const bool follows = std::abs(Time::real - std::exchange(last, Time::real)) < atOnce;
+        return loud = follows ? std::max(softest, loud * kSofter) : 1;
+    }
+};
+
+// Read with the lengths.
+std::set<std::string> warnings;
+Gesture hands{.atOnce = 0.6, .softest = 0.6f}, dishes{.atOnce = 1.5, .softest = 0.7f};
 
 float generalVolume = 1;
 float musicVolume = 1;
@@ -32,7 +51,8 @@ Lengths ReadLengths() {
     try {
         if (text) {
             auto list = nlohmann::json::parse(*text);
-            for (const auto& [name, sounds] : {std::pair("warnings", &warnings), std::pair("hands", &hands)}) {
+            for (const auto& [name, sounds] : {std::pair("warnings", &warnings), std::pair("hands", &hands.sounds),
+                                               std::pair("dishes", &dishes.sounds)}) {
                 *sounds = list.value(name, std::set<std::string>());
                 list.erase(name);
             }
@@ -43,16 +63,6 @@ Lengths ReadLengths() {
         Log::Error("{}: {}", file.string(), fault.what());
     }
     return {};
-}
-
-// Quick hands are one gesture: its first touch is heard in full, and each that follows at once is a little softer.
-float LoudnessOfHand() {
-    constexpr double kAtOnce = 0.6;  // seconds
-    constexpr float kSofter = 0.8f, kSoftest = 0.6f;
-    static double touched = -1e9;
-    static float loud = 1;
-    const bool follows = std::abs(Time::real - std::exchange(touched, Time::real)) < kAtOnce;
-    return loud = follows ? std::max(kSoftest, loud * kSofter) : 1;
 }
 }  // namespace
 
@@ -90,7 +100,8 @@ std::string Sounds::NextTake(std::string_view name) {
 
 void Sounds::Play(std::string_view name, float volume, float pitch, float later) {
     if (Length(name) <= 0 || volume <= 0) return;
-    if (hands.contains(Recording::PathOf(name))) volume *= LoudnessOfHand();
+    for (Gesture* gesture : {&hands, &dishes})
+        if (gesture->sounds.contains(Recording::PathOf(name))) volume *= gesture->Loudness();
     Loudspeaker::Begin(name, {.volume = std::min(volume, 1.0f),
                               .pitch = pitch,
                               .side = HeardFrom::Now(),
