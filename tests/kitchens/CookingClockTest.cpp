@@ -171,6 +171,18 @@ TEST_F(CookingClockTest, SeveralPansHaveOneWarningWhichHurriesForAllOfThemAndInT
     EXPECT_EQ(heardFrom("Pan1"), "burns_now");
 }
 
+TEST_F(CookingClockTest, AWarningOnlyBreathesAfterItsCallAndRisesInTheLastMoment) {
+    Loudness::volumSound = 1;
+    Fry();
+    const AudioSource& warning = *Ring().Get<AudioSource>();
+    Run(6 + 15 + 1.9f);
+    EXPECT_EQ(warning.Volume(), 1);
+    Run(1);
+    EXPECT_LT(warning.Volume(), 0.7f);
+    Run(1.9f);
+    EXPECT_GT(warning.Volume(), 0.7f);
+}
+
 TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {
     Open(9);
     Place& glass = *Kitchen::instance->Places(RowName::Drinks).front();

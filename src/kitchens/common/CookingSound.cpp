@@ -22,23 +22,44 @@ float ShareOfNoise() {
     return 1 / std::sqrt(static_cast<float>(std::max(before, 1)));
 }
 
+constexpr float kLastMoment = 2;  // seconds
+
+struct Warning {
+    std::string_view clip;  // empty: nothing burns, or another pan warns
+    float loud = 1;
+};
+
+// It calls in full. Whoever struggles has heard it then, however many pans follow: it only breathes, until it rises in
+// the last moment.
+float LoudnessOfWarning(double since, float left) {
+    constexpr double kCalls = 2, kBreath = 2;  // seconds
+    constexpr float kSoft = 0.5f, kSofter = 0.2f;
+    if (since < kCalls) return 1;
+    const float breath = std::fmod(since, kBreath) < kBreath / 2 ? kSofter : kSoft;
+    return std::lerp(1.0f, breath, std::min(left / kLastMoment, 1.0f));
+}
+
 // All food that is about to burn has one warning, which the pan that burns first gives. It hurries in the last moment,
 // and when there are several.
-std::string_view WarningOf(const TimeCooking& time) {
-    constexpr float kLastMoment = 2;  // seconds
+Warning WarningOf(const TimeCooking& time) {
     struct Danger {
         const TimeCooking* first = nullptr;
         float left = 0;
         int pans = 0;
+        double began = Time::now;
     };
     static long frame = 0;
     static Danger before, now;
-    if (std::exchange(frame, Time::frame) != Time::frame) before = std::exchange(now, {});
+    if (const long last = std::exchange(frame, Time::frame); last != Time::frame) {
+        before = std::exchange(now, {});
+        if (last + 1 == Time::frame) now.began = before.began;
+    }
     const float left = time.BurnsIn();
-    if (now.pans == 0 || left < now.left) now = {&time, left, now.pans};
+    if (now.pans == 0 || left < now.left) now = {&time, left, now.pans, now.began};
     ++now.pans;
     if (before.first != &time) return {};
-    return before.pans > 1 || left < kLastMoment ? "burns_now" : "about_to_burn";
+    return {before.pans > 1 || left < kLastMoment ? "burns_now" : "about_to_burn",
+            LoudnessOfWarning(Time::now - now.began, left)};
 }
 }  // namespace
 
@@ -56,9 +77,10 @@ void CookingSound::OnFrame() {
     if (!isPlaying) return;
     if (time_._timeNum == TimeCooking::kNever) return sound_->Stop();  // nothing happens to it any more
 
-    const std::string_view warning = time_.IsAboutToBurn() ? WarningOf(time_) : std::string_view();
-    const std::string heard = warning.empty() ? std::string(loop_) : InKeyOfMusic(warning);
-    if (sound_->Clip() != heard) sound_->Play(heard);
-    if (warning.empty()) sound_->loud = ShareOfNoise() * (time_.isComplete() ? kKeptWarm : 1);
+    const Warning warning = time_.IsAboutToBurn() ? WarningOf(time_) : Warning();
+    const bool warns = !warning.clip.empty();
+    const std::string heard = warns ? InKeyOfMusic(warning.clip) : std::string(loop_);
+    if (sound_->Clip() != heard) sound_->Play(heard, warning.loud);
+    sound_->loud = warns ? warning.loud : ShareOfNoise() * (time_.isComplete() ? kKeptWarm : 1);
     sound_->Bend(std::lerp(1.0f, brim_, time_.fill));
 }
