@@ -54,7 +54,8 @@ void ChangeFrom(const Row& before, int steps, int allSteps) {
     const int goal = before.Int("Target");
     Chosen.STAR1 = onTheWay(goal, Chosen.STAR1);
     if (GameSetting.LevelCoin() && steps < allSteps) Chosen.STAR1 = std::max(Chosen.STAR1 / 10 * 10, goal);
-    Pace.TIME_CUS = onTheWay(before.Int("Patience"), Pace.TIME_CUS);
+    // More patience, which a new dish may need, is there at once.
+    Pace.TIME_CUS = std::max(Pace.TIME_CUS, onTheWay(before.Int("Patience"), Pace.TIME_CUS));
 }
 
 // A level that is played for another star has today's menu while the restaurant still grows, and a goal for today's
