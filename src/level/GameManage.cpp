@@ -16,7 +16,6 @@
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/ShiftKitchen.h"
-#include "level/ShiftLesson.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
@@ -63,7 +62,7 @@ void GameManage::OnFrame() {
     // The player may cook with two fingers. In windows that ask for gems only one counts.
     Touches::multiTouch = GameSetting.hasGuests && LevelState::Now() != LevelState::Offered;
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
-    if (!ShiftLesson::Any(&ShiftLesson::TeachesBoosters))
+    if (!GameSetting.isTutorial())  // it waits for every lesson, as all clocks do
         Tonight::SetHappyHour(std::max(GameSetting.happyHour - Time::delta, 0.0f));
     if (GameSetting.isTester && Keys::WentDown(SDLK_r))
         for (PlayerController* guest : door.GetPlayer()) guest->SetPatience(1);

@@ -23,7 +23,7 @@ public:
     virtual bool KeepsTips() const { return false; }  // tips lie on the counter until they are tapped
 
     virtual bool LetsPansSizzle() const { return false; }   // they wait, and are heard all the same
-    virtual bool TeachesBoosters() const { return false; }  // they may be used, and the happy hour lasts as long as it
+    virtual bool TeachesBoosters() const { return false; }  // they may be used
 
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // a forbidden mishap is forgiven for now
 

@@ -6,6 +6,7 @@
 #include "core/state/Pause.h"
 #include "core/wallet/Purse.h"
 #include "kitchens/common/Kitchens.h"
+#include "lessons/NightHints.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/CountTimeOrder.h"
 #include "level/PauseGameControll.h"
@@ -153,6 +154,9 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
         OpenPause();
         Run(20);
         level->popupPause->Hide();
+        TutorialNoel::isTutorial = true;  // the cook explains something
+        Run(20);
+        TutorialNoel::isTutorial = false;
         Run(4.5f);
         EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 2);
         EXPECT_EQ(GameSetting.TIME_LEVEL, seconds);
