@@ -120,8 +120,8 @@ inline constexpr DeedRow Kinds[] = {
     {BuyUpgrade,        Sum,    Upgrades, "interface/emblems/update"},
     {PayForUpgrades,    Sum,    Upgrades, "interface/emblems/update"},          // coins, and gems as coins
     {Decorate,          Sum,    Looks,    "interface/icons/decoration"},
-    {PleaseStaff,       Sum,    Staff,    "events/smile"},
-    {PleaseStaffAllDay, Streak, Staff,    "events/smile"},                      // begins anew after a day without it
+    {PleaseStaff,       Sum,    Staff,    "events/team"},
+    {PleaseStaffAllDay, Streak, Staff,    "events/team"},                       // begins anew after a day without it
     {WatchVideo,        Sum,    Videos,   "events/video"},
     {BuyForMoney,       Sum,    Money,    "events/shop"},
     {EmptyJar,          Sum,    Money,    "interface/icons/tip"},
