@@ -64,7 +64,7 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
 }
 
 void StoreNudge::LieWhereItHidesLeast() {
-    constexpr Vec2 kBelow{74, -74};
+    constexpr Vec2 kBelow{74, -89};
     constexpr float kTouches = 20000;  // the gift box may touch the note beside it, and grows as it bounces
     const std::vector<Neighbour> neighbours = MapController::instance->talk->Neighbours();
     const auto hides = [&](Vec2 place) {
