@@ -148,17 +148,18 @@ float FigureTalk::LieWhereItHidesLeast() {
     };
     std::vector<Side> sides;
     if (avatar->IsShown()) {
-        for (const float x : {0, 44, -44}) sides.push_back({{x, x == 0 ? 158.0f : 136.0f}, {0, 1}, 90});
+        for (const float x : {0, 44, -44}) sides.push_back({{x, x == 0 ? 148.0f : 126.0f}, {0, 1}, 90});
         for (const float height : {64, 76, 52, 88, 40, 100, 28, 112, 124, 136}) {
-            sides.push_back({{64, height}, {1, 0}, 0});
-            sides.push_back({{-64, height}, {-1, 0}, 180});
+            sides.push_back({{54, height}, {1, 0}, 0});
+            sides.push_back({{-54, height}, {-1, 0}, 180});
         }
     } else {
         sides.push_back({Talk->position, {0, 1}, 90});
     }
-    constexpr Vec2 kRim{50, 30};
-    constexpr float kTailIn = 8, kCorner = 34, kColumn = 240;
+    constexpr Vec2 kRim{50, 36};
+    constexpr float kCorner = 34, kColumn = 240;
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
+    const float drawn = paper.scale.x, tailIn = 8 * drawn;
     const std::vector<Neighbour> neighbours = Neighbours();
     float least = std::numeric_limits<float>::max(), column = 0;
     for (const float wide : {kColumn, 200.0f, 340.0f}) {
@@ -167,7 +168,7 @@ float FigureTalk::LieWhereItHidesLeast() {
         for (const auto& [mouth, away, turn] : sides)
             for (float aside = -1; aside <= 1; aside += 0.125f) {
                 const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
-                const Vec2 middle = away * (half - Vec2{kTailIn, kTailIn}) + along;
+                const Vec2 middle = away * (half - Vec2{tailIn, tailIn}) + along;
                 const Rect place = Rect::Around(Talk->Parent()->PlaceOnCanvas() * (mouth + middle), size);
                 float hidden = std::abs(aside) + (wide == kColumn ? 0 : 2);  // of two free places the plainer one
                 hidden += Hides(place, neighbours);
@@ -176,7 +177,7 @@ float FigureTalk::LieWhereItHidesLeast() {
                 column = wide;
                 Talk->position = mouth;
                 (*Talk)["Tail"].turn = turn;
-                paper.rect = Rect::Around({}, size);
+                paper.rect = Rect::Around({}, size * (1 / drawn));
                 paper.position = words.position = middle;
             }
     }
