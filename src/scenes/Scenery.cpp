@@ -169,13 +169,9 @@ std::string Scenery::LateRoom() {
 }
 
 Colour Scenery::Light() {
-    if (IsDark()) return kLamplight;
+    const bool isAlwaysNight = Street::Of(GameSetting.ChosenRestaurant()).light != Colour{};
+    if (isAlwaysNight || IsDark() || HourNow().isLate) return kLamplight;
     return HourNow().light.empty() ? Colour{} : HalfOf(HourNow().onFurniture);
-}
-
-Colour Scenery::LightOnGuests() {
-    const bool isUsualHour = !IsDark() && HourNow().light.empty();
-    return isUsualHour ? HalfOf(Street::Of(GameSetting.ChosenRestaurant()).light) : Light();
 }
 
 Colour Scenery::LightOnFurniture() {

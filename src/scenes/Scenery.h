@@ -10,8 +10,7 @@ class Object;
 struct Scenery {
     static std::string Props();           // the folder of what only evenings like tonight bring
     static std::string LateRoom();        // the room's picture when it is darker than usual; empty: as on any evening
-    static Colour Light();                // on what was bought: white is white, and gold is gold, until it gets late
-    static Colour LightOnGuests();        // they stand in the room's light, and food doesn't
+    static Colour Light();                // on guests and what was bought: as by day, until the lamps are lit
     static Colour LightOnFurniture();     // it stands in the shade behind the guests
     static std::string ThingOfTonight();  // the picture of the large thing in the room that tells of it, if any
     static void StandIn(Colour light, Object& thing);

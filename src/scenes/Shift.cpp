@@ -90,7 +90,7 @@ void DressForTheSeat(const Door& door, const PlayerController& guest) {
     const std::size_t seats = door.ListOrders.size();
     const bool isSeatWithout = guest.place == GameSetting.Num_Levels % static_cast<int>(seats);
     PutOnHatOfTonight(figure, isSeatWithout ? without > 0 : 4 * hats < 3 * seats, figures);
-    Scenery::StandIn(Scenery::LightOnGuests(), figure);
+    Scenery::StandIn(Scenery::Light(), figure);
 }
 }  // namespace
 

@@ -34,7 +34,7 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_FALSE(party["Story/Usually"].IsShown());
     EXPECT_TRUE(party["Story/birthday-1 finale-2"].IsShown());
     EXPECT_EQ(Walls(party), "cakeshop/backdrop");
-    EXPECT_EQ(Decoration(), Scenery::LightOnGuests()) << "it is as late as for the guests";
+    EXPECT_EQ(Decoration(), Scenery::Light()) << "it is as late as for the guests";
 
     Object& late = RoomOn(28, 1, "latenight");
     EXPECT_TRUE(late["Story/Usually"].IsShown()) << "the cat sleeps";
@@ -64,8 +64,11 @@ TEST_F(SceneryTest, GuestsStandInTheLightOfTheHour) {
     };
     EXPECT_EQ(lightOnGuest(5), Colour{}) << "by day";
     EXPECT_LT(lightOnGuest(7).g, 240) << "late";
-    Begin(71);
-    EXPECT_LT(Scenery::LightOnGuests().r, 240) << "where it is always night";
+    for (const int number : {71, 73}) {
+        const Colour lamplight = lightOnGuest(number);
+        EXPECT_LT(lamplight.b, 240) << "where it is always night";
+        EXPECT_GT(lamplight.r, lamplight.b) << "nobody looks ill";
+    }
 }
 
 TEST_F(SceneryTest, InTheHeatNoSnowFallsAndNobodyWearsAScarf) {
