@@ -108,12 +108,19 @@ Object& HazeBehindGuests(Object& canvas) {
     return haze;
 }
 
-Object& CastOverTable(Object& canvas, const std::string& picture, float strength) {
-    Object& light = canvas.AddChild("Lamplight");
+void CastOverTable(Object& table, const std::string& picture, float strength) {
+    Object& light = table.AddChild("Lamplight");
+    light.SetCanvasPosition({});
     light.rect = {-1000, -384, 2000, 390};
     light.alpha = strength;
     light.Add<Image>(picture).catchesTouch = false;
-    return light;
+}
+
+// On the counter's front and the tiles, but not on the garland that the player has hung there.
+void CastOverCounter(Object& canvas, const std::string& picture, float strength) {
+    Object& counter = canvas["Counter"];
+    CastOverTable(counter, picture, strength);
+    counter["Decorated"].ToFront();
 }
 
 // As the room grows dark, so does the table, and pans and plates a little, too. No sun falls on the tiles any more.
@@ -123,7 +130,7 @@ void LightTheTable(Object& canvas) {
     if (dark == 0) return;
     if (Object* sunlit = canvas.Child("Counter/Sunlit"))
         Repaint(*sunlit, std::string(GameSetting.ChosenRestaurant().place) + "/counter-dusk");
-    CastOverTable(canvas, "night/table", dark).SetIndex(canvas["Counter"].Index() + 1);
+    CastOverCounter(canvas, "night/table", dark);
     CastOverTable(canvas, "night/table", dark * kOnWhatOneCooksWith);
 }
 
@@ -148,7 +155,7 @@ void TellTheHour(Object& canvas) {
     if (light.empty()) return;
     constexpr float kBelowTheLamps = 0.28f;
     Scenery::CastOverRoom(canvas, light);
-    CastOverTable(canvas, light, kBelowTheLamps).SetIndex(canvas["Counter"].Index() + 1);
+    CastOverCounter(canvas, light, kBelowTheLamps);
 }
 }  // namespace
 
@@ -203,7 +210,7 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     const Colour inTheDark = IsDark() ? LightOnFurniture() : Colour{};
     const bool isRoomDecorated = ShowLook(*room, its, look, HourNow().light.empty() ? inTheDark : LightOnFurniture());
     Object* front = canvas.Child("Counter/Decorated");
-    const bool isFrontDecorated = front && ShowLook(*front, its, look, inTheDark);
+    const bool isFrontDecorated = front && ShowLook(*front, its, look, Light());
     if (IsDark() || GameSetting.isDecorate) return;  // haze would make a dark room pale, and hide what is chosen
     Object& haze = HazeBehindGuests(canvas);
     haze.Show(isRoomDecorated || isFrontDecorated);

@@ -147,6 +147,15 @@ TEST_F(SceneryTest, OneLightLiesOverWhatIsDecoratedAndLampsKeepTheirOwn) {
     EXPECT_EQ(colourOf("machine-1"), Colour{}) << "it is still day, as on the walls beside it";
 }
 
+TEST_F(SceneryTest, AGarlandHangsBeforeTheDarkThatLiesOverTheCounter) {
+    for (const Restaurant& restaurant : Restaurants) {
+        RoomOn(restaurant.firstLevel + 6, 2, "latenight");
+        const auto& counter = level->object["Counter"].Everything();
+        EXPECT_EQ(counter.back()->name, "Decorated") << restaurant.place;
+        EXPECT_EQ((*std::prev(counter.end(), 2))->name, "Lamplight") << restaurant.place << ": all tiles are dark";
+    }
+}
+
 TEST_F(SceneryTest, OnePieceOfEachRoomIsItsLampOnceItIsTheFinest) {
     for (const Restaurant& restaurant : Restaurants) {
         const DecorateData& bought = DecorateData::Of(restaurant);
