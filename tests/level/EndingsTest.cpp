@@ -669,7 +669,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     Pen<LevelRun>.Current_Cus = 1;
     const Object& info = (*TopBar::instance->barLeaving)["Info"];
     for (const auto& [left, belowGoal] :
-         {std::pair(1, ""), {0, "Nobody goes hungry till closing!"}, {-1, "Too many guests left hungry."}}) {
+         {std::pair(1, ""), {0, "Lose no more guests till closing!"}, {-1, "Too many guests left hungry."}}) {
         Run(0.1f);
         Object& plaque = *TopBar::instance->tillClosing;
         EXPECT_EQ(plaque.IsShown(), left < 1);
