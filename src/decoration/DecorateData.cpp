@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
 
 #include "core/state/GameSetting.h"
 #include "core/storage/Deadline.h"
@@ -164,12 +165,16 @@ int SupportDecorate::SecondsLeft(const DecorateData& data, Decorate_Type spot, i
     return static_cast<int>(std::ceil(std::max(left, 0.0)));
 }
 
+std::vector<int> SupportDecorate::LooksForCoinsIn(const Restaurant& restaurant) {
+    std::vector<int> prices;
+    for (const LookForSale& one : DecorateData::Of(restaurant).ForSale())
+        if (one.price.PriceGem == 0) prices.push_back(one.price.PriceCoin);
+    return prices;
+}
+
 std::vector<int> SupportDecorate::LooksForCoins() {
     std::vector<int> prices;
-    for (const Restaurant& restaurant : Restaurants) {
-        if (!Street::IsOpen(restaurant)) continue;
-        for (const LookForSale& one : DecorateData::Of(restaurant).ForSale())
-            if (one.price.PriceGem == 0) prices.push_back(one.price.PriceCoin);
-    }
+    for (const Restaurant& restaurant : Restaurants)
+        if (Street::IsOpen(restaurant)) std::ranges::copy(LooksForCoinsIn(restaurant), std::back_inserter(prices));
     return prices;
 }

@@ -84,5 +84,7 @@ struct SupportDecorate {
     static bool CheckFinishTimeDecorate(const DecorateData& data, Decorate_Type spot, int look) {
         return SecondsLeft(data, spot, look) == 0;
     }
-    static std::vector<int> LooksForCoins();  // their prices, in all restaurants that are open
+    // The prices of looks that are sold for coins alone: in one restaurant, and in all that are open.
+    static std::vector<int> LooksForCoinsIn(const Restaurant& restaurant);
+    static std::vector<int> LooksForCoins();
 };

@@ -2,8 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "engine/time/Tween.h"
 #include "engine/touch/Touch.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 
 void InforDecorate::Show(int percent) {
@@ -13,10 +13,8 @@ void InforDecorate::Show(int percent) {
 
 void InforDecorate::Explain() {
     txtDescription->Show(LocalizationText::Format(words, percent_));
-    InfoCurrent->Show();
     object.ToFront();  // its words are wider than it is
-    InfoCurrent->scale = {0.5f, 0.5f};
-    Tween::Scale(*InfoCurrent, 1, 0.25f).As(Ease::OutBack).Real();
+    PopUp(*InfoCurrent);
     isFresh_ = true;
 }
 

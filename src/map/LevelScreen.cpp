@@ -169,7 +169,7 @@ void LevelScreen::SetGoalData() {
 void LevelScreen::AdviseBooster() {
     const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
     if (!goal) return;
-    // Players who have just lost this level by burning hear what would have saved it here, too.
+    // Players who have just lost this level hear what would have saved it here, too.
     const bool isLost = LevelState::Now() == LevelState::Lost && GameSetting.playedLevel == GameSetting.Num_Levels;
     const auto lacked = isLost ? Reach::Lacked() : std::nullopt;
     OnSetPosHand(lacked && About(*lacked).use == BoosterRow::ForEvening ? *lacked : BestFor(*goal));

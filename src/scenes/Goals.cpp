@@ -71,9 +71,7 @@ bool HasWonATrophy() {
 }
 
 bool SellsALook(const Restaurant& restaurant) {
-    return std::ranges::any_of(DecorateData::Of(restaurant).ForSale(), [](const LookForSale& one) {
-        return one.price.PriceGem == 0 && Payment::For(one.price.PriceCoin, 0).IsOutright();
-    });
+    return Payment::CountOutright(SupportDecorate::LooksForCoinsIn(restaurant)) > 0;
 }
 
 // Where the player can buy what a goal asks for: in the next level's restaurant, or else in the newest that sells

@@ -47,16 +47,20 @@ int Onward(int level, int star) {
     return 0;
 }
 
-constexpr int kLeftAtGate = 20;
-
 // A gate costs more stars than the new levels before it bring. So the way leads back for another star after every
-// second new level, and only kLeftAtGate are still missing at the gate. A player who goes on instead soon lags farther
-// behind, and isn't led back any more.
+// second new level, and only kLeftAtGate are still missing at the gate. This is how many of these other stars a player
+// has yet to win, with so many new levels ahead.
+int MoreStarsAhead(int levels) {
+    constexpr int kLeftAtGate = 20;
+    return (levels + 1) / 2 + kLeftAtGate;
+}
+
+// A player who goes on instead soon lags farther behind, and isn't led back any more.
 enum class Pace { AsPlanned, OneStarBehind, Another };
 Pace PaceToGate() {
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (gate.levels <= 0) return Pace::Another;
-    const int starsBehind = gate.stars - gate.levels - (gate.levels + 1) / 2 - kLeftAtGate;
+    const int starsBehind = gate.stars - gate.levels - MoreStarsAhead(gate.levels);
     return starsBehind == 0 ? Pace::AsPlanned : starsBehind == 1 ? Pace::OneStarBehind : Pace::Another;
 }
 }  // namespace
@@ -91,7 +95,7 @@ int PlayersWay::StarInPassing() {
 int PlayersWay::StarsInPassing(const Restaurant& street) {
     if (&street == &Restaurants.back()) return 0;
     const int levels = street.lastLevel - street.firstLevel + 1;
-    return std::max(Street::Of(RestaurantOf(street.id + 1)).stars - levels - kLeftAtGate, 0);
+    return std::max(Street::Of(RestaurantOf(street.id + 1)).stars - levels - MoreStarsAhead(0), 0);
 }
 
 int PlayersWay::NextOrNewest() {

@@ -13,7 +13,7 @@ struct PlayersWay {
     // street, and only at the end of one the way leads on.
     static int After(int level, int star);
     static int StarInPassing();  // the level whose second star is won on the way through a new street. None is due: 0
-    static int StarsInPassing(const Restaurant& street);  // so many are, until its last level is won
+    static int StarsInPassing(const Restaurant& street);  // so many at most, until its gate
     static int Newest();        // the highest level that may be played, in a street that is open
     static int NextOrNewest();  // for who wants to play on, also when all stars of the game are won
     static int Here();          // where the player waits for it on the map
