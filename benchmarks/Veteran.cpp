@@ -45,7 +45,7 @@ int ToStreet(const Restaurant& restaurant) {
 }
 
 int ToLastLevel(const Restaurant& restaurant) {
-    Tonight::Forget();
+    Tonight::Close();
     LevelReader::LoadInfoGameplay(restaurant.lastLevel, kStars);
     return restaurant.KitchenScene();
 }

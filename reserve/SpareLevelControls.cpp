@@ -34,7 +34,7 @@ void SpareLevelControls::toggleMusic() {
 }
 
 void SpareLevelControls::GameOver() {
-    if (!GameManage::instance || LevelState::Now() != LevelState::Playing) return;
+    if (!GameManage::instance || GameSetting.state != LevelState::Playing) return;
     GameManage::instance->verdict.Lose(LevelRun::NoEnoughGoal);
     QuenorAnalyticsManager::Fail_screen_triggered(GameSetting.Num_Levels);
 }

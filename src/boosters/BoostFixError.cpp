@@ -6,7 +6,6 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
-#include "level/Reach.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -16,13 +15,13 @@ BoostFixError::BoostFixError()
 void BoostFixError::OnEnable() {
     intance = *this;
     SecondChance::OnEnable();
-    bringsMore_ = Reach::TimesToHelp() > 0;
+    bringsMore_ = GameSetting.TimesToHelp() > 0;
     ShowWhatHappened();
     SayWhatIsAtStake();
     ShowWhoLeft();
     // Early in an evening little is lost by beginning anew, so that button is the larger one.
     constexpr Vec2 kSmaller{0.78f, 0.78f};
-    const bool isEarly = PriceGem > 0 && 2 * Verdict::Reached() < GameSetting.STAR1;
+    const bool isEarly = PriceGem > 0 && 2 * GameSetting.Reached() < GameSetting.STAR1;
     panel["btnBuy"].scale = isEarly ? kSmaller : Vec2{1, 1};
 }
 
@@ -51,13 +50,13 @@ void BoostFixError::SayWhatIsAtStake() {
     const LevelRule* rule = BrokenRule::Find();
     txtRule->object.Show(rule);
     if (!rule) return;
-    const bool isReached = Verdict::IsPassLevel();
+    const bool isReached = GameSetting.IsPassLevel();
     if (bringsMore_) txtQuestion->Show(AskForMore());
     else if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
     if (const std::string words = WhatItTakes(); bringsMore_ && !words.empty()) return txtRule->Show(words);
-    if (bringsMore_ && Reach::MayLeave()) return txtRule->Show(LocalizationText::GetText("too-few-guests"));
-    if (!isReached && Verdict::IsClosing())
-        return txtRule->Show(LocalizationText::Format("closing-soon", GameSetting.STAR1 - Verdict::Reached()));
+    if (bringsMore_ && GameSetting.MayLeave()) return txtRule->Show(LocalizationText::GetText("too-few-guests"));
+    if (!isReached && GameSetting.IsClosing())
+        return txtRule->Show(LocalizationText::Format("closing-soon", GameSetting.STAR1 - GameSetting.Reached()));
     txtRule->Show(LocalizationText::GetText(isReached ? "saved-for-good" : std::string(rule->text)));
 }
 

@@ -6,7 +6,6 @@
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Chance.h"
 #include "level/GameManage.h"
-#include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/StarEffect.h"
 #include "level/Tonight.h"
@@ -45,7 +44,7 @@ void DecorateBonus::CheckPercentCoinGemAll(const DecorateData& data) {
 
 // A gem that a guest leaves is paid with the win.
 void DecorateBonus::RandomGemDecorate(const PlayerController& served) {
-    if (GameSetting.PercentTotalWisk < 1 || LevelState::IsDecided()) return;
+    if (GameSetting.PercentTotalWisk < 1 || GameSetting.IsDecided()) return;
     if (Chance::Range(1, 101) > GameSetting.PercentTotalWisk) return;
     Tonight::LeaveGem();
     if (const Ref<TopBar>& bar = TopBar::instance)

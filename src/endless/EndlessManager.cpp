@@ -6,7 +6,6 @@
 #include "endless/TopBarEndless.h"
 #include "events/goals/CountDeeds.h"
 #include "level/GameManage.h"
-#include "level/LevelState.h"
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 
@@ -37,7 +36,7 @@ void EndlessManager::LevelUp(int stage) {
     if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
     if (stage > 0) {
         topBar->PlayEffectRoundUpEndless();
-        if (!LevelState::IsDecided()) Run::KEY_LEVEL_ENDLESS = stage;
+        if (!GameSetting.IsDecided()) Run::KEY_LEVEL_ENDLESS = stage;
     }
     Deeds::Count(Deed::ReachRound, stage);
 }

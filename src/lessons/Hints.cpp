@@ -43,7 +43,7 @@ constexpr LessonStep kBin[] = {
 // None: it is known already, or this is not the time for it.
 template <class T>
 T* Open() {
-    return LevelState::Now() == LevelState::Playing && GameSetting.hasLessons ? T::Open() : nullptr;
+    return GameSetting.state == LevelState::Playing && GameSetting.hasLessons ? T::Open() : nullptr;
 }
 }  // namespace
 
@@ -74,7 +74,7 @@ void Hints::OnCreate() {
 
 // Where no guest may leave hungry, the player is offered a second chance first.
 Task Hints::CallTutorialCustomer(Ref<Object> guest) {
-    co_await Until([] { return LevelState::Now() != LevelState::Offered; });
+    co_await Until([] { return GameSetting.state != LevelState::Offered; });
     if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);
 }
 

@@ -15,7 +15,7 @@
 #include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"
 #include "lessons/TutorialMap.h"
-#include "level/LevelState.h"
+#include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
@@ -29,10 +29,10 @@ bool IsTrained() { return LevelStars::Of(Restaurants.front().lastLevel) >= 1; }
 
 const MapReturn& ComesFor() { return LoadData::instance->comesFor; }
 // The player hasn't just played a level, and no level opens by itself.
-bool IsStrolling() { return !LevelState::IsDecided() && !ComesFor().fromUgrade; }
+bool IsStrolling() { return !AfterEvening::last->IsNews() && !ComesFor().fromUgrade; }
 bool HasSecondRestaurant() { return Street::IsOpen(Restaurants[1]); }
 // A player who loses earlier gets a present in the shop of upgrades instead.
-bool HasLostLate() { return LevelState::Now() == LevelState::Lost && HasSecondRestaurant(); }
+bool HasLostLate() { return AfterEvening::last->lost && HasSecondRestaurant(); }
 
 // What the map may explain when the player arrives, in this order.
 constexpr struct {

@@ -1,7 +1,18 @@
-// What is due after an evening, besides its result: a request for a rating, the starter pack, an advertisement.
+// What is left of an evening for a star once its kitchen is closed: its result, and what is due besides, such as a
+// request for a rating. The map asks here, as no evening runs there.
 #pragma once
 
+#include <optional>
+
+#include "core/rules/Boosters.h"
 #include "core/state/Remembered.h"
+
+struct EveningResult {
+    int won = 0, lost = 0;          // the level that was. 0: it wasn't, or the player comes from elsewhere
+    std::optional<Booster> lacked;  // would have won the lost one
+
+    bool IsNews() const { return won != 0 || lost != 0; }
+};
 
 struct DueAfterEvening {
     bool hasStaterPack = false;   // after a lost level
@@ -10,6 +21,7 @@ struct DueAfterEvening {
 };
 
 struct AfterEvening {
+    static inline Remembered<EveningResult> last;
     static inline Remembered<DueAfterEvening> due;  // each evening begins with nothing due
     static inline Remembered<int> NumberSBR;        // levels won since the game was started
 

@@ -52,7 +52,7 @@ bool CoinsEffect::Rings() const {
 }
 
 void CoinsEffect::OnPress(const Touch&) {
-    if (LevelState::Now() != LevelState::Playing) return;
+    if (GameSetting.state != LevelState::Playing) return;
     // A tip that reaches the bar while its coin still rings on the counter makes no second sound.
     const auto rings = [](const Ref<Object>& coin) { return coin->Get<CoinsEffect>()->Rings(); };
     if (std::ranges::none_of(object.GetAbove<Door>()->coins, rings)) SoundManager::Sound_cash();
@@ -60,7 +60,7 @@ void CoinsEffect::OnPress(const Touch&) {
 }
 
 void CoinsEffect::DestroyCoins() {
-    if (!ShiftLesson::Any(&ShiftLesson::KeepsTips) && LevelState::Now() == LevelState::Playing) return Take();
+    if (!ShiftLesson::Any(&ShiftLesson::KeepsTips) && GameSetting.state == LevelState::Playing) return Take();
     Cancel(&CoinsEffect::DestroyCoins);
     After(1, &CoinsEffect::DestroyCoins);
 }

@@ -10,7 +10,6 @@
 #include "engine/sound/HeardFrom.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "level/LevelState.h"
 #include "level/ShiftNews.h"
 #include "level/StarEffect.h"
 #include "level/Tonight.h"
@@ -69,7 +68,7 @@ void ComboController::TakeBack() {
 
 void ComboController::Shrink() {
     Tween::Scale(object, 0, kLeaving).As(Ease::InBack).Then([this] {
-        if (!LevelState::IsDecided()) Pay();
+        if (!GameSetting.IsDecided()) Pay();
         object.Destroy();
     });
 }

@@ -12,7 +12,6 @@
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
-#include "level/LevelState.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Fireworks.h"
 #include "ui/effects/Tie.h"
@@ -100,6 +99,6 @@ void Congratualation::Raise(Object& house, float wait) {
 void Congratualation::WhenClosed() {
     auto* const level = object.GetAbove<GameManage>();
     if (GameWin::intance) GameWin::intance->GoOn();
-    else if (level && LevelState::IsDecided()) level->backToMap();
+    else if (level && GameSetting.IsDecided()) level->backToMap();
     object.Destroy();
 }

@@ -60,7 +60,7 @@ void Door::Init3Character() {
 }
 
 bool Door::ExpectsMore() const {
-    if (LevelState::IsDecided() || !GoalTypes::Of(GameSetting.isFinish)) return false;
+    if (GameSetting.IsDecided() || !GameSetting.Goal()) return false;
     return GameSetting.LevelTimer() || GameSetting.GuestsToCome() > 0;
 }
 
@@ -103,7 +103,7 @@ void Door::LetInMore(int guests) {
 }
 
 bool Door::CheckOutInitCustomer() const {
-    if (!GameSetting.hasGuests || GameSetting.IsTimeUp() || LevelState::Now() != LevelState::Playing) return true;
+    if (!GameSetting.hasGuests || GameSetting.IsTimeUp() || GameSetting.state != LevelState::Playing) return true;
     return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, GameSetting.total_cus);
 }
 

@@ -40,7 +40,7 @@ StoredFamily boughtStars{"numberStar{Level}", PreferenceKey::Travels, 0, {0, Lev
 const char* ReasonForLoss() {
     if (GameSetting.LevelTimer()) return "out-of-time";
     const bool hasServedFew = GameSetting.Current_Cus < 3 * GameSetting.cus_out_hungry;
-    return Reach::MayLeave() || hasServedFew ? "too-many-hungry" : "out-of-guests";
+    return GameSetting.MayLeave() || hasServedFew ? "too-many-hungry" : "out-of-guests";
 }
 }  // namespace
 
@@ -91,7 +91,7 @@ void GameLost::FindAdvice() {
     const bool isMishap = GameSetting.typeError == LevelRun::NoBurn || GameSetting.typeError == LevelRun::NoTrash;
     const std::string kitchen = isMishap || !GameConstan::Has(Feature::Upgrades) ? "" : betterKitchen();
     lacked_ = Reach::Lacked();
-    const bool isFar = GameSetting.Num_Class == 1 && !Verdict::IsNearMiss();
+    const bool isFar = GameSetting.Num_Class == 1 && !GameSetting.IsNearMiss();
     if (lacked_ == Booster::DoubleCoins && isFar && !kitchen.empty()) lacked_.reset();
     advice_ = lacked_ ? LocalizationText::GetText(About(*lacked_).missed) : kitchen;
 }
@@ -100,7 +100,7 @@ bool GameLost::IsStarMissing() { return LevelStars::Of(GameSetting.Num_Levels) <
 
 void GameLost::ShowProgress() {
     EveningName::Show(*txtLevel, panel["LevelStar"], false);
-    txtBarCoins->Show(Verdict::Reached());
+    txtBarCoins->Show(GameSetting.Reached());
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
     iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     TopBar::FillUp(*LoadBar);
@@ -119,13 +119,13 @@ void GameLost::ShowProgress() {
 }
 
 void GameLost::SayWhy() {
-    Translate::SetTextItem(txtTitle.Get(), Verdict::IsNearMiss() ? "so-close" : "not-this-time");
+    Translate::SetTextItem(txtTitle.Get(), GameSetting.IsNearMiss() ? "so-close" : "not-this-time");
     if (const LevelRule* rule = BrokenRule::Find()) {
-        return txtReason->Show(Verdict::IsPassLevel() ? BrokenRule::TillClosing(*rule)
-                                                      : LocalizationText::GetText(std::string(rule->text)));
+        return txtReason->Show(GameSetting.IsPassLevel() ? BrokenRule::TillClosing(*rule)
+                                                         : LocalizationText::GetText(std::string(rule->text)));
     }
-    if (Verdict::IsNearMiss()) {
-        return txtReason->Show(LocalizationText::Format("short-of-goal", GameSetting.STAR1 - Verdict::Reached()));
+    if (GameSetting.IsNearMiss()) {
+        return txtReason->Show(LocalizationText::Format("short-of-goal", GameSetting.STAR1 - GameSetting.Reached()));
     }
     txtReason->Show(LocalizationText::GetText(ReasonForLoss()));
 }

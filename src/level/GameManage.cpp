@@ -60,7 +60,7 @@ void GameManage::OnStart() {
 void GameManage::OnFrame() {
     if (Window::IsAway()) OnAway(true);
     // The player may cook with two fingers. In windows that ask for gems only one counts.
-    Touches::multiTouch = GameSetting.hasGuests && LevelState::Now() != LevelState::Offered;
+    Touches::multiTouch = GameSetting.hasGuests && GameSetting.state != LevelState::Offered;
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
     if (!GameSetting.isTutorial())  // it waits for every lesson, as all clocks do
         Tonight::SetHappyHour(std::max(GameSetting.happyHour - Time::delta, 0.0f));
@@ -83,7 +83,7 @@ void GameManage::PauseGame() {
 
 // A player who is called away finds the level as it was left. The pause popup stops the time.
 void GameManage::OnAway(bool away) {
-    StandStill(object, away && (GameSetting.isTutorial() || LevelState::IsDecided()));
+    StandStill(object, away && (GameSetting.isTutorial() || GameSetting.IsDecided()));
     if (!away || !LevelState::IsInPlay() || GameSetting.isTutorial()) return;
     if (popupPause) popupPause->Show();
 }

@@ -30,7 +30,7 @@ std::string IconOf(GameSupport::LEVEL_TYPE what) {
 }  // namespace
 
 void GoalPopup::OnEnable() {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const GoalType* goal = GameSetting.Goal();
     if (!GameSetting.hasGoal || !goal || GameSetting.HasTutorial()) return object.Hide();
 
     imgConis->Show(IconOf(goal->target));

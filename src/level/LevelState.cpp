@@ -5,10 +5,10 @@
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 
-bool LevelState::IsInPlay() { return GameSetting.hasGuests && Now() == Playing && !Pause::IsOn(); }
+bool LevelState::IsInPlay() { return GameSetting.hasGuests && GameSetting.state == Playing && !Pause::IsOn(); }
 
 bool LevelState::Turn(State next) {
-    if (IsDecided() || next == Now()) return false;
+    if (GameSetting.IsDecided() || next == GameSetting.state) return false;
     Tonight::Run.state = next;
     if (next == Playing) ShiftNews::GoesOn();
     else ShiftNews::Ending();

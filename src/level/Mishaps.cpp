@@ -1,5 +1,6 @@
 #include "level/Mishaps.h"
 
+#include "core/state/GameSetting.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
@@ -50,7 +51,7 @@ bool Mishaps::EndsTheEvening(LevelRun::TypeError what) {
 void Mishaps::Judge(LevelRun::TypeError what) {
     const Ref<GameManage>& level = GameManage::instance;
     if (!level || !EndsTheEvening(what)) return;
-    if (LevelState::Now() != LevelState::Playing) return;  // the first reason stays the reason
+    if (GameSetting.state != LevelState::Playing) return;  // the first reason stays the reason
     if (GameSetting.endsWithMishap) ShiftNews::Mishap(what);
     else level->verdict.BreakRule(what);
 }

@@ -3,7 +3,6 @@
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
-#include "level/Reach.h"
 #include "ui/localisation/TranslatedText.h"
 
 NeedBuyCus::NeedBuyCus(Help help)
@@ -18,7 +17,9 @@ NeedBuyCus::NeedBuyCus(Help help)
 void NeedBuyCus::OnEnable() {
     intance = *this;
     SecondChance::OnEnable();
-    const char* title = Reach::MayLeave() ? "too-few-guests" : Verdict::IsNearMiss() ? "so-close" : "not-over-yet";
+    const char* title = GameSetting.MayLeave()     ? "too-few-guests"
+                        : GameSetting.IsNearMiss() ? "so-close"
+                                                   : "not-over-yet";
     Translate::SetTextItem(txtTitle.Get(), title);
     txtQuestion->Show(AskForMore());
 

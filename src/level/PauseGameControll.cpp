@@ -43,7 +43,7 @@ void PauseGameControll::OnCreate() {
 
 std::string PauseGameControll::AskToLeave(const std::string& question) {
     const std::string words = LocalizationText::GetText(question);
-    return Verdict::IsPassLevel() ? LocalizationText::GetText("star-at-closing") + "\n" + words : words;
+    return GameSetting.IsPassLevel() ? LocalizationText::GetText("star-at-closing") + "\n" + words : words;
 }
 
 // A player who pauses is in a hurry: the panel is there at once, without its opening movement.

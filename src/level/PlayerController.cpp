@@ -127,7 +127,7 @@ void PlayerController::Wait() {
 }
 
 void PlayerController::LeaveHungry() {
-    if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || LevelState::Now() != LevelState::Playing) return;
+    if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || GameSetting.state != LevelState::Playing) return;
     Tonight::Count(&LevelRun::cus_out_hungry);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
@@ -211,7 +211,7 @@ void PlayerController::WalkOut() {
         After(kOut, &PlayerController::DestroyCus);
         return;
     }
-    const bool isContent = !leftUnserved || LevelState::Now() == LevelState::Won;
+    const bool isContent = !leftUnserved || GameSetting.state == LevelState::Won;
     heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
     const std::string_view walk = isContent ? "walk" : "walk-angry";
     if (currentAnim_ != walk) {

@@ -59,7 +59,7 @@ void SecondChance::ShowPrice() {
 }
 
 void SecondChance::ShowGoal() {
-    txtCoins->Show(fmt::format("{}/{}", Verdict::Reached(), GameSetting.STAR1));
+    txtCoins->Show(fmt::format("{}/{}", GameSetting.Reached(), GameSetting.STAR1));
     icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
     TopBar::FillUp(*LoadBar);
 }
@@ -73,7 +73,7 @@ std::string SecondChance::AskForMore() const {
 std::string SecondChance::WhatItTakes() const {
     if (PriceGem == 0) return LocalizationText::GetText("as-often-as-needed");
     if (Reach::CallsForTill(PriceGem)) return LocalizationText::GetText("help-and-till");
-    const int gems = object.GetAbove<Verdict>()->PriceToWin(*this, Reach::kUsual).value_or(0);
+    const int gems = object.GetAbove<Verdict>()->PriceToWin(*this, OneEvening::kUsual).value_or(0);
     return gems > PriceGem ? LocalizationText::Format("more-than-once", gems) : "";
 }
 

@@ -2,16 +2,17 @@
 
 #include <algorithm>
 
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/AfterEvening.h"
+#include "level/Reach.h"
 #include "level/ShiftNews.h"
 
 void Tonight::Open() {
     const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
     Run = {.state = LevelRun::Playing,
-           .playedLevel = GameSetting.Num_Levels,
            .planned = GameSetting.LevelTimer() ? GameSetting.plan.TIME_LEVEL : GameSetting.plan.CUS_NUM,
            .costsNoHeart = GameSetting.staysFree || isVeryFirst || TimerHeart::SecondsEndless() > 0};
     static_cast<LevelPace&>(Run) = GameSetting.plan;
@@ -19,12 +20,13 @@ void Tonight::Open() {
     AfterEvening::due = DueAfterEvening();
 }
 
-// The map still reads how an evening for a star went.
 void Tonight::Close() {
-    if (!GameSetting.hasGoal) Forget();
-    Run.costsNoHeart = false;
+    EveningResult& last = AfterEvening::last = EveningResult();
+    if (GameSetting.hasGoal && Run.state == LevelRun::Won) last.won = GameSetting.Num_Levels;
+    if (GameSetting.hasGoal && Run.state == LevelRun::Lost)
+        last = {.lost = GameSetting.Num_Levels, .lacked = Reach::Lacked()};
+    Run = {};
 }
-void Tonight::Forget() { Run = {}; }
 
 void Tonight::ReachRound(int round) {
     Run.LevelEndless = round;

@@ -6,9 +6,8 @@
 #include "core/state/Pen.h"
 
 struct Tonight {
-    static void Open();    // a kitchen opens, and with it a fresh evening
-    static void Close();   // the player leaves the evening
-    static void Forget();  // how the last evening went is old news
+    static void Open();   // a kitchen opens, and with it a fresh evening
+    static void Close();  // the player leaves, and nothing but the result remains
 
     static void ReachRound(int round);  // of a night shift
 

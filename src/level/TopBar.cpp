@@ -82,7 +82,7 @@ void TopBar::OnCreate() {
     FlyingCoins::Landed.Listen(*this, [this] { updateProgressCoin(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
     Purse::isShown.Listen(*this, [this] {
-        if (Reach::MayLeave()) TellOfTheRest();
+        if (GameSetting.MayLeave()) TellOfTheRest();
     });
 }
 
@@ -90,13 +90,13 @@ void TopBar::OnStart() {
     txtCoins->Show(fmt::format("0/{}", GameSetting.STAR1));
     imgCoin->fill = 0;
     barCombo->Show(GameSetting.LevelCoin());
-    barLeaving->Show(Reach::MayLeave().has_value());
+    barLeaving->Show(GameSetting.MayLeave().has_value());
     for (const Ref<Object>& arrow : combo) arrow->Hide();
     ShowRules();
 }
 
 void TopBar::ShowRules() {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const GoalType* goal = GameSetting.Goal();
     if (!goal) return;
     IconCus->Show(goal->limit == GameSupport::CUSTOMER_LIMIT);
     IconTimer->Show(goal->limit == GameSupport::TIME_LIMIT);
@@ -113,7 +113,7 @@ void TopBar::OnFrame() {
     if (GameSetting.LevelCoin()) ActiveImageCombo();
     if (GameSetting.LevelTimer()) WatchClock();
     else WatchDoor();
-    if (Reach::MayLeave() && !LevelState::IsDecided()) WatchLeaving();
+    if (GameSetting.MayLeave() && !GameSetting.IsDecided()) WatchLeaving();
     if (!isReached_ || reached->IsShown() || !Verdict::IsSafe()) return;
     const bool isSaved = GameSetting.isBuyNM || !Reach::IsEverybodyServed();  // by a second chance, or a booster
     Celebrate(isSaved ? "star-saved" : "goal-reached");
@@ -135,7 +135,7 @@ void TopBar::ShowProgress(int earned) {
 }
 
 // Nothing can take the goal away any more.
-bool TopBar::IsSafe() const { return Verdict::IsSafe() || LevelState::Now() == LevelState::Won; }
+bool TopBar::IsSafe() const { return Verdict::IsSafe() || GameSetting.state == LevelState::Won; }
 
 // Where a rule can still lose the evening, the bar turns green only at its end, and a sign says what may not happen
 // until then.
@@ -152,7 +152,7 @@ void TopBar::ShowReached() {
 // Then they name the rule that could still lose the evening, or the upgrade that the last coins will pay for.
 void TopBar::TellOfTheRest() {
     std::string words;
-    if (const auto mayLeave = Reach::MayLeave()) {
+    if (const auto mayLeave = GameSetting.MayLeave()) {
         const LeavingWords leaving = WordsOf(*mayLeave, object.GetAbove<Verdict>()->PriceOfMoreGuests());
         Words((*barLeaving)["Info/Words"])->Show(leaving.sign);
         txtLeaving->object.Show(!leaving.isMissed);
@@ -160,7 +160,7 @@ void TopBar::TellOfTheRest() {
         btnAnew->Show(*mayLeave < 0);
         words = leaving.plaque;
     }
-    if (isReached_ && !IsSafe()) words = BrokenRule::TillClosing(*GoalTypes::Of(GameSetting.isFinish));
+    if (isReached_ && !IsSafe()) words = BrokenRule::TillClosing(*GameSetting.Goal());
     else if (isReached_) words = toWinShown_ = stillToWin ? stillToWin(toWinShown_) : "";
     if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
     if (!words.empty() && !tillClosing->IsShown() && ribbon->IsShown()) ComeAfterRibbon(*tillClosing);
@@ -196,7 +196,7 @@ void TopBar::Celebrate(const char* words) {
 }
 
 void TopBar::FillUp(Image& bar) {
-    const float part = PartOfGoal(Verdict::Reached());
+    const float part = PartOfGoal(GameSetting.Reached());
     constexpr float kNearly = 0.95f;  // a player who is one coin short must see a gap
     bar.fill = 0;
     Tween::Fill(bar.object, part < 1 ? std::min(part, kNearly) : 1, 0.8f).Delay(0.5f).As(Ease::OutCubic).Real();
@@ -222,18 +222,18 @@ void TopBar::WatchDoor() {
     const int toCome = GameSetting.GuestsToCome();
     if (std::exchange(numberCus, toCome) == toCome) return;
     txtCUS_NUM->Show(toCome);
-    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(Verdict::IsClosing());
+    if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(GameSetting.IsClosing());
 }
 
 void TopBar::WatchClock() {
     const int left = GameSetting.TIME_LEVEL;
-    const bool isHurry = left > 0 && Verdict::IsClosing();
+    const bool isHurry = left > 0 && GameSetting.IsClosing();
     if (isHurry && !GameSetting.IsHappyHour()) Tick();
     if (std::exchange(secondsShown_, left) == left) return;
     txtTimer->Show(left);
     txtTimer->colour = isHurry ? kHurried : Colour{};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Hurry(isHurry);
-    if (left == 0 && !LevelState::IsDecided()) SoundManager::Play("closing_bell");
+    if (left == 0 && !GameSetting.IsDecided()) SoundManager::Play("closing_bell");
     if (isHurry) Beat(*IconTimer, 1.15f);
 }
 
@@ -250,7 +250,7 @@ void TopBar::Tick() {
 
 // How many guests may still leave hungry. Nobody shall lose by one too many without having seen it come.
 void TopBar::WatchLeaving() {
-    const int left = Reach::MayLeave().value_or(0);
+    const int left = GameSetting.MayLeave().value_or(0);
     const int before = std::exchange(leavingShown_, left);
     if (before == left) return;
     txtLeaving->Show(std::max(left, 0));
@@ -306,6 +306,6 @@ void TopBar::ShowBrokenRule(std::function<void()> then) {
 }
 
 int TopBar::TypeErrorFinish() {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const GoalType* goal = GameSetting.Goal();
     return goal && goal->secondRule && goal->secondRule->broken == GameSetting.typeError ? 2 : 1;
 }

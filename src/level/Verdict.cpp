@@ -23,14 +23,14 @@ Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBu
 std::optional<int> Verdict::PriceOf(const Object& help) const {
     const auto& offer = *help.Get<SecondChance>();
     const int once = offer.Price(1);
-    const auto gems = Reach::CallsForTill(once) ? once : PriceToWin(offer, Reach::kLucky);
+    const auto gems = Reach::CallsForTill(once) ? once : PriceToWin(offer, OneEvening::kLucky);
     return gems && IAPControler::CanHave(*gems) ? gems : std::nullopt;
 }
 
 std::optional<int> Verdict::PriceToWin(const SecondChance& help, float luck) const {
     int gems = help.Price(1);
     if (gems == 0) return 0;  // free help may be taken as often as needed
-    const auto times = Reach::TimesToHelp(luck);
+    const auto times = GameSetting.TimesToHelp(luck);
     if (!times) return {};
     const auto& more = *OfferOfMore().Get<SecondChance>();
     const int before = &more == &help ? 1 : 0;
@@ -40,37 +40,26 @@ std::optional<int> Verdict::PriceToWin(const SecondChance& help, float luck) con
 
 void Verdict::CountDownTimer() {
     if (GameSetting.isTutorial()) return;
-    if (GameSetting.TIME_LEVEL > 0 && !LevelState::IsDecided() && !GameSetting.IsHappyHour()) --Tonight::Run.TIME_LEVEL;
+    if (GameSetting.TIME_LEVEL > 0 && !GameSetting.IsDecided() && !GameSetting.IsHappyHour()) --Tonight::Run.TIME_LEVEL;
     CheckGameOver();
 }
 
 void Verdict::CheckGameOver() {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
-    if (!goal || LevelState::Now() != LevelState::Playing) return;
+    const GoalType* goal = GameSetting.Goal();
+    if (!goal || GameSetting.state != LevelState::Playing) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && door_.HaveAllGone();
     if (!(isTimed ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
-    if (IsPassLevel()) Win();
+    if (GameSetting.IsPassLevel()) Win();
     else Offer(OfferOfMore(), LevelRun::NoEnoughGoal);
 }
 
-int Verdict::Reached() { return GameSetting.LevelCoin() ? GameSetting.Current_Coins : GameSetting.Current_Cus; }
-
-bool Verdict::IsPassLevel() { return Reached() >= GameSetting.STAR1; }
-bool Verdict::IsNearMiss() { return !IsPassLevel() && 100 * Reached() >= 85 * GameSetting.STAR1; }
-
 // Food that burns after all guests were served doesn't count.
 bool Verdict::IsSafe(LevelRun::TypeError broken) {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const GoalType* goal = GameSetting.Goal();
     return GameSetting.isBuyNM || !goal || BrokenRule::TillClosing(*goal).empty() ||
            (broken != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
-}
-
-bool Verdict::IsClosing() {
-    constexpr int kLastSeconds = 10;
-    if (LevelState::IsDecided()) return false;  // nobody has to hurry any more
-    return GameSetting.LevelTimer() ? GameSetting.TIME_LEVEL <= kLastSeconds : GameSetting.GuestsToCome() <= 0;
 }
 
 // Guests who have got their last dish count as served, and pay, although they still cheer.
@@ -80,14 +69,14 @@ void Verdict::PayWhatIsOwed() {
 }
 
 bool Verdict::EndNight(LevelRun::TypeError why) {
-    if (LevelState::IsDecided()) return false;
+    if (GameSetting.IsDecided()) return false;
     PayWhatIsOwed();  // the next round or a record may depend on it
     return Settle(why);
 }
 
 void Verdict::BreakRule(LevelRun::TypeError why) {
     PayWhatIsOwed();
-    if (IsPassLevel() && IsSafe(why)) Win();
+    if (GameSetting.IsPassLevel() && IsSafe(why)) Win();
     else Offer(*popupBuyError, why);
 }
 
@@ -133,8 +122,8 @@ void Verdict::Lose(LevelRun::TypeError why) {
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
 void Verdict::GoOnWithMore() {
-    Tonight::Run.planned += Reach::Help();
-    if (GameSetting.LevelTimer()) Tonight::Run.TIME_LEVEL += Reach::Help();
-    else door_.LetInMore(Reach::Help());
+    Tonight::Run.planned += GameSetting.Help();
+    if (GameSetting.LevelTimer()) Tonight::Run.TIME_LEVEL += GameSetting.Help();
+    else door_.LetInMore(GameSetting.Help());
     GoOn();
 }

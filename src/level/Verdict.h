@@ -19,12 +19,8 @@ public:
 
     explicit Verdict(Door& door) : door_(door) {}
 
-    static int Reached();  // coins or served customers, whichever the goal asks for
-    static bool IsPassLevel();
-    static bool IsNearMiss();  // so little is missing that the game says how near it was
     // No rule can lose the evening any more, or a second chance pardons it. broken: the last one that was.
     static bool IsSafe(LevelRun::TypeError broken = GameSetting.typeError);
-    static bool IsClosing();  // only the last seconds or guests are left, and the music hurries
     void BreakRule(LevelRun::TypeError why);
     // Offers help to play on. A player who declines has lost, for that reason.
     void Offer(Object& help, LevelRun::TypeError lostFor);

@@ -16,7 +16,7 @@
 #include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
-#include "level/LevelState.h"
+#include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"
@@ -55,8 +55,8 @@ void GridMapControl::OnStart() {
 void GridMapControl::CelebrateNewStar() {
     const int stars = GameConstan::GetStar();
     const bool hasMore = std::exchange(*starsSeen, stars) < stars;
-    if (!hasMore || LevelState::Now() != LevelState::Won) return;
-    if (DragSelectLevel* won = ButtonOf(GameSetting.playedLevel))
+    if (!hasMore) return;
+    if (DragSelectLevel* won = ButtonOf(AfterEvening::last->won))
         After(
             0.45f, [won] { won->Celebrate("star-1"); }, Clock::Real);
 }

@@ -19,9 +19,8 @@
 #include "decoration/RecomentDecorate.h"
 #include "engine/picture/Figure.h"
 #include "engine/time/Tween.h"
+#include "level/AfterEvening.h"
 #include "level/EveningName.h"
-#include "level/LevelState.h"
-#include "level/Reach.h"
 #include "map/MapNews.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
@@ -103,7 +102,7 @@ void LevelScreen::ShowBadges() {
 
     btnUpgrade->Show(GameConstan::Has(Feature::Upgrades));
     const Restaurant& restaurant = GameSetting.ChosenRestaurant();
-    imgAlert->Show(LevelState::Now() == LevelState::Lost && restaurant.Has(GameSetting.playedLevel));
+    imgAlert->Show(restaurant.Has(AfterEvening::last->lost));
     Calls->Show(IsAnyAffordable(restaurant));
     const UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
     New->Show(!imgAlert->IsShown() && !news.empty());
@@ -136,7 +135,7 @@ void LevelScreen::ShowMood() {
 }
 
 void LevelScreen::SetGoalData() {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const GoalType* goal = GameSetting.Goal();
     if (!goal) return;
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     const bool countsCoins = goal->target == GameSupport::COIN;
@@ -167,11 +166,11 @@ void LevelScreen::SetGoalData() {
 }
 
 void LevelScreen::AdviseBooster() {
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const GoalType* goal = GameSetting.Goal();
     if (!goal) return;
     // Players who have just lost this level hear what would have saved it here, too.
-    const bool isLost = LevelState::Now() == LevelState::Lost && GameSetting.playedLevel == GameSetting.Num_Levels;
-    const auto lacked = isLost ? Reach::Lacked() : std::nullopt;
+    const EveningResult& last = AfterEvening::last;
+    const auto lacked = last.lost == GameSetting.Num_Levels ? last.lacked : std::nullopt;
     OnSetPosHand(lacked && About(*lacked).use == BoosterRow::ForEvening ? *lacked : BestFor(*goal));
 }
 

@@ -4,6 +4,7 @@
 #include "core/screen/CoversScene.h"
 #include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/GameSetting.h"
 #include "core/streets/GateSign.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
@@ -15,7 +16,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
 #include "events/gifts/DailyBonus.h"
-#include "level/LevelState.h"
+#include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
@@ -77,7 +78,7 @@ void LoadData::OnCreate() {
     instance = *this;
     live = *this;
     // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
-    hasSeenEnough_ = IsBeginner() && comesFor.fromUgrade && !LevelState::IsDecided();
+    hasSeenEnough_ = IsBeginner() && comesFor.fromUgrade && !AfterEvening::last->IsNews();
     Migration::Mend();
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
@@ -106,7 +107,7 @@ Task LoadData::Arrive() {
     const bool losesFirstHeart = TimerHeart::LosesFirst();
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
     // When the game has just been started, the day's present comes before anything else.
-    const bool isGreeted = !LevelState::IsDecided() && DailyBonus::DueDay() > 0;
+    const bool isGreeted = !AfterEvening::last->IsNews() && DailyBonus::DueDay() > 0;
     Cover(losesFirstHeart || IsBeginner() || isGreeted || Migration::IsDue());
     co_await Until([this, listens = Time::real + 1] {
         if (Touches::WentDown()) tapped_ = Touches::LastPress();

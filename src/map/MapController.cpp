@@ -17,7 +17,7 @@
 #include "engine/picture/Figure.h"
 #include "engine/stage/Overlap.h"
 #include "engine/time/Tween.h"
-#include "level/LevelState.h"
+#include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
 #include "map/FigureTalk.h"
 #include "map/GridMapControl.h"
@@ -92,9 +92,9 @@ void MapController::avatarPosition() {
     DragSelectLevel* to = street->ButtonOf(next);
     avatar->Show(to);
     if (!to) return avatar->MoveTo(object);  // the player doesn't stay behind in the street that is leaving
-    const bool hasWon = LevelState::Now() == LevelState::Won;
-    const bool walks = before != next && (hasWon || before == next - 1);
-    DragSelectLevel* from = walks ? street->ButtonOf(hasWon ? GameSetting.playedLevel : before) : nullptr;
+    const int won = AfterEvening::last->won;
+    const bool walks = before != next && (won || before == next - 1);
+    DragSelectLevel* from = walks ? street->ButtonOf(won ? won : before) : nullptr;
     if (from) {
         WalkOn(*from, *to);
     } else {

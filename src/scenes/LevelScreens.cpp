@@ -64,7 +64,7 @@ void HeadUpDisplay(Object& bar) {
     ExplainOnTap(*top.IconCus, "guests-to-come");
     ExplainOnTap(*top.IconTimer, "seconds-to-go");
     ExplainOnTap(*top.barLeaving, "may-leave");
-    if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish)) {
+    if (const GoalType* goal = GameSetting.Goal()) {
         if (goal->firstRule) ExplainOnTap(*top.bg_iconFinish, goal->firstRule->text);
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }

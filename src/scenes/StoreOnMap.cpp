@@ -18,7 +18,6 @@
 #include "lessons/Teacher.h"
 #include "lessons/TutorialIAP.h"
 #include "level/AfterEvening.h"
-#include "level/LevelState.h"
 #include "map/LevelScreen.h"
 #include "map/LoadData.h"
 #include "map/MapNews.h"
@@ -108,8 +107,8 @@ bool OfferStarterPack() {
     if (!GameConstan::Has(Feature::StarterPack) || !StarterPackControler::IsOffered() ||
         !SkeletonIRVExample::HasInternet())
         return false;
-    const bool mayHelp = LevelState::Now() == LevelState::Lost && !AfterEvening::due->sawStarterPack &&
-                         !IAPControler::hasBought.IsThere();
+    const bool mayHelp =
+        AfterEvening::last->lost && !AfterEvening::due->sawStarterPack && !IAPControler::hasBought.IsThere();
     if (StarterPackControler::wasSeen && !mayHelp) return false;
     StarterPackControler::wasSeen = true;
     StarterPackControler::ShowSPScale();

@@ -25,7 +25,6 @@
 #include "level/GameLost.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
-#include "level/LevelState.h"
 #include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "map/StreetTalk.h"
@@ -192,7 +191,7 @@ void TellAfterWin(GameManage& level) {
 // Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy: what the
 // shop's thumb would point at, if the evening ended now.
 std::string TowardsUpgrade(const std::string& before) {
-    if (LevelState::IsDecided()) return before;  // the coins are on their way into the purse
+    if (GameSetting.IsDecided()) return before;  // the coins are on their way into the purse
     const int earned = GameSetting.Current_Coins;
     if (const Ware* first = FirstWish()) {  // coins are counted when they buy it right after this evening
         const bool isSold = first->Next()->levelUnlock <= GameSetting.Num_Levels + 1;

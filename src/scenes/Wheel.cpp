@@ -15,8 +15,8 @@
 #include "events/wheel/WheelScene.h"
 #include "events/wheel/WheelSlots.h"
 #include "lessons/TutorialMap.h"
+#include "level/AfterEvening.h"
 #include "level/GoaldInfo.h"
-#include "level/LevelState.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "scenes/Map.h"
@@ -141,7 +141,7 @@ void Wheel(Object& popup) {
 }
 
 bool ShowWheelIfDue() {
-    const bool hasWon = GameConstan::Has(Feature::Wheel) && LevelState::Now() == LevelState::Won;
+    const bool hasWon = GameConstan::Has(Feature::Wheel) && AfterEvening::last->won;
     if (!hasWon || !WheelDay::IsDue() || !WheelScene::OnCheckTimeOpen()) return false;
     WheelScene::OnShowSpinWheel();
     if (!GameConstan::Knows(Feature::Wheel)) {

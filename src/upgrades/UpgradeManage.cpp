@@ -9,7 +9,7 @@
 #include "core/streets/PlayersWay.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Purse.h"
-#include "level/Tonight.h"
+#include "level/AfterEvening.h"
 #include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/PopupMotion.h"
@@ -24,7 +24,7 @@ UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRe
 void UpgradeManage::OnCreate() { intance = *this; }
 
 void UpgradeManage::OnStart() {
-    Tonight::Forget();
+    AfterEvening::last = EveningResult();  // nobody hears of it again on the map
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
     After(0.5f, &UpgradeManage::updateRecomentShow);
     Purse::isShown.Listen(*this, [this] {

@@ -16,7 +16,6 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "level/Verdict.h"
 #include "numbers/KnownFoods.h"
 #include "ui/localisation/LocalizationText.h"
 #include "upgrades/WaitedFor.h"
@@ -32,7 +31,7 @@ std::optional<Row> RowOf(const Ware& ware, int rank) {
 
 // Dearer dishes don't win an evening that counts guests: only what saves time does.
 bool AreGuestsStillToServe() {
-    return !GameSetting.LevelCoin() && !Verdict::IsPassLevel() &&
+    return !GameSetting.LevelCoin() && !GameSetting.IsPassLevel() &&
            LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class;
 }
 }  // namespace

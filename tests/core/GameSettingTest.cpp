@@ -1,6 +1,7 @@
 #include "core/rules/KitchenItems.h"
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
+#include "level/AfterEvening.h"
 #include "level/Tonight.h"
 #include "tests/core/NewPlayer.h"
 
@@ -16,6 +17,21 @@ TEST_F(GameSettingTest, ANewLevelStartsFromNothing) {
     EXPECT_EQ(GameSetting.Current_Coins, 0);
     EXPECT_FALSE(GameSetting.isBuyNM);
     EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);  // chosen before the level, and still to be paid
+}
+
+TEST_F(GameSettingTest, OfAnEveningForAStarOnlyItsResultRemains) {
+    GameConstan::Learn(Booster::NoBurning);
+    for (const EveningKind& kind : {EveningKind::ForStar, EveningKind::Night}) {
+        Pen<LevelSetup> = {kind, 12, 1};
+        Tonight::Open();
+        Pen<LevelRun>.Current_Coins = 250;
+        Pen<LevelRun>.state = LevelRun::Lost;
+        Pen<LevelRun>.typeError = LevelRun::NoBurn;
+        Tonight::Close();
+        EXPECT_EQ(GameSetting.Current_Coins, 0);
+        EXPECT_EQ(AfterEvening::last->lost, kind.hasGoal ? 12 : 0);
+        EXPECT_EQ(AfterEvening::last->lacked, kind.hasGoal ? std::optional(Booster::NoBurning) : std::nullopt);
+    }
 }
 
 TEST_F(GameSettingTest, TheFirstLessonsHideTheGoal) {

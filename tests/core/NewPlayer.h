@@ -13,6 +13,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "decoration/DecorateData.h"
 #include "engine/sound/Sounds.h"
+#include "engine/stage/Canvas.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
 #include "level/LevelState.h"
@@ -29,6 +30,7 @@ protected:
         PlayersMemory::Forget();
         Announcements::ForgetAll();
         WallClock::Set({2024, 5, 17, 12});  // a Friday
+        Canvas::width = Canvas::kDrawnWidth;
     }
     ~NewPlayer() override {
         Preferences::Accepts = nullptr;

@@ -210,7 +210,6 @@ TEST_F(NightShiftTest, OnATabletTheRulesFitBetweenComboAndPause) {
         for (const Object* neighbour : {top.barCombo.Get(), &top.object["btnPause"]})
             EXPECT_EQ(Overlap(face, Covers(*neighbour)), 0) << rule->name << ", " << neighbour->name;
     }
-    Canvas::width = Canvas::kDrawnWidth;
 }
 
 TEST_F(NightShiftTest, WithoutAPriceInGemsItIsOpenedForCoins) {
@@ -324,7 +323,7 @@ TEST_F(NightShiftTest, HappyHourHoldsTheGuestsAcrossANewRoundAndGroceriesCountFo
     Earn(Night::GoalEndless());
     Run(5);
     ASSERT_EQ(GameSetting.LevelEndless, 1);
-    ASSERT_FALSE(LevelState::IsDecided());
+    ASSERT_FALSE(GameSetting.IsDecided());
     EXPECT_FLOAT_EQ(guest.Patience(), 1);
 
     Earn(Night::GoalEndless() - 1);
@@ -373,7 +372,7 @@ TEST_F(NightShiftTest, EachMishapEndsTheNightWithoutCostingAHeart) {
                     Tap("Dish0");
                     Run(0.1f);
                 }
-                EXPECT_EQ(LevelState::IsDecided(), isMeant) << "hasty fingers end no night";
+                EXPECT_EQ(GameSetting.IsDecided(), isMeant) << "hasty fingers end no night";
                 Run(1.5f);
             }
         }

@@ -4,6 +4,7 @@
 #include "events/goals/AchievementControl.h"
 #include "events/wheel/WheelScene.h"
 #include "lessons/TutorialMap.h"
+#include "level/AfterEvening.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/events/EveryDay.h"
 #include "tools/player/Finger.h"
@@ -25,7 +26,7 @@ protected:
 
     // What came up before the level's screen, in its order, and the news beside it.
     Names ComeBack() {
-        LevelState::Turn(LevelState::Won);
+        AfterEvening::last->won = 4;
         ComeFor(5);
         Arrive(0);
         Names seen;
@@ -102,7 +103,7 @@ TEST_F(EverythingDue, TheNextGateComesLast) {
     GameConstan::SetlevelUnlock(40);
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Purse::Change({.stars = 45}, Why::Makers);
-    LevelState::Turn(LevelState::Won);
+    AfterEvening::last->won = 40;
     Arrive(0);
     Names seen;
     for (int tenth = 0; tenth < 900 && !UnlockRestaurant::intance; ++tenth) {

@@ -9,7 +9,7 @@
 #include "events/gifts/DailyBonus.h"
 #include "events/goals/AchievementControl.h"
 #include "events/goals/LevelResult.h"
-#include "level/LevelState.h"
+#include "level/AfterEvening.h"
 #include "online/PlayerGameData.h"
 #include "online/PretendAccount.h"
 #include "online/SyncPayload.h"
@@ -42,7 +42,7 @@ protected:
     void ComeBackForALevel() {
         HasWon(4);
         GameConstan::Learn(Feature::Upgrades);
-        LevelState::Turn(LevelState::Won);
+        AfterEvening::last->won = 4;
         ComeFor(5);
         Arrive();
     }

@@ -129,7 +129,6 @@ TEST_F(AwayTest, WhatCostsTheEveningLiesWhereNobodyCooks) {
                                              << fmt::format("{}", fmt::join(beneath, ", "));
             }
         }
-        Canvas::width = Canvas::kDrawnWidth;
     }
 }
 

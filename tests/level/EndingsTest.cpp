@@ -25,7 +25,6 @@
 #include "level/GameWin.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
-#include "level/Reach.h"
 #include "level/TopBar.h"
 #include "map/LoadData.h"
 #include "scenes/PretendServices.h"
@@ -243,7 +242,7 @@ TEST_F(EndingsTest, ADeclinedOfferLosesTheLevelAndAHeart) {
     EXPECT_EQ(GameConstan::GetHeart(), hearts - 1);
     EXPECT_EQ(Preferences::GetInt("indextGameLost"), 1);
     EXPECT_EQ(GameSetting.typeError, GameSetting.NoEnoughGoal);
-    EXPECT_EQ(LevelState::Now(), LevelState::Lost);
+    EXPECT_EQ(GameSetting.state, LevelState::Lost);
     EXPECT_EQ(GameLost::intance->txtBarCoins->Shown(), "80");
     Tap(*level->verdict._gameLose, "panelObject/btnAgain");
     RunUntil([] { return Scenes::Current() == GameSupportUI::kMapScene; }, 10);
@@ -254,7 +253,7 @@ TEST_F(EndingsTest, TheGoalIsReachedByItsLastCoin) {
     for (const int coins : {99, 100}) {
         Begin(6, OnTimedCoinLevel);
         EndWith(coins);
-        EXPECT_EQ(LevelState::Now() == LevelState::Won, coins == 100);
+        EXPECT_EQ(GameSetting.state == LevelState::Won, coins == 100);
     }
 }
 
@@ -265,7 +264,7 @@ TEST_F(EndingsTest, TheKitchenClosesWhenTheLastGuestIsOutOfTheDoor) {
     });
     const PlayerController& guest = Guest(0);
     ServeAll(guest);
-    ASSERT_TRUE(RunUntil([] { return LevelState::IsDecided(); }, 10));
+    ASSERT_TRUE(RunUntil([] { return GameSetting.IsDecided(); }, 10));
     EXPECT_EQ(guest.stage, Visit::Stage::Gone);
     EXPECT_FALSE(guest.isAway) << "and no later";
 }
@@ -648,7 +647,7 @@ TEST_F(EndingsTest, TheFirstEveningsHelpIsFree) {
         Run(1.5f);
         Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
         Run(0.5f);
-        ASSERT_EQ(LevelState::Now(), LevelState::Playing);
+        ASSERT_EQ(GameSetting.state, LevelState::Playing);
     }
     EndWith(100);
     EXPECT_TRUE(level->verdict._gameWin->IsShown());
@@ -939,7 +938,7 @@ TEST_F(EndingsTest, WhoeverWantsToLeaveWithAReachedGoalIsToldThatTheStarComesAtC
             const Ref<Object> toMap = level->canvasParent->Child("LostHeart(Clone)");
             Object& question = toMap ? *toMap : Stage::Scene().GetBelow<UIMessageBox>()->object;
             EXPECT_EQ(question["panelObject/txtMessage"].Get<Text>()->Shown().starts_with(told), coins == 100);
-            EXPECT_FALSE(LevelState::IsDecided());
+            EXPECT_FALSE(GameSetting.IsDecided());
         }
 }
 

@@ -134,7 +134,7 @@ TEST_F(LastSecondTest, WhateverWasEarnedCountsWhenTheTimeIsUp) {
         one.happens();
         Run(kFrame, kFrame);
         EXPECT_EQ(OnScreen(), one.asked);
-        EXPECT_EQ(Verdict::Reached(), one.reached);
+        EXPECT_EQ(GameSetting.Reached(), one.reached);
         Run(3);
         EXPECT_EQ(OnScreen(), one.asked) << "nothing comes on top of it";
     }

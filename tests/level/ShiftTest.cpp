@@ -11,7 +11,7 @@ namespace {
 class ShiftTest : public Evening {
 protected:
     static bool IsUp(const Ref<Object>& popup) { return popup->IsShown(); }
-    bool IsDecided() const { return LevelState::IsDecided() || LevelState::Now() == LevelState::Offered; }
+    bool IsDecided() const { return GameSetting.IsDecided() || GameSetting.state == LevelState::Offered; }
 
     // A short evening, in which everybody is served at once.
     static constexpr int kAhead = 0;  // the goal stays a little out of reach
@@ -30,7 +30,7 @@ protected:
     void ServeUntilDecided(float atMost) {
         for (float passed = 0; passed < atMost && !IsDecided(); passed += 0.4f) {
             for (const PlayerController* customer : Waiting()) ServeAll(*customer);
-            if (staysAhead_) Pen<LevelSetup>.STAR1 = Verdict::Reached() * 5 / 4 + 10;
+            if (staysAhead_) Pen<LevelSetup>.STAR1 = GameSetting.Reached() * 5 / 4 + 10;
             Run(0.4f);
         }
         staysAhead_ = false;

@@ -17,7 +17,7 @@
 #include "events/wheel/WheelDay.h"
 #include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
-#include "level/Tonight.h"
+#include "level/AfterEvening.h"
 #include "level/WonLevel.h"
 #include "map/FigureTalk.h"
 #include "map/MapWindow.h"
@@ -49,8 +49,7 @@ protected:
     static void Win(int level) {
         Pen<LevelSetup>.Num_Levels = level;
         Pen<LevelSetup>.Num_Class = 1;
-        Tonight::Open();
-        LevelState::Turn(LevelState::Won);
+        AfterEvening::last->won = level;
         LevelStars::Set(level, 1);
         GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), level + 1));
         GameSupportUI::comesFor = WonLevel::WayOn();
@@ -144,7 +143,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
 
     const auto whoeverComesBack = [&](int won) {
         for (int level = first; level <= won; ++level) LevelStars::Set(level, 2);
-        Tonight::Forget();
+        AfterEvening::last = EveningResult();
         Arrive(6);
         return standsAndSays();
     };
@@ -246,7 +245,7 @@ TEST_F(ArrivalTest, WhatIsDueDoesNotComeUpUnseenBehindTheLoadingScreen) {
     GameUtils::SetLevel(21, 1);  // knows what the level's screen has to teach
     Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Preferences::DeleteKey("TIME_SPIN_WHEEL");
-    LevelState::Turn(LevelState::Won);
+    AfterEvening::last->won = 20;
     ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
     Run(0.9f);
     TapOn(&Level(21).object, 2);
@@ -264,7 +263,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     EXPECT_EQ(opened_, "level screen");
 
     GameConstan::Learn(Feature::Upgrades);
-    Tonight::Forget();
+    AfterEvening::last = EveningResult();
     ComeFor(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping or decorating";
@@ -281,7 +280,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
 TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     HasWon(7);
     GameConstan::Forget(Booster::Lollipop);
-    Tonight::Forget();  // as the shop of upgrades does it
+    AfterEvening::last = EveningResult();  // as the shop of upgrades does it
     ComeFor(8);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);
@@ -349,7 +348,7 @@ TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
         SCOPED_TRACE(window);
         ComeFor(18);
         isDue();
-        LevelState::Turn(LevelState::Won);
+        AfterEvening::last->won = 17;
         Arrive(5);
         ASSERT_TRUE(Find(window));
         EXPECT_EQ(opened_, "");
@@ -395,7 +394,7 @@ TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
     HasWon(20);
     GameConstan::SetlevelUnlock(40);
     ComeFor(18);
-    LevelState::Turn(LevelState::Won);
+    AfterEvening::last->won = 17;
     Arrive(4);
     const auto tap = [](const char* path, float wait) { TapOn(Stage::Find("Canvas")->Child(path), wait); };
     tap("DailyBonus(Clone)/Fit/panelObject/btnClaim", 1.5f);

@@ -13,7 +13,7 @@
 #include "engine/picture/Pictures.h"
 #include "engine/stage/Overlap.h"
 #include "kitchens/common/Kitchen.h"
-#include "level/Tonight.h"
+#include "level/AfterEvening.h"
 #include "map/LevelScreen.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
@@ -73,10 +73,8 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object["Thumb"]);
     }
 
-    Pen<LevelRun>.state = LevelRun::Lost;
-    Pen<LevelRun>.typeError = LevelRun::NoBurn;
     for (const int lost : {12, 13}) {
-        Pen<LevelRun>.playedLevel = lost;
+        AfterEvening::last = EveningResult{.lost = lost, .lacked = Booster::NoBurning};
         EXPECT_EQ(Open(13).boost_recoment, lost == 13 ? Booster::NoBurning : Booster::DoubleCoins);
     }
 }
@@ -105,9 +103,7 @@ TEST_F(LevelScreenTest, ThePlayerIsLedToTheUpgradesOfANewKitchenFirst) {
 
 TEST_F(LevelScreenTest, AfterALossTheUpgradesOfThatKitchenCallAndOnlyWhoeverCanPay) {
     HasWon(28);
-    Pen<LevelSetup>.Num_Levels = 28;
-    Tonight::Open();
-    LevelState::Turn(LevelState::Lost);
+    AfterEvening::last->lost = 28;
     Purse::Set(&ModelReward::coin, 6000);
     const LevelScreen& elsewhere = Open(3);
     EXPECT_FALSE(elsewhere.imgAlert->IsActive()) << "nobody has lost in the diner";

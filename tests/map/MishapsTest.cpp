@@ -7,7 +7,7 @@
 #include "engine/touch/Touch.h"
 #include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
-#include "level/LevelState.h"
+#include "level/AfterEvening.h"
 #include "map/LevelScreen.h"
 #include "map/Mapcontenner.h"
 #include "map/UnlockRestaurant.h"
@@ -91,7 +91,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
     SetData::opensCalendar = true;
     HasWon(12);
     ComeFor(13);
-    LevelState::Turn(LevelState::Won);
+    AfterEvening::last->won = 12;
     Enter(5);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
     for (int taps = 0; taps < 5; ++taps) tap();
@@ -107,7 +107,7 @@ TEST_F(MishapsTest, WhoeverTapsOnAtTheCalendarBeginsNoEvening) {
 TEST_F(MishapsTest, TapsThatGoOnAfterTheCalendarOpenNothingBeneathIt) {
     SetData::opensCalendar = true;
     HasWon(12);
-    LevelState::Turn(LevelState::Won);
+    AfterEvening::last->won = 12;
     Enter(5);
     TapOn(Find("btnClaim"), 2);
     const Vec2 here = Stage::Find("Canvas/Switcher/btnNavi")->CanvasPosition();

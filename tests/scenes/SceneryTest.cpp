@@ -96,7 +96,6 @@ TEST_F(SceneryTest, WhatTellsOfTonightStandsFreeOnEveryScreen) {
             EXPECT_GE(std::abs(x) + 100, width / 2) << "before the room's own door or sign";
         }
     }
-    Canvas::width = Canvas::kDrawnWidth;
 }
 
 TEST_F(SceneryTest, OnATabletTheThingOfTonightHidesNothingThatThePlayerHasPaidFor) {
@@ -114,7 +113,6 @@ TEST_F(SceneryTest, OnATabletTheThingOfTonightHidesNothingThatThePlayerHasPaidFo
     EXPECT_TRUE(level->object["LeftCounter"].IsShown());
     bought.SetImageUse(RightCounter, 1);
     EXPECT_STREQ(standsAt(), "nowhere");
-    Canvas::width = Canvas::kDrawnWidth;
 }
 
 TEST_F(SceneryTest, DecorationBringsNoDaylightIntoADarkRoom) {

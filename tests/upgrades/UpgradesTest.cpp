@@ -14,7 +14,7 @@
 #include "kitchens/common/Kitchens.h"
 #include "lessons/TutorialMap.h"
 #include "lessons/TutorialUpgrade.h"
-#include "level/Tonight.h"
+#include "level/AfterEvening.h"
 #include "map/LevelScreen.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/KnownFoods.h"
@@ -353,13 +353,11 @@ TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {
     EXPECT_FALSE(isMarked(6, 0));
     EXPECT_TRUE(isMarked(6, kRich)) << "it was too dear in between";
     EXPECT_TRUE(isMarked(10, kRich)) << "more has opened";
-    Tonight::Open();
-    LevelState::Turn(LevelState::Lost);
+    AfterEvening::last->lost = 10;
     EXPECT_FALSE(isMarked(10, kRich)) << "after a loss it has another mark";
 
     Enter(kBurger, 10, kRich);
-    Tonight::Open();
-    LevelState::Turn(LevelState::Lost);
+    AfterEvening::last->lost = 10;
     OtherProgress::BeginWithOtherProgress();
     EXPECT_TRUE(isMarked(10, kRich)) << "somebody else has neither lost nor seen anything";
 }

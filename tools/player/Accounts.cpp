@@ -32,7 +32,7 @@ void Accounts::AfterFrame(const Complain& complain) {
     coins_ = GameConstan::GetCoin();
     stars_ = GameConstan::GetStar();
     starsOfLevel_ = level_ ? LevelStars::Of(GameSetting.Num_Levels) : 0;
-    wasWon_ = LevelState::Now() == LevelState::Won;
+    wasWon_ = GameSetting.state == LevelState::Won;
     wasAway_ = Window::IsAway();
 }
 
@@ -60,7 +60,7 @@ Accounts::Evening Accounts::AsItStands() {
 }
 
 void Accounts::CountPay(const Complain& complain) {
-    if (wasWon_ || LevelState::Now() != LevelState::Won || !level_) return;
+    if (wasWon_ || GameSetting.state != LevelState::Won || !level_) return;
     const int coins = GameConstan::GetCoin() - coins_, stars = GameConstan::GetStar() - stars_;
     const bool hasPresent = GameSetting.Num_Class == LevelStars::kMost;  // a box, which may hold coins
     if (hasPresent ? coins < GameSetting.Current_Coins : coins != GameSetting.Current_Coins)

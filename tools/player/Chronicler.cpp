@@ -183,7 +183,7 @@ void Chronicler::NoteEvening(bool isWon) {
             diary_.unhelped += !isHelped_;
         }
         ++losses;
-        if (const GoalType* goal = GoalTypes::Of(GameSetting.isFinish))
+        if (const GoalType* goal = GameSetting.Goal())
             diary_.experience.Note(GameSetting.Num_Class, Experience::Of(*goal, isDoubled_), isWon,
                                    2 * reached < GameSetting.STAR1);
     }

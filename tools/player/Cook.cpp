@@ -46,7 +46,7 @@ void Cook::Work(float seconds) {
 }
 
 Object* Cook::Best() {
-    const auto* goal = GoalTypes::Of(GameSetting.isFinish);
+    const auto* goal = GameSetting.Goal();
     const bool mayBin = !GameSetting.endsWithMishap && !(goal && goal->Has(GameSupport::NO_TRASH));
     const Recipes::Tap best = recipes_.Best(WishesAtCounter(), mayBin);
     if (best.isTwice) again_ = best.thing;

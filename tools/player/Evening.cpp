@@ -74,7 +74,7 @@ void BecomePlayer(const Plan& plan) {
 
 void ChooseBooster(const Plan& plan) {
     Pen<ChosenBoosters>.useBoost = {};
-    const GoalType* goal = plan.isHelped ? GoalTypes::Of(GameSetting.isFinish) : nullptr;
+    const GoalType* goal = plan.isHelped ? GameSetting.Goal() : nullptr;
     if (goal) Pen<ChosenBoosters>.useBoost[LevelScreen::BestFor(*goal)] = true;
     if (!plan.booster) return;
     if (About(*plan.booster).use == BoosterRow::ForEvening) Pen<ChosenBoosters>.useBoost[*plan.booster] = true;
@@ -192,7 +192,7 @@ void PlayWell(const Plan& plan, Outcome& outcome, const std::function<void(float
         }
         Pass(witness);
         outcome.seconds += kStep;
-        if (!Verdict::IsPassLevel()) {
+        if (!GameSetting.IsPassLevel()) {
             outcome.open = outcome.seconds;
             outcome.before = GameSetting.Current_Cus + GameSetting.cus_out_hungry;
         }

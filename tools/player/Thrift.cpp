@@ -11,7 +11,6 @@
 #include "core/wallet/SupportEndless.h"
 #include "endless/PopupGoalEndless.h"
 #include "level/GameManage.h"
-#include "level/Reach.h"
 #include "level/SecondChance.h"
 #include "map/LevelScreen.h"
 #include "store/BoosterPacks.h"
@@ -56,7 +55,7 @@ bool IsWorthPaying(const Object& button, int losses) {
     if (price == 0) return true;
     // The offer to play on says what that costs in all.
     if (const auto* help = button.GetAbove<SecondChance>())
-        price = GameManage::instance->verdict.PriceToWin(*help, Reach::kUsual).value_or(price);
+        price = GameManage::instance->verdict.PriceToWin(*help, OneEvening::kUsual).value_or(price);
     if (price > GameConstan::GetGem()) return false;
     if (IsPartOf<BuyBoostIap>(button) || IsPartOf<PopupGoalEndless>(button)) return true;
     return GameManage::instance && (losses >= kLossesBeforePaying || HasGemsToSpare(price + kPlenty));

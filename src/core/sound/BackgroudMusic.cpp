@@ -32,7 +32,7 @@ std::string Arranged(std::string_view music) {
 
 bool BackgroudMusic::IsNightBand() {
     if (GameSetting.isEndlessLv) return true;
-    const GoalType* goal = GoalTypes::Of(GameSetting.isFinish);
+    const GoalType* goal = GameSetting.Goal();
     const bool hasRule = goal && goal->firstRule;
     return hasRule != (GameSetting.Num_Class > 1);
 }

@@ -10,11 +10,6 @@
 
 void RunningGame::LookAt(const Restaurant& street) { PenCase<RunningGame>::pen.idRestaurant = street.id; }
 
-bool GameSettingRecord::Has(GameSupport::LEVEL_TYPE feature) const {
-    const GoalType* goal = GoalTypes::Of(isFinish);
-    return goal && goal->Has(feature);
-}
-
 int GameSettingRecord::PriceOfHelp(const PriceLadder& ladder, int purchase) const {
     const bool isFirstEvenings = ChosenRestaurant().id == GameSupport::BURGER && Num_Class == 1;
     return isFirstEvenings ? 0 : ladder.Of(purchase);

@@ -7,30 +7,16 @@
 #include <string_view>
 
 #include "core/state/Economy.h"
-#include "core/state/GoalTypes.h"
-#include "core/state/LevelRun.h"
-#include "core/state/LevelSetup.h"
+#include "core/state/OneEvening.h"
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
 // Begins anew when another player does, as everything Remembered.
-struct PlayersGame : LevelSetup, ChosenBoosters, LevelRun, RunningGame {
+struct PlayersGame : OneEvening, RunningGame {
     using Writer = class PlayersMemory;
 };
 
 struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
-    // The level's goal.
-    bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
-    bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers
-    bool LevelNoBurn() const { return Has(GameSupport::NO_BURN); }
-    bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
-    bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }
-
-    // Where so many guests come and no more: those who haven't come in yet, and those who haven't left yet.
-    int GuestsToCome() const { return CUS_NUM - total_cus; }
-    int GuestsToLeave() const { return CUS_NUM - num_customer; }
-    bool IsTimeUp() const { return LevelTimer() && TIME_LEVEL <= 0; }
-
     // What help costs at its first, second, … purchase in a level. The first evenings help for nothing.
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;
 
@@ -53,8 +39,6 @@ private:
     friend class PenCase;
     friend struct MadeUp;
     static GameSettingRecord now_;
-
-    bool Has(GameSupport::LEVEL_TYPE feature) const;
 };
 
 inline GameSettingRecord GameSettingRecord::now_;

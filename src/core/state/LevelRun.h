@@ -1,5 +1,5 @@
-// What has happened in an evening since its kitchen opened. Each evening begins with a fresh one. Until then the map
-// reads how the last one went.
+// What has happened in an evening since its kitchen opened. It ends when the kitchen closes: what is left then,
+// AfterEvening knows.
 #pragma once
 
 #include <array>
@@ -58,8 +58,7 @@ struct LevelRun : LevelTally, LevelPace {
 
     int LevelEndless = 0;  // how many of a night shift's rounds are reached
 
-    State state = Ahead;                 // LevelState asks and changes it
-    int playedLevel = 0;                 // the map may have chosen another since
+    State state = Ahead;                 // LevelState changes it
     TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
     int planned = 0;                     // guests or seconds that it has, with the help so far
 

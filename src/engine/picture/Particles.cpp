@@ -2,12 +2,10 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 #include <numbers>
 
 #include "engine/picture/Painter.h"
 #include "engine/picture/Pictures.h"
-#include "engine/store/Chance.h"
 
 namespace {
 constexpr float kRound = 2 * std::numbers::pi_v<float>;
@@ -37,8 +35,8 @@ Particles::Particles(Effect effect, Begins begins) : effect_(std::move(effect)),
 
 void Particles::Play() {
     if (plays_) return;
-    // One number for the whole play: how many pieces fly must not change the luck of the game.
-    dice_.seed(static_cast<unsigned>(Chance::Range(1, std::numeric_limits<int>::max())));
+    static unsigned plays = 0;
+    dice_.seed(++plays);  // luck of its own: what flies must not change that of the game
     scatter_ = Luck({0, 1});
     plays_ = true;
     time_ = 0;

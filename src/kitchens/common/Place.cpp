@@ -77,7 +77,7 @@ void Place::OnFrame() {
 
 // Once the evening is decided the player can't serve any more, though the kitchen may still be seen.
 void Place::ClickButton() {
-    if (!GameSetting.hasGuests || LevelState::IsDecided()) return;
+    if (!GameSetting.hasGuests || GameSetting.IsDecided()) return;
     PressFeedback(object);
     Press();
 }

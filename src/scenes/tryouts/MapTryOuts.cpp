@@ -11,8 +11,7 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "level/LevelState.h"
-#include "level/Tonight.h"
+#include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/MapController.h"
@@ -96,8 +95,7 @@ const Registration kMapTryOuts([] {
     Try("walks-on", [] {
         ComeAsFarAs(20);
         Pen<LevelSetup>.Num_Levels = 20;
-        Tonight::Open();
-        LevelState::Turn(LevelState::Won);
+        AfterEvening::last->won = 20;
         LevelStars::Set(20, 1);
         GameConstan::SetLevelOpen(21);
     });

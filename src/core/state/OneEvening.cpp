@@ -1,0 +1,41 @@
+#include "core/state/OneEvening.h"
+
+#include <algorithm>
+#include <cmath>
+
+bool OneEvening::IsNearMiss() const { return !IsPassLevel() && 100 * Reached() >= 85 * STAR1; }
+
+bool OneEvening::IsClosing() const {
+    constexpr int kLastSeconds = 10;
+    if (IsDecided()) return false;  // nobody has to hurry any more
+    return LevelTimer() ? TIME_LEVEL <= kLastSeconds : GuestsToCome() <= 0;
+}
+
+std::optional<int> OneEvening::MayLeave() const {
+    if (LevelCoin() || LevelTimer()) return {};
+    return Current_Cus + GuestsToLeave() - STAR1;
+}
+
+int OneEvening::Help() const {
+    constexpr int kMoreCustomers = 3, kMoreSeconds = 30;
+    return LevelTimer() ? kMoreSeconds : kMoreCustomers;
+}
+
+int OneEvening::ToCome() const {
+    constexpr int kLastMoment = 3;  // seconds, in which nobody is served any more
+    if (!LevelTimer()) return GuestsToLeave();
+    const int left = TIME_LEVEL + static_cast<int>(std::ceil(happyHour));  // it stops the clock
+    return left > kLastMoment ? left : 0;
+}
+
+std::optional<int> OneEvening::TimesToHelp(float luck) const {
+    const auto missing = static_cast<float>(STAR1 - Reached());
+    const bool isOpen = !MayLeave() && 2 * ToCome() > planned;  // nobody can tell yet
+    if (missing <= 0 || isOpen) return 0;
+    // What each guest or second brings. Where served guests are counted, everybody is one.
+    const auto gone = static_cast<float>(std::max(planned - ToCome(), 1));
+    const float each = MayLeave() ? 1 : luck * static_cast<float>(Reached()) / gone;
+    if (each <= 0) return {};
+    const float lacking = missing / each - static_cast<float>(ToCome());
+    return std::max(static_cast<int>(std::ceil(lacking / static_cast<float>(Help()))), 0);
+}

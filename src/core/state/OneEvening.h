@@ -1,0 +1,45 @@
+// An evening as one value: how it was planned, what the player has switched on for it, and what has happened so far. It
+// knows what follows from that, such as whether the goal is reached. GameSetting is the evening that runs; a test makes
+// up any other, without a kitchen.
+#pragma once
+
+#include <optional>
+
+#include "core/state/GoalTypes.h"
+#include "core/state/LevelRun.h"
+#include "core/state/LevelSetup.h"
+
+struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
+    const GoalType* Goal() const { return GoalTypes::Of(isFinish); }
+    bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
+    bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers
+    bool LevelNoBurn() const { return Has(GameSupport::NO_BURN); }
+    bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
+    bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }
+
+    // Where so many guests come and no more: those who haven't come in yet, and those who haven't left yet.
+    int GuestsToCome() const { return CUS_NUM - total_cus; }
+    int GuestsToLeave() const { return CUS_NUM - num_customer; }
+    bool IsTimeUp() const { return LevelTimer() && TIME_LEVEL <= 0; }
+
+    bool IsDecided() const { return state == Won || state == Lost; }
+    int Reached() const { return LevelCoin() ? Current_Coins : Current_Cus; }  // whichever the goal asks for
+    bool IsPassLevel() const { return Reached() >= STAR1; }
+    bool IsNearMiss() const;  // so little is missing that the game says how near it was
+    bool IsClosing() const;   // only the last seconds or guests are left, and the music hurries
+
+    // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
+    std::optional<int> MayLeave() const;
+
+    // What one purchase of help adds: guests, or seconds where these count.
+    int Help() const;
+    // A guest who still comes may bring so many times what the others brought on average: with luck, and usually.
+    static constexpr float kLucky = 2, kUsual = 1.2f;
+    // How often the player has to buy help to win. 0: those who come anyway can be enough. None: nothing was earned,
+    // and nothing wins any more.
+    std::optional<int> TimesToHelp(float luck = kLucky) const;
+
+private:
+    bool Has(GameSupport::LEVEL_TYPE feature) const { return Goal() && Goal()->Has(feature); }
+    int ToCome() const;  // guests or seconds
+};
