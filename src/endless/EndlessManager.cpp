@@ -36,14 +36,14 @@ void EndlessManager::LevelUp(int stage) {
     if (stage < Run::kLastStage) TakePace(static_cast<std::size_t>(stage));
     if (stage > 0) {
         topBar->PlayEffectRoundUpEndless();
-        if (!GameSetting.IsDecided()) Run::KEY_LEVEL_ENDLESS = stage;
+        Run::KEY_LEVEL_ENDLESS = stage;
     }
     Deeds::Count(Deed::ReachRound, stage);
 }
 
 // One stage at a time, however many coins have come.
 void EndlessManager::CountCoins() {
-    if (popupFinish->IsShown()) return;  // the night is over, and its result is shown
+    if (GameSetting.IsDecided()) return;
     const int coins = GameSetting.Current_Coins;
     if (coins > Run::GetHightScoreEndless()) Run::SetHightScoreEndless(coins);
     const bool isReached = Run::GoalEndless() > 0 && coins >= Run::GoalEndless();

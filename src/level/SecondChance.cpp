@@ -36,7 +36,7 @@ void SecondChance::OnEnable() {
     LevelPopup::OnEnable();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->PauseMusic();
     object.Get<Question>()->Ask();
-    ++numberCount;
+    numberCount = GameSetting.*terms_.timesBought + 1;
     PriceGem = Price(1);
     ShowPrice();
     ShowGoal();
@@ -44,8 +44,7 @@ void SecondChance::OnEnable() {
 }
 
 int SecondChance::Price(int purchase) const {
-    const int bought = numberCount - (object.IsShown() ? 1 : 0);
-    return GameSetting.PriceOfHelp(terms_.prices, bought + purchase);
+    return GameSetting.PriceOfHelp(terms_.prices, GameSetting.*terms_.timesBought + purchase);
 }
 
 void SecondChance::ShowPrice() {

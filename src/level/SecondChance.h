@@ -20,7 +20,7 @@ public:
     Ref<Image> LoadBar = Drawn(panel["barScore/LoadBar"]);
     Ref<Text> txtPriceGem = Words(panel["btnBuy/Price/txtPriceGem"]);
 
-    int numberCount = 0;  // how often it has opened this evening
+    int numberCount = 0;  // 1 is the first offer of an evening
     int PriceGem = 0;
 
     int Price(int purchase) const;  // in gems: 1 is what is offered now or next, 2 what comes after it

@@ -153,7 +153,7 @@ void TopBar::ShowReached() {
 void TopBar::TellOfTheRest() {
     std::string words;
     if (const auto mayLeave = GameSetting.MayLeave()) {
-        const LeavingWords leaving = WordsOf(*mayLeave, object.GetAbove<Verdict>()->PriceOfMoreGuests());
+        const LeavingWords leaving = WordsOf(*mayLeave, object.GetAbove<Verdict>()->PriceOfMore());
         Words((*barLeaving)["Info/Words"])->Show(leaving.sign);
         txtLeaving->object.Show(!leaving.isMissed);
         (*barLeaving)["Missed"].Show(leaving.isMissed);
@@ -162,7 +162,7 @@ void TopBar::TellOfTheRest() {
     }
     if (isReached_ && !IsSafe()) words = BrokenRule::TillClosing(*GameSetting.Goal());
     else if (isReached_) words = toWinShown_ = stillToWin ? stillToWin(toWinShown_) : "";
-    if (tillClosing->IsShown() == words.empty()) Shrink(!words.empty());
+    Shrink(!words.empty());
     if (!words.empty() && !tillClosing->IsShown() && ribbon->IsShown()) ComeAfterRibbon(*tillClosing);
     tillClosing->Show(!words.empty());
     Words((*tillClosing)["txtTillClosing"])->Show(words);
@@ -170,6 +170,7 @@ void TopBar::TellOfTheRest() {
 
 // Goal and rules draw back into their corner, so that there is room for words below them.
 void TopBar::Shrink(bool on) {
+    if (std::exchange(isShrunk_, on) == on) return;
     constexpr Vec2 kCorner{-243, 388};  // over the coin, at the upper edge
     const float size = on ? kShrunk : 1 / kShrunk;
     for (const Ref<Object>& thing : {Ref<Object>(object["barGoal"]), bg_iconFinish, bg_iconFinish2}) {

@@ -86,5 +86,6 @@ private:
     double ticksAgain_ = 0;  // not before this moment
     int leavingShown_ = -1;
     bool isReached_ = false;
+    bool isShrunk_ = false;
     std::string toWinShown_;
 };

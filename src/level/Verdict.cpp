@@ -45,11 +45,9 @@ void Verdict::CountDownTimer() {
 }
 
 void Verdict::CheckGameOver() {
-    const GoalType* goal = GameSetting.Goal();
-    if (!goal || GameSetting.state != LevelState::Playing) return;
-    const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
+    if (!GameSetting.Goal() || GameSetting.state != LevelState::Playing) return;
     const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && door_.HaveAllGone();
-    if (!(isTimed ? GameSetting.IsTimeUp() : haveAllLeft)) return;
+    if (!(GameSetting.LevelTimer() ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (GameSetting.IsPassLevel()) Win();
     else Offer(OfferOfMore(), LevelRun::NoEnoughGoal);

@@ -34,8 +34,8 @@ public:
     std::optional<int> PriceToWin(const SecondChance& help, float luck) const;
     // The same after a broken rule. None also if the player can't get so many gems: then the evening is lost at once.
     std::optional<int> PriceOfMishap() const { return PriceOf(*popupBuyError); }
-    // The same after a missed goal.
-    std::optional<int> PriceOfMoreGuests() const { return PriceOf(OfferOfMore()); }
+    // And after a missed goal, for more guests or seconds.
+    std::optional<int> PriceOfMore() const { return PriceOf(OfferOfMore()); }
 
     // The player took an offer, and the evening goes on.
     void GoOn();

@@ -19,8 +19,8 @@
 #include "engine/touch/AskedFor.h"
 #include "engine/touch/Touch.h"
 #include "map/GridMapControl.h"
-#include "map/LevelDoors.h"
 #include "map/LoadData.h"
+#include "map/MapController.h"
 #include "map/MapWindow.h"
 #include "map/PopupNotJob.h"
 #include "map/UnlockRestaurant.h"
@@ -47,7 +47,7 @@ void Breathe(Object& ring, bool on) {
 }
 
 void OpenScreen() {
-    const Ref<LevelDoors>& map = LevelDoors::live;
+    const Ref<MapController>& map = MapController::instance;
     if (map && map->levelScreen) map->levelScreen->Show();
 }
 }  // namespace
@@ -105,7 +105,7 @@ bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_l
 // The second and the third star wait until the first restaurant is done.
 bool DragSelectLevel::IsOffered() const { return idClass == 1 || !IsTrainee(idLevel); }
 
-// … and until the map has told of them.
+// They wait, too, until the map has told of them.
 bool DragSelectLevel::MayReplay() const {
     if (idClass == 1) return true;
     if (!IsOffered() || !GameConstan::Knows(Feature::MoreStars)) return false;
@@ -157,7 +157,7 @@ void DragSelectLevel::ClickButton() {
         return;
     }
     if (idClass > LevelStars::kMost) {
-        const Ref<LevelDoors>& map = LevelDoors::live;
+        const Ref<MapController>& map = MapController::instance;
         if (!map || !map->popupNotJob) return;
         if (auto* popup = map->popupNotJob->Get<PopupNotJob>()) {
             popup->level = idLevel;
@@ -178,7 +178,7 @@ void DragSelectLevel::Enter() {
 }
 
 bool DragSelectLevel::IsOneChosen() {
-    const Ref<LevelDoors>& map = LevelDoors::live;
+    const Ref<MapController>& map = MapController::instance;
     return (chosen_ && chosen_->IsWaiting(&DragSelectLevel::ShowLevelScreen)) ||
            (map && map->levelScreen && map->levelScreen->IsShown());
 }

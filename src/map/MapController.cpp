@@ -59,7 +59,6 @@ Vec2 FeetOn(const DragSelectLevel& level) {
 
 void MapController::OnCreate() {
     instance = *this;
-    live = *this;
     for (Announcement<>* news : {&MapNews::streetIsShown, &SettingControler::languageIsChosen})
         news->Listen(*this, [this] {
             if (GridMapControl::instance->ButtonOf(PlayersWay::Here())) avatarPosition();

@@ -5,19 +5,20 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 #include "engine/time/Tween.h"
-#include "map/LevelDoors.h"
 
 class DragSelectLevel;
 class Figure;
 class FigureTalk;
 struct Restaurant;
 
-class MapController final : public LevelDoors {
+class MapController final : public Component {
 public:
     static inline Ref<MapController> instance;
 
     Ref<AudioSource> audioMap;
     Ref<FigureTalk> talk;
+    Ref<Object> levelScreen;  // opens before a level
+    Ref<Object> popupNotJob;  // a level has nothing left to earn
     Ref<Object> avatar = object["avatar"];
 
     // The player stands at the next level, or at one that brings a star for the gate. After a win the figure walks

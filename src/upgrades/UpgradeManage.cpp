@@ -65,7 +65,8 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
         if (other.Get() != &tile) other->updateState();
     tile.updateGrade();
     updateRecomentShow();
-    tile.ShowEffectUpgrade(tile.ware.item.key != "OvenPizza");  // brick ovens are part of the wall: they can't swell
+    constexpr const KitchenItem& kWall = ItemCalled("OvenPizza");  // brick ovens are part of it: they can't swell
+    tile.ShowEffectUpgrade(&tile.ware.item != &kWall);
     bought();
 }
 

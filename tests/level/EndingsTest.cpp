@@ -813,7 +813,7 @@ TEST_F(EndingsTest, AHelpForAHundredGemsOrMoreIsBoughtOnlyAfterAYes) {
         Pen<LevelSetup>.Num_Class = 2;
     });
     auto& help = *level->verdict.popupBuyError->Get<SecondChance>();
-    help.numberCount = 3;
+    Pen<LevelRun>.need_more_second_chance = 3;
     level->verdict.BreakRule(LevelRun::NoBurn);
     Run(1.5f);
     for (const char* answer : {"panelObject/Buttons/btnNo", "panelObject/Buttons/btnYes"}) {

@@ -10,12 +10,13 @@
 #include <utility>
 
 #include "Prices.h"
+#include "core/rules/Restaurants.h"
 
 namespace {
 
-constexpr int kLevels = 250;
+constexpr int kLevels = Restaurants.back().lastLevel;
 // A player who plays for a second star has finished the burger restaurant.
-constexpr int kLevelOfReplays = 15;
+constexpr int kLevelOfReplays = Restaurants.front().lastLevel;
 constexpr double kShortestGap = 2.4, kLongestGap = 11;
 constexpr double kOneByOne = 1;  // second, so that nobody walks in inside of another
 constexpr int kMostCustomers = 60;

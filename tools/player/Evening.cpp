@@ -37,8 +37,8 @@
 #include "lessons/TutorialWatchVideo.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
-#include "map/LevelDoors.h"
 #include "map/LevelScreen.h"
+#include "map/MapController.h"
 #include "numbers/EconomyReader.h"
 #include "numbers/LevelReader.h"
 #include "scenes/tryouts/MadeUp.h"
@@ -127,7 +127,7 @@ bool OpenKitchen(const Plan& plan, const std::function<void(float)>& witness) {
     }
     if (!PrepareKitchen(plan)) return false;
     PlayerProgress::evenings = static_cast<int>(plan.seed) - 1;  // the band strikes up in another way each time
-    LevelDoors::live->levelScreen->Show();
+    MapController::instance->levelScreen->Show();
     Pass(witness);
     LevelScreen::instance->Play();
     for (int i = 0; i < kLongestWay && Scenes::Current() != kitchen; ++i) Pass(witness);

@@ -214,3 +214,11 @@ constexpr std::span<const KitchenItem> KitchenItems(const Restaurant& restaurant
     }
     return {};
 }
+
+// By its key, which the compiler checks.
+consteval const KitchenItem& ItemCalled(std::string_view key) {
+    for (const Restaurant& restaurant : Restaurants)
+        for (const KitchenItem& item : KitchenItems(restaurant))
+            if (item.key == key) return item;
+    throw "no kitchen has an item with this key";
+}

@@ -25,9 +25,9 @@ bool GameSettingRecord::HasTutorial() const {
 }
 
 bool GameSettingRecord::isFullUpgradeInRestaurant(const Restaurant& restaurant) const {
-    static constexpr std::string_view kLuxury = "CakeShopPanCanolli";  // a cake shop counts as complete without it
+    static constexpr const KitchenItem& kLuxury = ItemCalled("CakeShopPanCanolli");  // complete without it
     return std::ranges::all_of(KitchenItems(restaurant), [](const KitchenItem& item) {
-        return !item.isSold || item.key == kLuxury || item.Bought() == KitchenItem::kBest;
+        return !item.isSold || &item == &kLuxury || item.Bought() == KitchenItem::kBest;
     });
 }
 

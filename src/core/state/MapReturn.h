@@ -7,7 +7,7 @@
 struct MapReturn {
     int levelScroll = 0;        // the map opens at this level; 0: wherever the player is
     bool fromUgrade = false;    // that level's screen opens by itself
-    bool isAnotherTry = false;  // it does, and no other popup comes up during this visit
+    bool isAnotherTry = false;  // that level was just lost: nothing but its screen comes up during this visit
 
     enum State_Endless { Normal, Decorate, Upgrade };
     State_Endless StateEndless = Normal;  // to which shop the card of a night shift sent the player

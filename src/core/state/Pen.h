@@ -2,7 +2,8 @@
 //
 //     PenCase<Economy>::pen.priceHeart = 50;  // in EconomyReader
 //
-// All others tell the writer what they change: in an evening, that is Tonight.
+// All others tell the writer what they change: in an evening, that is Tonight. Only tests and try-outs have a Pen for
+// everything (scenes/tryouts/MadeUp.h).
 #pragma once
 
 #include "core/state/GameSetting.h"

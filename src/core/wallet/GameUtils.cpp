@@ -61,11 +61,8 @@ void GameUtils::SetTutorialByLevel(int levelComplete) {
         SkipWayToSecondRestaurant();
         GameConstan::Learn(Feature::NextStreet);
     }
-    const auto isBetter = [](std::string_view key) {
-        return std::ranges::find(ItemsOf::Burger, key, &KitchenItem::key)->Bought() > 1;
-    };
-    if (isBetter("Pan1")) GameConstan::Learn(Feature::Pans);
-    if (isBetter("Disk1")) GameConstan::Learn(Feature::Upgrades);
+    if (ItemCalled("Pan1").Bought() > 1) GameConstan::Learn(Feature::Pans);
+    if (ItemCalled("Disk1").Bought() > 1) GameConstan::Learn(Feature::Upgrades);
     if (SupportEndless::GetLevelRestaurant(0)) GameConstan::Learn(Feature::NightShift);
 }
 

@@ -20,12 +20,7 @@ using KitchenSound = void (*)();
 inline constexpr int kNoStep = -1;
 
 // A product by the key of its upgrades. Only plans ask, while they are compiled.
-consteval Foods Product(std::string_view key) {
-    for (const Restaurant& restaurant : Restaurants)
-        for (const KitchenItem& item : KitchenItems(restaurant))
-            if (item.key == key) return Product(item.product);
-    throw "core/rules/KitchenItems.h has no product with this key";
-}
+consteval Foods Product(std::string_view key) { return Product(ItemCalled(key).product); }
 
 // The rows of places that a kitchen may have, named as in its drawing.
 enum class RowName : unsigned char {

@@ -1,5 +1,5 @@
-// A plate or a bowl, on which a dish grows layer by layer. A tap gives it to the guest who wants it and has the least
-// patience left; what nobody wants goes into the bin at a second, quick tap.
+// A plate or a bowl, on which a dish grows layer by layer. A tap gives it to the guest who has waited longest for it;
+// what nobody wants goes into the bin at a second, quick tap.
 #pragma once
 
 #include "kitchens/common/Place.h"
