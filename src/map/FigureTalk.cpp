@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 #include <iterator>
-#include <limits>
 #include <vector>
 
 #include "core/streets/PlayersWay.h"
@@ -60,6 +59,14 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
     }
     add((*street.object.Parent())["Air/Balloon"], kFlier);
     return things;
+}
+
+std::vector<FigureTalk::Tail> AroundCook() {
+    std::vector<FigureTalk::Tail> tails;
+    for (const float x : {0, 44, -44}) tails.push_back({{x, x == 0 ? 148.0f : 126.0f}, {0, 1}, 90});
+    for (const float height : {64, 76, 52, 88, 40, 100, 28, 112, 124, 136})
+        for (const float side : {1, -1}) tails.push_back({{54 * side, height}, {side, 0}, side > 0 ? 0.0f : 180.0f});
+    return tails;
 }
 }  // namespace
 
@@ -139,48 +146,40 @@ void FigureTalk::Say() {
     PopUp(*Talk);
 }
 
-// The paper is as large as its words, which may also stand in a slim column or in one long line. Its tail points at the
-// cook or at the arrow, and it may lie farther to one side than to the other.
-float FigureTalk::LieWhereItHidesLeast() {
-    struct Side {
-        Vec2 mouth, away;  // where the tail ends, seen from who speaks, and where the paper lies from there
-        float turn;        // of the tail
-    };
-    std::vector<Side> sides;
-    if (avatar->IsShown()) {
-        for (const float x : {0, 44, -44}) sides.push_back({{x, x == 0 ? 148.0f : 126.0f}, {0, 1}, 90});
-        for (const float height : {64, 76, 52, 88, 40, 100, 28, 112, 124, 136}) {
-            sides.push_back({{54, height}, {1, 0}, 0});
-            sides.push_back({{-54, height}, {-1, 0}, 180});
-        }
-    } else {
-        sides.push_back({Talk->position, {0, 1}, 90});
-    }
+// All places for the words, which may also stand in a slim column or in one long line. The paper is as large as they
+// are, and may lie farther to one side of its tail than to the other.
+std::vector<FigureTalk::Paper> FigureTalk::Papers() const {
     constexpr Vec2 kRim{50, 36};
-    constexpr float kCorner = 34, kColumn = 240;
-    Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
-    const float drawn = paper.scale.x, tailIn = 8 * drawn;
-    const std::vector<Neighbour> neighbours = Neighbours();
-    float least = std::numeric_limits<float>::max(), column = 0;
-    for (const float wide : {kColumn, 200.0f, 340.0f}) {
-        words.rect = Rect::Around({}, {wide, 0});
+    constexpr float kCorner = 34, kColumn = 240, kTailIn = 8;
+    Object& words = (*Talk)["txtTalk"];
+    const float tailIn = kTailIn * (*Talk)["Paper"].scale.x;
+    const std::vector<Tail> tails = avatar->IsShown() ? AroundCook() : std::vector{Tail{Talk->position, {0, 1}, 90}};
+    std::vector<Paper> papers;
+    for (const float column : {kColumn, 200.0f, 340.0f}) {
+        words.rect = Rect::Around({}, {column, 0});
         const Vec2 size = Words(words)->Size() + kRim, half = size * 0.5f;
-        for (const auto& [mouth, away, turn] : sides)
+        for (const Tail& tail : tails)
             for (float aside = -1; aside <= 1; aside += 0.125f) {
-                const Vec2 along{away.y * (half.x - kCorner) * aside, away.x * (half.y - kCorner) * aside};
-                const Vec2 middle = away * (half - Vec2{tailIn, tailIn}) + along;
-                const Rect place = Rect::Around(Talk->Parent()->PlaceOnCanvas() * (mouth + middle), size);
-                float hidden = std::abs(aside) + (wide == kColumn ? 0 : 2);  // of two free places the plainer one
-                hidden += Hides(place, neighbours);
-                if (hidden >= least) continue;
-                least = hidden;
-                column = wide;
-                Talk->position = mouth;
-                (*Talk)["Tail"].turn = turn;
-                paper.rect = Rect::Around({}, size * (1 / drawn));
-                paper.position = words.position = middle;
+                const Vec2 along{tail.away.y * (half.x - kCorner) * aside, tail.away.x * (half.y - kCorner) * aside};
+                papers.push_back({tail, column, size, tail.away * (half - Vec2{tailIn, tailIn}) + along,
+                                  std::abs(aside) + (column == kColumn ? 0 : 2)});
             }
     }
-    words.rect = Rect::Around({}, {column, 0});
-    return least;
+    return papers;
+}
+
+float FigureTalk::LieWhereItHidesLeast() {
+    const std::vector<Paper> papers = Papers();
+    const auto hides = [this, neighbours = Neighbours()](const Paper& paper) {
+        const Vec2 middle = Talk->Parent()->PlaceOnCanvas() * (paper.tail.end + paper.middle);
+        return paper.isOdd + Hides(Rect::Around(middle, paper.size), neighbours);
+    };
+    const Paper& best = *std::ranges::min_element(papers, {}, hides);
+    Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
+    Talk->position = best.tail.end;
+    (*Talk)["Tail"].turn = best.tail.turn;
+    paper.rect = Rect::Around({}, best.size * (1 / paper.scale.x));
+    paper.position = words.position = best.middle;
+    words.rect = Rect::Around({}, {best.column, 0});
+    return hides(best);
 }

@@ -30,9 +30,23 @@ public:
 
     void OnFrame() override;
 
+    // Where the bubble's tail ends, seen from who speaks, and in which direction the paper lies from there.
+    struct Tail {
+        Vec2 end, away;
+        float turn;
+    };
+
 private:
+    struct Paper {
+        Tail tail;
+        float column;  // its words are so wide
+        Vec2 size, middle;
+        float isOdd;  // of two places that hide nothing the plainer one is taken
+    };
+
     bool IsAlone() const;
     void Say();
+    std::vector<Paper> Papers() const;
     float LieWhereItHidesLeast();  // and how much that is
 
     std::string words_;

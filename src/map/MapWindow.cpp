@@ -6,6 +6,57 @@
 
 #include "ui/effects/Covers.h"
 
+namespace {
+// What a part of the street would show, and what that costs: a unit for each one that it lies aside of what is wanted.
+struct View {
+    struct Thing {
+        Span span;
+        bool isHouse;
+    };
+    static constexpr float kButtons = 45;  // what they cover at both edges, beside the air around a level
+
+    float width, wanted;
+    std::vector<Thing> things = {};
+    std::vector<Span> levels = {};  // the first is where the map was led to
+
+    bool Shows(const Span& span, float begin, float air = 0) const {
+        return begin <= span.from - air + 1 && span.to + air - 1 <= begin + width;
+    }
+
+    // All that come into question: as wanted, or with something right at an edge.
+    std::vector<float> Begins() const {
+        std::vector<float> begins{wanted};
+        for (const Thing& thing : things)
+            for (const float edge : {thing.span.from, thing.span.to}) begins.insert(begins.end(), {edge, edge - width});
+        for (const Span& level : levels)
+            for (const float air : {0.0f, kButtons})
+                begins.insert(begins.end(), {level.from - air, level.to + air - width});
+        return begins;
+    }
+
+    float Cost(float begin) const {
+        const float aside = std::abs(begin - wanted), most = width / 3;
+        const bool areAllSeen = std::ranges::all_of(levels, [&](const Span& level) { return Shows(level, begin); });
+        float sum = aside;
+        // So far aside only for the sake of levels that call.
+        if (aside > most && !(levels.size() > 1 && areAllSeen)) sum += width;
+        for (const Span& level : levels)
+            if (!Shows(level, begin, kButtons)) sum += width * (Shows(level, begin) ? 0.25f : 0.75f);
+        for (const Thing& thing : things) sum += CostOfCutting(thing, begin);
+        return sum;
+    }
+
+    // A house may rather be cut if little of it would be seen.
+    float CostOfCutting(const Thing& thing, float begin) const {
+        const auto& [from, to] = thing.span;
+        const float end = begin + width;
+        const bool isCut = (from + 1 < begin && begin + 1 < to) || (from + 1 < end && end + 1 < to);
+        if (!isCut) return 0;
+        return thing.isHouse ? (std::min(to, end) - std::max(from, begin)) / 2 : width;
+    }
+};
+}  // namespace
+
 void MapWindow::SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::vector<Ref<Object>> houses) {
     grid = street;
     uncut_ = std::move(uncut);
@@ -28,61 +79,30 @@ void MapWindow::ScrollTo(const Object& place, float seconds) {
 }
 
 // Where in the street the view begins: as near to the wanted place as it can without cutting a thing at the screen's
-// edge. A house may rather be cut if little of it would be seen. The place itself is always whole, and the levels that
-// call are seen, too, rather not behind the map's buttons.
+// edge. The place itself is always whole.
 float MapWindow::Begins(const Object& place, float width) const {
-    constexpr float kAir = 12;
-    constexpr float kButtons = 45;  // what they cover at both edges, beside the air around a level
-    struct Thing {
-        float from, to;
-        bool isHouse;
-    };
+    View view{width, InStreet(place.CanvasPosition().x) - width / 2};
     const float last = std::max(grid->rect.width - width, 0.0f);
-    const float middle = grid->PlaceOnCanvas().Inverse(place.CanvasPosition()).x - grid->rect.left;
-    const float wanted = std::clamp(middle - width / 2, 0.0f, last), most = width / 3;
-    std::vector<Thing> things;
-    std::vector<float> places{wanted};
-    const auto spanOf = [&](const Object& thing) {
-        const Rect room = Covers(thing);
-        const Placement street = grid->PlaceOnCanvas();
-        const float from = street.Inverse({room.left, 0}).x - grid->rect.left - kAir;
-        const float to = street.Inverse({room.Right(), 0}).x - grid->rect.left + kAir;
-        return std::pair{from, to};
-    };
-    const auto add = [&](const Ref<Object>& thing, bool isHouse) {
-        if (!thing || !thing->IsShown()) return;
-        const auto [from, to] = spanOf(*thing);
-        things.push_back({from, to, isHouse});
-        for (const float edge : {from, to})
-            for (const float begin : {edge, edge - width}) places.push_back(std::clamp(begin, 0.0f, last));
-    };
-    for (const Ref<Object>& thing : uncut_) add(thing, false);
-    for (const Ref<Object>& house : houses_) add(house, true);
-    std::vector<std::pair<float, float>> levels{spanOf(place)};
+    view.wanted = std::clamp(view.wanted, 0.0f, last);
+    for (const Ref<Object>& thing : uncut_)
+        if (thing && thing->IsShown()) view.things.push_back({SpanOf(*thing), false});
+    for (const Ref<Object>& house : houses_)
+        if (house && house->IsShown()) view.things.push_back({SpanOf(*house), true});
+    view.levels = {SpanOf(place)};
     for (const Ref<Object>& level : calling)
-        if (level && &*level != &place && level->Parent() == place.Parent()) levels.push_back(spanOf(*level));
-    for (const auto& [from, to] : levels)
-        for (const float air : {0.0f, kButtons})
-            for (const float begin : {from - air, to + air - width}) places.push_back(std::clamp(begin, 0.0f, last));
-    const auto isSeen = [width](const std::pair<float, float>& level, float begin, float air) {
-        return begin <= level.first - air + 1 && level.second + air - 1 <= begin + width;
-    };
-    std::erase_if(places, [&](float begin) { return begin != wanted && !isSeen(levels.front(), begin, 0); });
-    const auto cost = [&](float begin) {
-        const float end = begin + width, aside = std::abs(begin - wanted);
-        float sum = aside;
-        bool isWorthIt = levels.size() > 1;
-        for (const auto& level : levels) {
-            const bool isHidden = !isSeen(level, begin, 0);
-            if (isHidden) isWorthIt = false;
-            if (!isSeen(level, begin, kButtons)) sum += width * (isHidden ? 0.75f : 0.25f);
-        }
-        if (aside > most && !isWorthIt) sum += width;
-        for (const auto& [from, to, isHouse] : things) {
-            const bool isCut = (from + 1 < begin && begin + 1 < to) || (from + 1 < end && end + 1 < to);
-            if (isCut) sum += isHouse ? (std::min(to, end) - std::max(from, begin)) / 2 : width;
-        }
-        return sum;
-    };
-    return std::ranges::min(places, {}, cost);
+        if (level && &*level != &place && level->Parent() == place.Parent()) view.levels.push_back(SpanOf(*level));
+
+    std::vector<float> begins = view.Begins();
+    for (float& begin : begins) begin = std::clamp(begin, 0.0f, last);
+    std::erase_if(begins,
+                  [&view](float begin) { return begin != view.wanted && !view.Shows(view.levels.front(), begin); });
+    return std::ranges::min(begins, {}, [&view](float begin) { return view.Cost(begin); });
+}
+
+float MapWindow::InStreet(float x) const { return grid->PlaceOnCanvas().Inverse({x, 0}).x - grid->rect.left; }
+
+Span MapWindow::SpanOf(const Object& thing) const {
+    constexpr float kAir = 12;
+    const Rect room = Covers(thing);
+    return {InStreet(room.left) - kAir, InStreet(room.Right()) + kAir};
 }

@@ -7,6 +7,11 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/ScrollView.h"
 
+// From left to right, in a street.
+struct Span {
+    float from, to;
+};
+
 class MapWindow : public Component {
 public:
     static inline Ref<MapWindow> live;
@@ -30,6 +35,8 @@ public:
 
 private:
     float Begins(const Object& place, float width) const;
+    float InStreet(float x) const;
+    Span SpanOf(const Object& thing) const;  // with a little air
 
     Tween scrolling_;
     std::vector<Ref<Object>> uncut_;
