@@ -40,17 +40,26 @@ void DrawClock(Painter& painter, const Bitmap* texture, const Cloth& cloth, floa
     painter.Triangles(texture, corners, fan, colour);
 }
 
-// Nine pieces as one mesh: corners keep their size, so no seams show between them.
-void DrawStretched(Painter& painter, const Bitmap* texture, const Picture& picture, const Rect& rect,
+// How large corners are shown, so that round ones stay round. Where a picture stretches one way only, they grow with the
+// other; where the rectangle is too small for them, they shrink.
+float SizeOfCorners(const Picture& picture, const Rect& rect) {
+    const auto& [left, right, top, bottom] = *picture.stretch;
+    const Vec2 corners{left + picture.size.x - right, top + picture.size.y - bottom};
+    if (corners.y <= 0) return rect.height / picture.size.y;
+    if (corners.x <= 0) return rect.width / picture.size.x;
+    return std::min({1.0f, rect.width / corners.x, rect.height / corners.y});
+}
+
+// Nine pieces as one mesh, so no seams show between them.
+void DrawStretched(Painter& painter, const Bitmap* texture, const Picture& picture, const Rect& rect, float cornerSize,
                    const Placement& place, Colour colour) {
     const std::array<float, 4>& strips = *picture.stretch;
-    const auto lines = [](float from, float to, float size, float wanted, float begin, float end) {
+    const auto lines = [cornerSize](float from, float to, float size, float wanted, float begin, float end) {
         // Beyond what is painted, the sheet holds other pictures.
         from = std::max(from, begin);
         to = std::min(to, end);
-        // A rectangle too small for both corners lets them shrink.
-        const float corners = from + size - to;
-        const float shrink = corners > wanted ? wanted / corners : 1;
+        // A bar that is nearly empty has no room for both ends.
+        const float shrink = std::min(cornerSize, wanted / (from + size - to));
         return std::array<std::pair<float, float>, 4>{{{begin, begin * shrink},
                                                        {from, from * shrink},
                                                        {to, wanted - (size - to) * shrink},
@@ -117,7 +126,8 @@ void Image::Draw(Painter& painter, const Placement& place, float alpha) {
     if (!texture) return;
     const Colour tone = colour.Faded(alpha);
     if (picture.stretch && (picture.size != Vec2{rect.width, rect.height} || fill < 1) && fillFrom != FillFrom::Clock)
-        return DrawStretched(painter, texture, picture, Filled(rect, fill, fillFrom), place, tone);
+        return DrawStretched(painter, texture, picture, Filled(rect, fill, fillFrom), SizeOfCorners(picture, rect),
+                             place, tone);
 
     const float wide = rect.width / picture.size.x;
     const float high = rect.height / picture.size.y;
