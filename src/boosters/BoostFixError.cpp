@@ -6,6 +6,7 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
+#include "ui/effects/AnimationButton.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -20,9 +21,9 @@ void BoostFixError::OnEnable() {
     SayWhatIsAtStake();
     ShowWhoLeft();
     // Early in an evening little is lost by beginning anew, so that button is the larger one.
-    constexpr Vec2 kSmaller{0.78f, 0.78f};
+    constexpr float kSmaller = 0.78f;
     const bool isEarly = PriceGem > 0 && 2 * GameSetting.Reached() < GameSetting.STAR1;
-    panel["btnBuy"].scale = isEarly ? kSmaller : Vec2{1, 1};
+    panel["btnBuy"].GetOrAdd<AnimationButton>().RestAt(isEarly ? kSmaller : 1);
 }
 
 void BoostFixError::ShowWhatHappened() {

@@ -116,9 +116,9 @@ void QuitGame(Object& popup) {
     auto& quit = popup.Add<UIPauseHandle>();
     popup.drawOrder = Layer::Anywhere;
     Enliven(popup);
-    Object& panel = *quit.panelObject;
-    for (Object* no : {&panel["btnNo"], &panel["btnClose"], &popup["btnOverlay"]})
-        no->Add<Button>([&quit] { quit.OnClickBtnNo(); });
+    const auto no = [&quit] { quit.OnClickBtnNo(); };
+    for (const char* button : {"btnNo", "btnClose"}) Tie((*quit.panelObject)[button], no);
+    popup["btnOverlay"].Add<Button>(no);
 }
 
 void RestaurantDone(Object& popup) {

@@ -19,6 +19,8 @@
 #include "engine/time/Time.h"
 
 namespace {
+int played = 0;
+
 using Lengths = std::map<std::string, float, std::less<>>;
 std::optional<Lengths> lengths;  // read when they are first asked for
 
@@ -98,7 +100,10 @@ std::string Sounds::NextTake(std::string_view name) {
     return last == 0 ? std::string(name) : fmt::format("{}-{}", name, last + 1);
 }
 
+int Sounds::Played() { return played; }
+
 void Sounds::Play(std::string_view name, float volume, float pitch, float later) {
+    ++played;
     if (Length(name) <= 0 || volume <= 0) return;
     for (Gesture* gesture : {&hands, &dishes})
         if (gesture->sounds.contains(Recording::PathOf(name))) volume *= gesture->Loudness();

@@ -13,6 +13,7 @@ void Close();
 
 // A single sound from beginning to end, after so many seconds. As loud as it can be at 1; more changes nothing.
 void Play(std::string_view name, float volume = 1, float pitch = 1, float later = 0);
+int Played();  // so many since the game started
 bool Has(std::string_view name);
 bool IsWarning(std::string_view name);  // the music gets softer for it
 float Length(std::string_view name);    // in seconds; one that doesn't exist has 0, and is reported once

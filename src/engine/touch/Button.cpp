@@ -2,11 +2,15 @@
 
 #include <algorithm>
 
+#include "engine/sound/Sounds.h"
+
 // Listeners are copied first: one may add others, or take away the button.
 void Button::Click() {
     if (!interactable) return;
+    const int played = Sounds::Played();
     const auto listeners = onClick;
     for (const auto& listener : listeners) listener();
+    if (Sounds::Played() == played) wasSilent();
 }
 
 void EventTrigger::OnInitButton(std::function<void()> callBack) {

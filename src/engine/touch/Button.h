@@ -4,10 +4,12 @@
 #include <functional>
 #include <vector>
 
+#include "engine/stage/Announcement.h"
 #include "engine/stage/Component.h"
 
 class Button final : public Component {
 public:
+    static inline Announcement<> wasSilent;  // a tap did something, but made no sound
     std::vector<std::function<void()>> onClick;
     bool interactable = true;
 

@@ -13,12 +13,16 @@ const Steps kRelease{{{1.1f, 1.1f}, 0.1f},    {{0.95f, 0.95f}, 0.1f},  {{1.05f, 
 const Steps kBreathe{{{0.98f, 1.03f}, 0.6f}, {{1.02f, 0.98f}, 0.6f}};
 const Steps kBreatheHeld{{{0.74f, 0.77f}, 0.6f}, {{0.77f, 0.74f}, 0.6f}};
 
-// A button's motion begins at its full size, and with nothing else that still moves it.
-void BeginAnew(Object& object) {
-    object.scale = {1, 1};
-    Tween::Stop(object, Tween::kPlace);
+Steps Times(float size, Steps steps) {
+    for (Tween::Step& step : steps) step.scale = step.scale * size;
+    return steps;
 }
 }  // namespace
+
+void AnimationButton::RestAt(float size) {
+    size_ = size;
+    object.scale = {size, size};
+}
 
 void AnimationButton::OnPress(const Touch&) {
     if (IsDeaf()) return;
@@ -41,13 +45,14 @@ void AnimationButton::OnExit(const Touch&) {
 }
 
 void AnimationButton::Squash() {
-    BeginAnew(object);
-    Tween::Scales(object, kPress, Clock::Real, [this] { WhenPressed(); });
+    RestAt(size_);  // the motion begins at its full size, and with nothing else that still moves it
+    Tween::Stop(object, Tween::kPlace);
+    Tween::Scales(object, Times(size_, kPress), Clock::Real, [this] { WhenPressed(); });
 }
 
 void AnimationButton::Bounce() {
     Tween::Stop(object, Tween::kPlace);
-    Tween::Scales(object, kRelease, Clock::Real, [this] { WhenReleased(); });
+    Tween::Scales(object, Times(size_, kRelease), Clock::Real, [this] { WhenReleased(); });
 }
 
 void AnimationButtonScale::OnEnable() {

@@ -8,6 +8,8 @@ class AnimationButton : public Component {
 public:
     bool isTap = false;  // held down
 
+    void RestAt(float size);  // of its drawn size; 1 at first
+
     void OnPress(const Touch&) override;
     void OnRelease(const Touch&) override;
     void OnEnter(const Touch&) override;
@@ -21,6 +23,8 @@ protected:
 private:
     void Squash();
     void Bounce();
+
+    float size_ = 1;
 };
 
 // Keeps growing and shrinking a little, also while it is held.

@@ -1,5 +1,6 @@
 #include "ui/effects/Tie.h"
 
+#include "core/sound/SoundManager.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Object.h"
 #include "engine/touch/Button.h"
@@ -15,5 +16,8 @@ Button& Tie(Object& button, std::function<void()> action) {
 }
 
 namespace {
-const Registration kPointer([] { Touches::mousePointsAt.Listen(Hover::Answer); });
+const Registration kAnswers([] {
+    Touches::mousePointsAt.Listen(Hover::Answer);
+    Button::wasSilent.Listen(SoundManager::SoundButtonClick);
+});
 }  // namespace
