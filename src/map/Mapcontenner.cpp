@@ -108,14 +108,15 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
         co_await NextFrame();
     }
     RunningGame::LookAt(to);
-    SetColor();
     Object& before = *street;
     street = ShowStreet(*GridMap, to, side);
     const Ref<Veil> veil = isNew ? &Veil::Over(*GridMapControl::instance->house) : nullptr;
     Tween::MoveX(before, -side, kWay).As(Ease::InOutCubic).Real();
     Tween::MoveX(*street, 0, kWay).As(Ease::InOutCubic).Real();
     Billows::GoBy(clouds, Street::Of(to).light, kWay);
-    co_await RealSeconds(kWay + 0.05f);
+    co_await RealSeconds(kWay / 2);
+    SetColor();  // names the street that fills most of the screen
+    co_await RealSeconds(kWay / 2 + 0.05f);
 
     MapController::instance->avatarPosition();
     before.Destroy();
