@@ -11,6 +11,17 @@
 #include "engine/time/Tween.h"
 #include "kitchens/common/Kitchen.h"
 
+namespace {
+// The paper is as wide as the words, and hides as little as it can of the stations beside it.
+void Fit(Object& tag, float words) {
+    constexpr float kIcon = 44, kGap = 8, kAir = 20;
+    const float half = (kIcon + kGap + words) / 2;
+    tag["Icon"].position.x = kIcon / 2 - half;
+    tag["txtWords"].position.x = half - words / 2;
+    tag["Paper"].rect = Rect::Around({}, {2 * (half + kAir), tag["Paper"].rect.height});
+}
+}  // namespace
+
 void StationTag::Show(const Object& box, std::string_view icon, const std::string& words) {
     if (Kitchen::instance) Show(Kitchen::instance->object, box, icon, words);
 }
@@ -20,7 +31,9 @@ void StationTag::Show(Object& place, const Object& box, std::string_view icon, c
     Object* tag = Raise(place, box, "Prefab/gamePlay/StationTag");
     if (!tag) return;
     (*tag)["Icon"].GetBelow<Image>()->Show(std::string(icon));
-    (*tag)["txtWords"].Get<Text>()->Show(words);
+    Text& said = *(*tag)["txtWords"].Get<Text>();
+    said.Show(words);
+    Fit(*tag, said.Size().x);
     Tween::FadeAll(*tag, 0, kFades).Delay(kStands - kFades).Real().Then([tag] { tag->Destroy(); });
 }
 
