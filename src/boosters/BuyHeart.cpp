@@ -16,6 +16,7 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Rows.h"
 #include "store/ItemBoostShop.h"
+#include "ui/effects/AnimationButton.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -28,6 +29,20 @@ constexpr int kForVideo = 2;
 
 // The player's hearts may have grown back while the popup was open, or become endless.
 bool AreAllBack() { return TimerHeart::ForSale() == 0; }
+
+// Below a better offer it is only a quiet line; alone it is the window's button.
+void StandOut(Object& button, bool isAlone) {
+    constexpr Colour kQuiet{138, 90, 98};
+    const std::string_view face = isAlone ? "interface/parts/button-small-orange" : "interface/parts/button-small-quiet";
+    button.GetOrAdd<AnimationButton>().RestAt(isAlone ? 1.5f : 1);
+    button.GetBelow<Image>()->Show(face);
+    if (auto* tag = button.GetBelow<PriceTag>()) tag->Wear(face, true);
+    for (const char* name : {"btnBuyHearts", "txtPrice"}) {
+        Text& words = *button[name].Get<Text>();
+        words.colour = isAlone ? Colour{} : kQuiet;
+        words.outline = isAlone ? 5 : 0;
+    }
+}
 
 void ShowPrice(Text& price, int gems) {
     price.Show(LocalizationText::GetText("price-for") + " " + std::to_string(gems));
@@ -64,6 +79,7 @@ void BuyHeart::OnEnable() {
     txtOneByOne->Show(missing * GameSetting.priceHeart);
     txtOneByOne->object.Parent()->Show(btnBuy->IsShown());
     ShowPrice(*txtPrice, GameSetting.priceHeart);
+    StandOut(*btnBuy, !hasRefill);
     ShowPrice(*txtRefillPrice, GameSetting.priceAllHearts);
 }
 

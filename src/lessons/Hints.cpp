@@ -2,6 +2,7 @@
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
+#include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
@@ -9,7 +10,6 @@
 #include "level/Reach.h"
 #include "level/ShiftKitchen.h"
 #include "level/Verdict.h"
-#include "ui/effects/Tie.h"
 
 namespace {
 using Things = LessonStep::Things;
@@ -92,7 +92,7 @@ TutorialTrash::TutorialTrash() : Hint({}, kBin) {}
 void TutorialTrash::LetThrowAway(Object& dish) {
     thing = dish;
     SetStep(TryOut);
-    Tie(object["Bubble/btnSkip"], [this] { Finish(); });
+    object["Bubble/btnSkip"].Add<Button>([this] { Finish(); });
     ShiftNews::DishBinned.Listen(*this, [this] { SetStep(MayBeForbidden); });
     ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted it after all: another time
         if (IsAt(TryOut)) Leave();

@@ -4,6 +4,7 @@
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Image.h"
 #include "engine/sound/AudioSource.h"
+#include "engine/sound/Sounds.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/text/Text.h"
@@ -61,6 +62,28 @@ TEST_F(EffectsTest, SlidingOffAndOnAgainPlaysBothWays) {
     Touches::Move(1, {200, 0});
     Touches::Release(1, {200, 0});
     EXPECT_FALSE(button.Get<AnimationButton>()->isTap) << "a release reaches it from outside too";
+}
+
+TEST_F(EffectsTest, ASmallerButtonKeepsItsSize) {
+    constexpr float kSmaller = 0.8f;
+    button.Add<AnimationButton>().RestAt(kSmaller);
+    Touches::Press(1, {0, 0});
+    Run(0.6f, 0.01f);
+    EXPECT_NEAR(button.scale.x, 0.75f * kSmaller, 0.001f);
+    Touches::Release(1, {0, 0});
+    Run(0.6f, 0.01f);
+    EXPECT_FLOAT_EQ(button.scale.x, kSmaller);
+}
+
+TEST_F(EffectsTest, ATapIsHeardAlsoWhereNothingElseSounds) {
+    int heard = 0;
+    Button::wasSilent.Listen(button, [&heard] { ++heard; });
+    auto& tap = button.Add<Button>([] {});
+    tap.Click();
+    EXPECT_EQ(heard, 1);
+    tap.onClick.emplace_back([] { Sounds::Play("hops"); });
+    tap.Click();
+    EXPECT_EQ(heard, 1) << "one sound is enough";
 }
 
 TEST_F(EffectsTest, SomeButtonsBreatheUntilTheyAreTouched) {
