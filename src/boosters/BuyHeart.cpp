@@ -33,7 +33,8 @@ bool AreAllBack() { return TimerHeart::ForSale() == 0; }
 // Below a better offer it is only a quiet line; alone it is the window's button.
 void StandOut(Object& button, bool isAlone) {
     constexpr Colour kQuiet{138, 90, 98};
-    const std::string_view face = isAlone ? "interface/parts/button-small-orange" : "interface/parts/button-small-quiet";
+    const std::string_view face =
+        isAlone ? "interface/parts/button-small-orange" : "interface/parts/button-small-quiet";
     button.GetOrAdd<AnimationButton>().RestAt(isAlone ? 1.5f : 1);
     button.GetBelow<Image>()->Show(face);
     if (auto* tag = button.GetBelow<PriceTag>()) tag->Wear(face, true);

@@ -40,8 +40,8 @@ void DrawClock(Painter& painter, const Bitmap* texture, const Cloth& cloth, floa
     painter.Triangles(texture, corners, fan, colour);
 }
 
-// How large corners are shown, so that round ones stay round. Where a picture stretches one way only, they grow with the
-// other; where the rectangle is too small for them, they shrink.
+// How large corners are shown, so that round ones stay round. Where a picture stretches one way only, they grow with
+// the other; where the rectangle is too small for them, they shrink.
 float SizeOfCorners(const Picture& picture, const Rect& rect) {
     const auto& [left, right, top, bottom] = *picture.stretch;
     const Vec2 corners{left + picture.size.x - right, top + picture.size.y - bottom};
