@@ -13,7 +13,7 @@
 void Tonight::Open() {
     const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
     Run = {.state = LevelRun::Playing,
-           .planned = GameSetting.LevelTimer() ? GameSetting.plan.TIME_LEVEL : GameSetting.plan.CUS_NUM,
+           .planned = GameSetting.Planned(),
            .costsNoHeart = GameSetting.staysFree || isVeryFirst || TimerHeart::SecondsEndless() > 0};
     static_cast<LevelPace&>(Run) = GameSetting.plan;
     if (!GameSetting.takesBoosters) Chosen = {};

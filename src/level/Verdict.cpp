@@ -47,7 +47,9 @@ void Verdict::CountDownTimer() {
 void Verdict::CheckGameOver() {
     if (!GameSetting.Goal() || GameSetting.state != LevelState::Playing) return;
     const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && door_.HaveAllGone();
-    if (!(GameSetting.LevelTimer() ? GameSetting.IsTimeUp() : haveAllLeft)) return;
+    // Free help leads to the goal, and no further: else it would pay to miss the goal on purpose.
+    const bool hasHelped = GameSetting.IsOnlyHelpLeft() && GameSetting.IsPassLevel() && PriceOfMore() == 0;
+    if (!hasHelped && !(GameSetting.LevelTimer() ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (GameSetting.IsPassLevel()) Win();
     else Offer(OfferOfMore(), LevelRun::NoEnoughGoal);

@@ -76,6 +76,7 @@ TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
         Pen<LevelSetup>.STAR1 = 1;
         ServeUntilDecided(60);
         EXPECT_TRUE(IsUp(level->verdict._gameWin));
+        EXPECT_GT(type == 1 ? GameSetting.GuestsToLeave() : GameSetting.TIME_LEVEL, 0) << "missing it earns no more";
     }
 }
 

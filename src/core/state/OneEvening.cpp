@@ -21,6 +21,11 @@ int OneEvening::Help() const {
     return LevelTimer() ? kMoreSeconds : kMoreCustomers;
 }
 
+bool OneEvening::IsOnlyHelpLeft() const {
+    const int help = planned - Planned();
+    return help > 0 && (LevelTimer() ? TIME_LEVEL : GuestsToLeave()) <= help;
+}
+
 int OneEvening::ToCome() const {
     constexpr int kLastMoment = 3;  // seconds, in which nobody is served any more
     if (!LevelTimer()) return GuestsToLeave();
