@@ -14,7 +14,7 @@
 namespace {
 using enum TutorialController::Level;
 using enum TutorialController::Step;
-enum Kind { kOneBurger = 1, kOneSoda = 2, kTwoBurgersAndSoda = 6 };
+enum Kind { kOneBurger = 1, kOneSoda = 2, kBurgerAndSoda = 3, kTwoBurgersAndSoda = 6 };
 
 constexpr LessonOpening kEvenings[] = {
     FirstDayIn(GameSupport::BURGER, Welcome),
@@ -106,15 +106,16 @@ bool TutorialController::IsNew(Foods food) {
 }
 
 void TutorialController::OnCreate() {
-    // Lettuce and bacon are seen on the next order, however quickly their explanation was tapped away.
+    // Lettuce and bacon are seen on the next order, however quickly their explanation was tapped away. The soda is
+    // ready: with it the combo that was just learnt goes on.
     ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) {
         const int guests = GameSetting.total_cus;
-        if ((guests == 2 && IsNew(FoodManage::Lectuce)) || (guests == 1 && IsNew(FoodManage::Bacon)))
-            guest.Food_ID = kOneBurger;
+        if (guests == 2 && IsNew(FoodManage::Lectuce)) guest.Food_ID = kBurgerAndSoda;
+        if (guests == 1 && IsNew(FoodManage::Bacon)) guest.Food_ID = kOneBurger;
     });
     ShiftNews::GuestOrdered.Listen(*this, [this](PlayerController&) {
         constexpr float kRead = 1.2f;  // what the cook has said about the next guest
-        if (isTutorial && GameSetting.total_cus == 2) After(kRead, [this] { SetStep(ServeSoda); });
+        if (IsAt(NextMayCome)) After(kRead, [this] { SetStep(ServeSoda); });
     });
     ShiftNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
 }
@@ -198,20 +199,27 @@ void TutorialController::OnServed(const Place&) {
     }
 }
 
-// The player learns with one guest at a time.
+// The player learns with one guest at a time. The next one comes in during the last words, and so before the combo's
+// clock runs again.
 bool TutorialController::HoldsGuestsBack(int guests) const {
-    if (guests == 2) return true;
-    return guests == 1 && (CurrentStep != NextMayCome || GameSetting.Num_Levels == kCombo);
+    switch (CurrentStep) {
+        case SodaIsPoured: return guests >= 3;
+        case NextMayCome:
+        case AllThree:
+        case AboutLettuce: return guests >= 2;
+        default: return guests >= 1;
+    }
 }
 
 void TutorialController::Receive(PlayerController& guest) {
-    if (GameSetting.Num_Levels == kPatience || GameSetting.Num_Levels == kCombo) guest.StandAtCounter();
+    const bool isFirst = GameSetting.total_cus == 1;
+    if (isFirst && (GameSetting.Num_Levels == kPatience || GameSetting.Num_Levels == kCombo)) guest.StandAtCounter();
 }
 
 int TutorialController::OrderKind(int guests, int drawn) {
     if (guests == 1 && GameSetting.Num_Levels == kFirstBurger) return kOneBurger;
     if (guests == 1 && GameSetting.Num_Levels == kCombo) return kTwoBurgersAndSoda;
-    return guests == 2 ? kOneSoda : drawn;
+    return guests == 2 && GameSetting.Num_Levels == kFirstBurger ? kOneSoda : drawn;
 }
 
 void TutorialController::OnDisable() {
