@@ -1,5 +1,7 @@
 #include "kitchens/burger/TutorialController.h"
 
+#include <iterator>
+
 #include "ads/QuenorAnalyticsManager.h"
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -217,9 +219,10 @@ void TutorialController::Receive(PlayerController& guest) {
 }
 
 int TutorialController::OrderKind(int guests, int drawn) {
-    if (guests == 1 && GameSetting.Num_Levels == kFirstBurger) return kOneBurger;
-    if (guests == 1 && GameSetting.Num_Levels == kCombo) return kTwoBurgersAndSoda;
-    return guests == 2 && GameSetting.Num_Levels == kFirstBurger ? kOneSoda : drawn;
+    // The third guest's soda is ready when the lesson ends, and makes the first combo.
+    constexpr int kFirstDay[] = {kOneBurger, kOneSoda, kBurgerAndSoda};
+    if (GameSetting.Num_Levels == kFirstBurger && guests <= std::ssize(kFirstDay)) return kFirstDay[guests - 1];
+    return guests == 1 && GameSetting.Num_Levels == kCombo ? kTwoBurgersAndSoda : drawn;
 }
 
 void TutorialController::OnDisable() {
