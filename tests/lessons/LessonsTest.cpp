@@ -88,6 +88,15 @@ TEST_F(LessonsTest, TheHandLeadsThroughEachEvening) {
     }
 }
 
+TEST_F(LessonsTest, WhenTheLessonOfTheComboEndsTheNextGuestCanGoOnWithIt) {
+    constexpr int kSoda = 8;
+    BeginLevel(TutorialController::kCombo);
+    Learn();
+    EXPECT_EQ(GameSetting.coutCombo, 3);
+    EXPECT_TRUE(PlayerController::LongestWaiting([](const Visit& guest) { return guest.Wants(kSoda); }));
+    EXPECT_NE(Kitchen::instance->Places(RowName::Drinks).front()->Holds(), 0u);
+}
+
 // The levels of these lessons are written down; what they speak of comes from the game's numbers.
 TEST_F(LessonsTest, EachEveningHasWhatItsLessonSpeaksOf) {
     using Diner = TutorialController;
