@@ -7,7 +7,9 @@
 
 inline const Deadline NextVideo{"reactivatestartVideoEarn1Gem", PreferenceKey::Stays,
                                 [] {
-                                    const double minutes = GameSetting.timeDelayWatchAds;
-                                    return WallClock::Now() + (GameSetting._isTestMode ? 6 : 60) * minutes;
+                                    constexpr double _timeAds = 5;
+                                    const double minutes =
+                                        GameSetting._isTestMode ? 0.1 * GameSetting.timeDelayWatchAds : _timeAds;
+                                    return WallClock::Now() + 60 * minutes;
                                 },
                                 [] { return WallClock::Now().PlusDays(1); }, Deadline::Number};

@@ -1,4 +1,5 @@
 // The map with somebody behind its seams: an account, letters, videos and pages.
+#include "ads/NextVideo.h"
 #include "core/screen/DataManager.h"
 #include "core/state/LessonFlag.h"
 #include "core/wallet/Purse.h"
@@ -173,6 +174,14 @@ TEST_F(ServicesOnMapTest, TheMapsVideosPayWhenWatchedToTheirEndAndAreFreeAgainTo
         TapOn(Find("btnVideo"), 4);
         TapOn(Find("btnClaim") ? Find("btnClaim") : Find("btnOk"));
         EXPECT_EQ(GameConstan::GetGem(), gems) << hoursLater;
+    }
+}
+
+TEST_F(ServicesOnMapTest, TheNextVideoIsFiveMinutesAwayAndForTestersSeconds) {
+    for (const auto& [isTester, seconds] : {std::pair(false, 300), {true, 18}}) {
+        Pen<ThisDevice>._isTestMode = isTester;
+        NextVideo.Begin();
+        EXPECT_NEAR(NextVideo.SecondsLeft(), seconds, 1);
     }
 }
 

@@ -46,7 +46,7 @@ struct Economy {
 
     // Videos for a free gem.
     int NumberWatchAds = 3;       // free videos a day
-    float timeDelayWatchAds = 3;  // minutes between two free videos
+    float timeDelayWatchAds = 3;  // tenths of a minute between two free videos, for testers
 
     bool isShowSubcription = false;
     int TurnOnSnow = 0;  // 1: it snows on the map
