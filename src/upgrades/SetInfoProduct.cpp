@@ -75,9 +75,7 @@ PopupInfoUpgrade::PopupInfoUpgrade() {
 
 void PopupInfoUpgrade::Open(const DragProductUpgrade& tile) {
     txtTitle->Show(tile.NameItem());
-    const int level = tile.ware.StillToCome().level;
-    txtLevel->Show(level == 0 ? LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock)
-                              : ComesWithSecondStar(level));
+    txtLevel->Show(LocalizationText::Format("upgrade-locked", tile.offer->levelUnlock - 1));
     tile.portray(*picture, tile.ware.Rank() + 1);
     object.Show();
 }

@@ -11,12 +11,11 @@
 #include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/GameDatabase.h"
-#include "core/streets/Streets.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "numbers/KnownFoods.h"
+#include "level/Verdict.h"
 #include "ui/localisation/LocalizationText.h"
 #include "upgrades/WaitedFor.h"
 
@@ -70,7 +69,7 @@ std::optional<Offer> Ware::Next() const {
 }
 
 bool Ware::IsSold(const Offer& next) const {
-    return next.levelUnlock <= GameConstan::GetLevelOpen() && StillToCome().level == 0;
+    return next.levelUnlock <= GameConstan::GetLevelOpen();
 }
 
 bool Ware::IsToBeHad(const Offer& next, int moreCoins) const {
@@ -78,23 +77,6 @@ bool Ware::IsToBeHad(const Offer& next, int moreCoins) const {
 }
 
 bool Ware::IsPresent() const { return UpgradeLesson::GivesPlate() && item.key == "Disk1"; }
-
-Menu::Evening Ware::StillToCome() const {
-    const std::optional<Foods> known = KnownFoods::In(restaurant);
-    if (!item.IsFood() || !known || HasAll(*known, Product(item.product))) return {};
-    // A second star that is won while the street still grows brings no new food, and can't be won again. So the next
-    // second star brings it.
-    const std::vector<Menu::Evening> with = Menu::Read(restaurant).EveningsWith(Product(item.product));
-    const auto next = std::ranges::find_if(
-        with, [](const Menu::Evening& evening) { return LevelStars::Of(evening.level) < evening.stars; });
-    return next == with.end() || with.front().stars == 1 ? Menu::Evening{} : *next;
-}
-
-std::string ComesWithSecondStar(int level) {
-    const Restaurant& restaurant = RestaurantOfLevel(level);
-    return Street::IsGrowing(restaurant) ? LocalizationText::Format("upgrade-second-round", restaurant.lastLevel, level)
-                                         : LocalizationText::Format("upgrade-second-star", level);
-}
 
 std::string Ware::News(int moreCoins) const {
     const std::string name = LocalizationText::GetText(NameKey());

@@ -7,7 +7,6 @@
 
 #include "core/rules/KitchenItems.h"
 #include "core/wallet/Payment.h"
-#include "numbers/Menu.h"
 
 enum class TypeUpgrade : unsigned char { Number, Price, Time, TimeAndNumber };  // what gets better
 
@@ -41,9 +40,6 @@ struct Ware {
     bool IsSold(const Offer& next) const;  // by now
     // It is sold, and the player's coins, and so many more, buy it at once.
     bool IsToBeHad(const Offer& next, int moreCoins = 0) const;
-    // A food that first stars don't bring is of no use before it is on the menu: the evening that brings it. Level 0:
-    // it has been there.
-    Menu::Evening StillToCome() const;
     // What the player reads of the next rank, if the purse holds so many more coins: how many are missing, or that it
     // can be bought. Empty: there is none.
     std::string News(int moreCoins = 0) const;
@@ -52,9 +48,6 @@ struct Ware {
 };
 
 std::span<const Ware> WaresOf(const Restaurant& restaurant);
-
-// What a player reads of a food that waits for this level's second star. It comes no sooner than the street is won.
-std::string ComesWithSecondStar(int level);
 
 // What the game advises the player to buy: the shop's thumb points at it, and the end of an evening speaks of it. Only
 // what the player's coins, and so many more, pay for comes into question; before an evening that counts guests and not

@@ -298,7 +298,7 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     Press(*tomato.objPrice);
     EXPECT_FALSE(Shop().infoProduct->object.IsShown());
     EXPECT_EQ(Shop().PopupInfo->txtTitle->Shown(), "Tomato");
-    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(fmt::format(" {}", tomato.offer->levelUnlock)));
+    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(fmt::format(" {}", tomato.offer->levelUnlock - 1)));
     Press((*Shop().PopupInfo->panelObject)["btnOK"]);
 
     EXPECT_EQ(Recommended(), std::vector<std::string_view>{"CokeUp"});
@@ -315,25 +315,18 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     EXPECT_TRUE(!tomato.iconLock->IsShown() && tomato.animate->IsEnabled());
 }
 
-TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceItIsOnTheMenu) {
+TEST_F(Upgrades, WhatOnlyASecondStarBringsIsSoldOnceTheStreetIsWon) {
     const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
-    constexpr int kSwirl = 9;
-    constexpr const char* kKey = "DonutSwirlUp";
-    KnownFoods::Remember(donuts, kAnyFood & ~Product(kSwirl));
-    for (const int open : {donuts.lastLevel, donuts.lastLevel + 1}) {
-        Enter(donuts, open, kRich);
-        Press(*Tile(kKey).objPrice);
-        EXPECT_FALSE(Shop().infoProduct->object.IsShown());
-        EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(" 87")) << "the same promise until it is kept";
-    }
-    LevelStars::Set(87, 2);  // won while the street grew: that evening didn't bring it
-    EXPECT_FALSE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
+    constexpr const char* kSwirl = "DonutSwirlUp";
+    Enter(donuts, donuts.lastLevel, kRich);
+    EXPECT_FALSE(UpgradeNews::TakeStock(donuts).contains({kSwirl, 1}));
+    Press(*Tile(kSwirl).objPrice);
+    EXPECT_FALSE(Shop().infoProduct->object.IsShown());
+    EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(fmt::format(" {}", donuts.lastLevel)));
 
-    KnownFoods::Remember(donuts, kAnyFood);
-    EXPECT_TRUE(UpgradeNews::TakeStock(donuts).contains({kKey, 1}));
     Enter(donuts, donuts.lastLevel + 1, kRich);
-    Buy(Tile(kKey));
-    EXPECT_EQ(Preferences::GetInt(kKey), 2);
+    Buy(Tile(kSwirl));
+    EXPECT_EQ(Preferences::GetInt(kSwirl), 2);
 }
 
 TEST_F(Upgrades, WhatHasComeWithinReachIsMarkedUntilThePlayerHasSeenIt) {

@@ -11,13 +11,12 @@ namespace {
 // to buy.
 constexpr int kEveningsWithoutShopping = 3;
 
-// The first level at which the ingredient is needed, or 0. What a second star brings is sold when the first ones are
-// won.
+// The first level at which the ingredient is needed, or 0. What a second star brings is sold when the street is won.
 int FirstUse(const Kitchen& kitchen, const Sheet& levels, const std::string& ingredient) {
     for (const Sheet::Row& level : levels.Rows()) {
         for (const Dish& dish : kitchen.dishes) {
             const bool isInside = std::find(dish.madeOf.begin(), dish.madeOf.end(), ingredient) != dish.madeOf.end();
-            if (isInside && dish.IsOn(NumbersOf(level))) return level["Class"] == 1 ? level["LEVEL"] : kitchen.last;
+            if (isInside && dish.IsOn(NumbersOf(level))) return level["Class"] == 1 ? level["LEVEL"] : kitchen.last + 1;
         }
     }
     return 0;
@@ -44,7 +43,7 @@ void CheckUpgrades(const Kitchen& kitchen, Sheet& upgrades, const Sheet& levels)
             if (row->Text("Name") != product.name) {
                 upgrades.Report(*row, "the product is called {}, not {}", product.name, row->Text("Name"));
             }
-            upgrades.Expect(*row, "UnlockLevel", std::max(kitchen.first, firstUse), kitchen.last);
+            upgrades.Expect(*row, "UnlockLevel", std::max(kitchen.first, firstUse), std::max(kitchen.last, firstUse));
             const int better = ((*row)["Value"] - (*before)["Value"]) * (product.gives == "seconds" ? -1 : 1);
             if (better <= 0) {
                 upgrades.Report(*row, "Value is {} after {}, which is no improvement", (*row)["Value"],

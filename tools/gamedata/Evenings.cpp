@@ -111,7 +111,7 @@ std::vector<Evening> Calendar::PlanWith(const Kitchen& kitchen, std::vector<Shop
             SetGoal(evening, house);
             SetGuests(evening, kitchen, house, menus);
             evening.gap = GapAsPlayed(evening, kitchen, house);
-            shopper_.Shop(stars == 1 ? level + 1 : kitchen.last, evening.earns);
+            shopper_.Shop(stars == 1 ? level + 1 : kitchen.last + 1, evening.earns);
             evenings.push_back(std::move(evening));
         }
     }

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <functional>
+#include <set>
 #include <sstream>
 #include <stdexcept>
 
@@ -56,10 +57,12 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
                            row.getColumn("Taps"), row.getColumn("Station").getString()});
     }
     std::map<std::string, int> keptBack;  // dishes, by the line that brings them
+    std::set<std::string> ingredients;    // that come with them
     int line = 0;
     for (auto row = RowsOf(database, "SecondRound", restaurant); row.executeStep();) {
         ++line;
         for (const std::string& dish : PartsOf(row.getColumn("Dishes"))) keptBack[dish] = line;
+        for (const std::string& ingredient : PartsOf(row.getColumn("New"))) ingredients.insert(ingredient);
     }
     for (auto row = RowsOf(database, "Dishes", restaurant); row.executeStep();) {
         const std::string dish = row.getColumn("Dish");
@@ -80,7 +83,8 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
                             row.getColumn("Opens"),
                             row.getColumn("Evenings"),
                             row.getColumn("Gems"),
-                            row.getColumn("Advice")});
+                            row.getColumn("Advice"),
+                            ingredients.contains(row.getColumn("Product"))});
     }
 }
 

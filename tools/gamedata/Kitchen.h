@@ -44,6 +44,7 @@ struct Product {
     double evenings = 0;
     int gems = 0;
     int advice = 0;
+    bool isKeptBack = false;  // only second stars bring it
 
     bool IsSold() const { return evenings > 0; }
     bool IsIngredient() const { return gives == "coins"; }

@@ -87,7 +87,9 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
             // Third steps come later, and first those that bring in what the others cost.
             const int round = step < kSteps ? 0 : product.IsIngredient() ? 1 : 2;
             const int advice = product.advice + round * static_cast<int>(kitchen.products.size());
-            wares.push_back({product.id, step, product.OpensStep(step, kitchen), priceOf(product, step), advice});
+            // Second stars bring something new only when the street is won.
+            const int opens = product.isKeptBack ? kitchen.last + 1 : product.OpensStep(step, kitchen);
+            wares.push_back({product.id, step, opens, priceOf(product, step), advice});
         }
     }
     PointOutTheCheapest(wares, kitchen);

@@ -31,7 +31,7 @@ Shopper ShopperAt(int level, int stars) {
         const int won = evening.Int(0);
         const int round = evening.Int(1);
         if (round == stars && won >= level) break;
-        shopper.Shop(round == 1 ? won + 1 : restaurant.lastLevel, evening.Int(2));
+        shopper.Shop(round == 1 ? won + 1 : restaurant.lastLevel + 1, evening.Int(2));
     }
     return shopper;
 }

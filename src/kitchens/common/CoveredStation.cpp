@@ -12,7 +12,6 @@
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
 #include "ui/localisation/LocalizationText.h"
-#include "upgrades/Wares.h"
 
 void CoveredStation::Lay(Object& covers, const Menu& menu, const Station& station) {
     const Object* cover = CoverOver(*station.object, covers);
@@ -61,7 +60,8 @@ void CoveredStation::TellWhen(const Station& station) const {
         return StationTag::Show(object, "covers/rest", LocalizationText::GetText("not-ordered-tonight"));
     const Menu::Evening first = menu_.FirstWith(station.opensWith);
     if (first.level == 0) return;
-    StationTag::Show(
-        object, "covers/lock",
-        first.stars > 1 ? ComesWithSecondStar(first.level) : LocalizationText::Format("level", first.level));
+    const int streetIsWon = RestaurantOfLevel(first.level).lastLevel;  // no sooner do second stars bring anything
+    StationTag::Show(object, "covers/lock",
+                     first.stars > 1 ? LocalizationText::Format("with-second-star", streetIsWon, first.level)
+                                     : LocalizationText::Format("level", first.level));
 }
