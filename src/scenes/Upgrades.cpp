@@ -134,10 +134,10 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// The recommended upgrade, if the coins of two more such evenings will pay for it.
-std::string NearUpgrade(const Restaurant& here, int earned) {
-    const Ware* wish = RecommendedIn(here);
-    return wish && !AffordableNow(*wish) && AffordableNow(*wish, 2 * earned) ? wish->News() : "";
+// What the shop's thumb points at, if the coins of two more such evenings pay for it.
+const Ware* WishWithinReach(int earned) {
+    const Ware* wish = RecommendedIn(GameSetting.ChosenRestaurant());
+    return wish && AffordableNow(*wish, 2 * earned) ? wish : nullptr;
 }
 
 // The same for decoration. What the player could buy before this win is left out.
@@ -159,7 +159,7 @@ void LookAhead(GameWin& won) {
     const Restaurant& here = GameSetting.ChosenRestaurant();
     StreetTalk::Promise promise = StreetTalk::Ahead(PlayersWay::After(GameSetting.Num_Levels, GameSetting.Num_Class));
     if (!FirstWish() && (promise.wins > 1 || promise.words.empty())) {
-        won.news = NearUpgrade(here, earned);
+        if (const Ware* wish = WishWithinReach(earned); wish && !AffordableNow(*wish)) won.news = wish->News();
         if (const std::string look = NearLook(here, earned); won.news.empty() && !look.empty())
             promise = {look, "interface/icons/decoration"};
     }
@@ -171,25 +171,22 @@ void LookAhead(GameWin& won) {
     won.News->Get<Button>()->onClick = {[&won] { won.Great(); }};
 }
 
-// If a win pays for something new in the shop, the cook says so. He names what the shop's thumb points at, if that is
-// new; else he says how many things the player can buy. After any other win he tells what comes next.
+// If a win pays for what the shop's thumb points at, the cook says so. After any other win he tells what comes next.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level.verdict._gameWin->GetBelow<GameWin>();
     const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
-        UpgradeNews::Wares news = UpgradeNews::TakeStock(restaurant);
-        for (const auto& known : before) news.erase(known);
-        const Ware* recommended = RecommendedIn(restaurant);
-        if (news.empty() || !recommended || FirstWish()) return LookAhead(*won);
-        const bool isNew = news.contains({recommended->item.key, recommended->Rank()});
-        const auto ready = std::ranges::count_if(WaresOf(restaurant),
-                                                 [](const Ware& ware) { return AffordableNow(ware).has_value(); });
-        won->news = isNew ? recommended->News() : LocalizationText::Format("upgrades-ready", ready);
+        const auto isNews = [&](const Ware& ware) {
+            const std::pair one(std::string_view(ware.item.key), ware.Rank());
+            return UpgradeNews::TakeStock(restaurant).contains(one) && !before.contains(one);
+        };
+        const Ware* wish = RecommendedIn(restaurant);
+        if (wish && isNews(*wish) && !FirstWish()) won->news = wish->News();
+        else LookAhead(*won);
     });
 }
 
-// Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy: what the
-// shop's thumb would point at, if the evening ended now.
+// Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy.
 std::string TowardsUpgrade(const std::string& before) {
     if (GameSetting.IsDecided()) return before;  // the coins are on their way into the purse
     const int earned = GameSetting.Current_Coins;
@@ -197,19 +194,16 @@ std::string TowardsUpgrade(const std::string& before) {
         const bool isSold = first->Next()->levelUnlock <= GameSetting.Num_Levels + 1;
         return isSold ? first->News(earned) : LocalizationText::GetText("star-at-closing");
     }
-    const Ware* wish = RecommendedIn(GameSetting.ChosenRestaurant(), earned);
-    return wish && AffordableNow(*wish, 2 * earned) ? wish->News(earned) : before;
+    const Ware* wish = WishWithinReach(earned);
+    return wish ? wish->News(earned) : before;
 }
 
-// After a loss the cook sends the player to the shop of upgrades: for what the coins buy there, perhaps with the
-// present that waits, or else to see what the next wins will buy.
+// After a loss the cook sends the player to the shop of upgrades: for the present that waits there, or for what the
+// coins buy, now or soon.
 std::string WhatToBuyAfterLoss() {
     if (GameLost::IsComfortDue()) return LocalizationText::GetText("Tutorial1207");
-    const Restaurant& here = GameSetting.ChosenRestaurant();
-    const Ware* helps = RecommendedIn(here);
-    return helps && AffordableNow(*helps)
-               ? LocalizationText::Format("needed-upgrade", LocalizationText::GetText(helps->NameKey()))
-               : NearUpgrade(here, GameSetting.Current_Coins);
+    const Ware* wish = WishWithinReach(GameSetting.Current_Coins);
+    return wish ? wish->News() : "";
 }
 
 // A tap on a ware of the cake shop, by a player who has come to that level.

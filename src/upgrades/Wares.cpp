@@ -3,21 +3,17 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <limits>
 #include <map>
-#include <tuple>
 #include <vector>
 
 #include "core/rules/Openings.h"
-#include "core/state/GameSetting.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/GameDatabase.h"
 #include "core/wallet/GameConstan.h"
-#include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
-#include "level/Verdict.h"
 #include "ui/localisation/LocalizationText.h"
-#include "upgrades/WaitedFor.h"
 
 namespace {
 std::optional<Row> RowOf(const Ware& ware, int rank) {
@@ -26,12 +22,6 @@ std::optional<Row> RowOf(const Ware& ware, int rank) {
                                 ware.item.product, rank);
     if (!row) Log::Error("Upgrade{} has no product {} of rank {}", table, ware.item.product, rank);
     return row;
-}
-
-// Dearer dishes don't win an evening that counts guests: only what saves time does.
-bool AreGuestsStillToServe() {
-    return !GameSetting.LevelCoin() && !GameSetting.IsPassLevel() &&
-           LevelStars::Of(GameSetting.Num_Levels) < GameSetting.Num_Class;
 }
 }  // namespace
 
@@ -68,9 +58,7 @@ std::optional<Offer> Ware::Next() const {
                  then->Int("Advice"), now->Int("Value"), then->Int("Value")};
 }
 
-bool Ware::IsSold(const Offer& next) const {
-    return next.levelUnlock <= GameConstan::GetLevelOpen();
-}
+bool Ware::IsSold(const Offer& next) const { return next.levelUnlock <= GameConstan::GetLevelOpen(); }
 
 bool Ware::IsToBeHad(const Offer& next, int moreCoins) const {
     return next.FromPurse(moreCoins).IsOutright() && IsSold(next);
@@ -87,37 +75,20 @@ std::string Ware::News(int moreCoins) const {
                                 : LocalizationText::Format("upgrade-to-go", name, offer->price - payment.coins);
 }
 
-double Ware::GainFor(const Offer& offer) const {
-    // Coins for each dish: about as much as another pan, or a quicker one, brings. But hardly, if no guest waited for
-    // it.
-    constexpr int kToolIsWorth = 10, kIdleToolIsWorth = 1;
-    const bool isIdle = WaitedFor::isKnown && WaitedFor::item != &item;
-    const int tool = isIdle ? kIdleToolIsWorth : kToolIsWorth;
-    const int gain = item.IsFood() ? offer.dbLevelUp - offer.dbCurrent : tool;
-    return static_cast<double>(gain) / std::max(offer.price, 1);
-}
-
 void Ware::Raise(const Offer& offer) const {
     Preferences::SetInt(item.key, LevelAt(Rank() + 1));
     // For copies of the progress. The kitchens take their seconds from the game database.
     if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
 }
 
-// The game database has an order of its own, but doesn't know what this player's guests waited for. So what they waited
-// for comes first.
-const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins) {
+const Ware* RecommendedIn(const Restaurant& restaurant) {
     const Ware* choice = nullptr;
-    std::tuple<bool, bool, double, int> best;
+    int lowest = std::numeric_limits<int>::max();
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
-        // If the coins pay for nothing that helps, the order of the game database counts.
-        const bool isNow = ware.IsToBeHad(*offer, moreCoins) && !(ware.item.IsFood() && AreGuestsStillToServe());
-        const std::tuple rank(!isNow, !isNow || WaitedFor::item != &ware.item, isNow ? -ware.GainFor(*offer) : 0,
-                              offer->indexRecoment);
-        if (choice && rank >= best) continue;
+        if (!offer || !ware.IsSold(*offer) || offer->indexRecoment < 1 || offer->indexRecoment >= lowest) continue;
         choice = &ware;
-        best = rank;
+        lowest = offer->indexRecoment;
     }
     return choice;
 }

@@ -15,7 +15,7 @@ struct Offer {
     int price = 0;
     int priceGem = 0;
     int levelUnlock = 0;
-    int indexRecoment = 0;  // of what can't be paid yet, 1 is recommended first; 0 never
+    int indexRecoment = 0;  // the lowest is recommended first; 0 never
     int dbCurrent = 0;      // seconds or coins, now and then
     int dbLevelUp = 0;
 
@@ -43,17 +43,14 @@ struct Ware {
     // What the player reads of the next rank, if the purse holds so many more coins: how many are missing, or that it
     // can be bought. Empty: there is none.
     std::string News(int moreCoins = 0) const;
-    double GainFor(const Offer& offer) const;  // what the player feels of it, for each coin
     void Raise(const Offer& offer) const;
 };
 
 std::span<const Ware> WaresOf(const Restaurant& restaurant);
 
-// What the game advises the player to buy: the shop's thumb points at it, and the end of an evening speaks of it. Only
-// what the player's coins, and so many more, pay for comes into question; before an evening that counts guests and not
-// coins, only what saves time. Of that it is what guests waited for last time, else what brings most for its price. If
-// nothing is left, the game database says what comes first. Null: there is nothing.
-const Ware* RecommendedIn(const Restaurant& restaurant, int moreCoins = 0);
+// What the game advises the player to buy: the shop's thumb points at it, and the end of an evening speaks of it. Of
+// all that is sold by now it is what the game database puts first, whatever the purse holds. Null: there is nothing.
+const Ware* RecommendedIn(const Restaurant& restaurant);
 
 // What a newcomer saves for, until the cook leads to the shop: his lesson there begins with it. Null: the player has
 // come further, or the game database lacks it.

@@ -10,7 +10,6 @@
 #include "numbers/KnownFoods.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"
-#include "upgrades/WaitedFor.h"
 
 namespace {
 using Diner = FoodManage;
@@ -273,22 +272,5 @@ TEST_F(StationsTest, BoostersMarkTheirPlaces) {
         EXPECT_TRUE(Kitchen::instance->object.Child(marked)) << marked;
     for (const char* bare : {"Pan2/NoBurn", "SideMachine/NoBurn", "Pan0/Double"})
         EXPECT_FALSE(Kitchen::instance->object.Child(bare)) << bare;
-}
-
-// The shop recommends what guests have waited for.
-TEST_F(StationsTest, WhatGuestsWaitForIsRemembered) {
-    Open(kAllBurgers);
-    const auto& items = KitchenItems(Restaurants.front());
-    const auto machine = std::ranges::find(items, std::string_view("CokeUp"), &KitchenItem::key);
-    RunUntil([] { return PlayerController::LongestWaiting([](const auto&) { return true; }) != nullptr; }, 20);
-    PlayerController* guest = PlayerController::LongestWaiting([](const auto&) { return true; });
-    ASSERT_TRUE(guest);
-    guest->idFood = {Kitchen::instance->menu.MadeOf(Diner::Soda)->code};
-    SecondsOf(Product("CokeUp")) = 60;
-    Run(12);
-    EXPECT_EQ(WaitedFor::item, nullptr) << "a soda stands there";
-    for (const Ref<Place>& glass : Kitchen::instance->Places(RowName::Drinks)) glass->Clear();
-    Run(12);
-    EXPECT_EQ(WaitedFor::item, &*machine);
 }
 }  // namespace

@@ -148,9 +148,12 @@ TEST_F(EndingsTest, AWinThatBringsNoUpgradeTellsWhatComesNextAndLeadsThere) {
     HasHadTheLessonOfUpgrades();
     GameConstan::SetlevelUnlock(70);
     GameConstan::SetLevelOpen(60);
-    // The tomato's upgrade costs 220 coins, which two more such evenings pay or not.
-    for (const auto& [earned, news] :
-         {std::pair(65, "2 more levels, then: Tomato!"), {100, "Tomato: 120 coins to go!"}}) {
+    const Ware& wish = *RecommendedIn(Restaurants.front());
+    const int price = wish.Next()->price;
+    const std::string& name = LocalizationText::GetText(wish.NameKey());
+    // Two more such evenings pay for it, or not.
+    for (const auto& [earned, news] : {std::pair(price / 4, std::string("2 more levels, then: Tomato!")),
+                                       {price / 2, fmt::format("{}: {} coins to go!", name, price - price / 2)}}) {
         Purse::Set(&ModelReward::coin, 0);
         Begin(6, [] {
             OnTimedCoinLevel();
@@ -384,17 +387,13 @@ TEST_F(EndingsTest, OnceTheGoalIsSafeTheLastGuestsPayForWhatThePlayerSavesFor) {
         return plaque->IsShown() ? (*plaque)["txtTillClosing"].Get<Text>()->Shown() : "";
     };
     EXPECT_EQ(saysWith(50), "") << "the goal comes first";
-    const int cheapest = std::ranges::min(UpgradesForCoins());
-    EXPECT_NE(saysWith(cheapest - 80).find("80"), std::string::npos);
-    EXPECT_NE(saysWith(cheapest - 40).find("40"), std::string::npos);
-    const std::string ready = saysWith(cheapest);
-    EXPECT_FALSE(ready.empty());
-    EXPECT_EQ(saysWith(cheapest + 40), ready);
-
-    const std::string choice = saysWith(1000);
-    Purse::Set(&ModelReward::coin, 1000);
-    EXPECT_NE(choice.find(LocalizationText::GetText(RecommendedIn(Restaurants.front())->NameKey())), std::string::npos)
-        << choice << ": the shop advises something else";
+    const Ware& wish = *RecommendedIn(Restaurants.front());
+    const int price = wish.Next()->price;
+    EXPECT_NE(saysWith(price - 80).find("80"), std::string::npos);
+    EXPECT_NE(saysWith(price - 40).find("40"), std::string::npos);
+    const std::string ready = saysWith(price);
+    EXPECT_NE(ready.find(LocalizationText::GetText(wish.NameKey())), std::string::npos) << ready;
+    EXPECT_EQ(saysWith(price + 40), ready);
 }
 
 TEST_F(EndingsTest, WhatTheLastGuestsPayForIsToldWhenTheRibbonHasGone) {

@@ -24,7 +24,6 @@
 #include "tests/upgrades/InShop.h"
 #include "ui/popups/LoadingAnimation.h"
 #include "upgrades/UpgradeNews.h"
-#include "upgrades/WaitedFor.h"
 
 namespace {
 constexpr int kAllWon = 251;
@@ -79,16 +78,19 @@ TEST_P(AllShops, APurchaseRaisesItsOwnWareForItsPriceAndTheKitchenShowsIt) {
     EXPECT_EQ(log.messages, std::vector<std::string>{});
 }
 
-TEST_P(AllShops, TheThumbPointsAtTheCheapestThatIsSold) {
+// Another pan may come before a cheaper ingredient, but not before one at half its price.
+TEST_P(AllShops, TheThumbPointsAtTheFirstOfAllThatIsSoldWhichIsNeverDear) {
     const Ware& first = WaresOf(restaurant).front();
     if (restaurant.firstLevel == 1) first.Raise(*first.Next());  // the lesson begins with it
     for (const int open : {restaurant.firstLevel + 8, restaurant.lastLevel, kAllWon}) {
         Enter(restaurant, open, 0);
-        const DragProductUpgrade* cheapest = nullptr;
-        for (const auto& tile : Shop().productUpgrade)
-            if (tile->unlock && (!cheapest || tile->offer->price < cheapest->offer->price)) cheapest = tile.Get();
         ASSERT_EQ(Recommended().size(), 1U) << open;
-        EXPECT_EQ(Tile(Recommended().front()).offer->price, cheapest->offer->price) << open;
+        const Offer choice = *Tile(Recommended().front()).offer;
+        for (const auto& tile : Shop().productUpgrade) {
+            if (!tile->unlock) continue;
+            EXPECT_LE(choice.indexRecoment, tile->offer->indexRecoment) << open << tile->ware.item.key;
+            EXPECT_LE(choice.price, 2 * tile->offer->price) << open << tile->ware.item.key;
+        }
     }
 }
 
@@ -225,50 +227,27 @@ TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForAPlayerWithAGem) {
     }
 }
 
-// What can be paid and is felt at once comes before what is a little cheaper, and what guests waited for before all.
-TEST_F(Upgrades, TheThumbPointsAtWhatIsFeltInTheNextEvening) {
-    const Restaurant& cakes = RestaurantOf(GameSupport::CAKE_SHOP);
-    Enter(cakes, 25, 2400);
-    ASSERT_EQ(Recommended().size(), 1U);
-    const DragProductUpgrade& choice = Tile(Recommended().front());
-    EXPECT_TRUE(choice.offer->FromPurse().IsOutright() && !choice.ware.item.IsFood()) << choice.ware.item.key;
+// Another pan, or a quicker one, comes before a few coins more for a dish; and what the thumb points at doesn't change
+// with the purse.
+TEST_F(Upgrades, TheThumbKeepsToTheOrderOfTheShopAndShinesWhenTheCoinsAreThere) {
+    const Restaurant& tacos = RestaurantOf(GameSupport::MEXICAN);
     const auto shines = [] {
         return Tile(Recommended().front()).imgPrice->Shown()->name == "interface/upgrades/tag-tip";
     };
-    EXPECT_TRUE(shines());
-    WaitedFor::isKnown = true;
-    EXPECT_TRUE(RecommendedIn(cakes)->item.IsFood()) << "nobody waited for a pan in the last evening";
-    const LevelSetup before = Pen<LevelSetup>;
-    Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
-    Pen<LevelSetup>.STAR1 = 12;
-    Pen<LevelSetup>.Num_Class = 1;
-    EXPECT_FALSE(RecommendedIn(cakes)->item.IsFood()) << "guests were lost, and dearer cakes serve nobody";
-    int cheapestCake = 2400, first = 100;
-    for (const Ware& ware : WaresOf(cakes)) {
-        const std::optional<Offer> offer = ware.Next();
-        if (!offer || offer->indexRecoment <= 0 || !ware.IsSold(*offer)) continue;
-        first = std::min(first, offer->indexRecoment);
-        if (ware.item.IsFood()) cheapestCake = std::min(cheapestCake, offer->price);
+    Enter(tacos, tacos.firstLevel + 10, 0, 500);
+    for (int bought = 0; bought < 4; ++bought) {
+        const Ware* wish = RecommendedIn(tacos);
+        ASSERT_TRUE(wish);
+        EXPECT_FALSE(wish->item.IsFood()) << wish->item.key;
+        const int price = wish->Next()->price;
+        for (const int coins : {0, price - 1, price, kRich}) {
+            Purse::Set(&ModelReward::coin, coins - 1);
+            Purse::Change({.coin = 1}, Why::Makers);
+            EXPECT_EQ(Recommended(), std::vector{wish->item.key}) << coins;
+            EXPECT_EQ(shines(), coins >= price) << "gems would have to help out";
+        }
+        Buy(Tile(wish->item.key));
     }
-    Purse::Set(&ModelReward::coin, cheapestCake);
-    EXPECT_EQ(RecommendedIn(cakes)->Next()->indexRecoment, first) << "only cakes can be paid";
-    Purse::Set(&ModelReward::coin, 2400);
-    Pen<LevelSetup> = before;
-
-    const auto other = std::ranges::find_if(Shop().productUpgrade, [&choice](const auto& tile) {
-        return tile.Get() != &choice && tile->unlock && tile->offer->FromPurse().IsOutright();
-    });
-    ASSERT_NE(other, Shop().productUpgrade.end());
-    WaitedFor::item = &(*other)->ware.item;
-    Purse::Change({.coin = 1}, Why::Makers);
-    EXPECT_EQ(Recommended(), std::vector{(*other)->ware.item.key});
-    EXPECT_EQ(RecommendedIn(cakes), &(*other)->ware) << "a win names the same";
-    Purse::Change({.coin = -2401}, Why::Makers);
-    EXPECT_NE(Recommended(), std::vector{(*other)->ware.item.key}) << "it is of no use tonight";
-    WaitedFor::item = nullptr;
-    Purse::Set(&ModelReward::whisk, 500);
-    Purse::Change({.coin = 1}, Why::Makers);
-    EXPECT_FALSE(shines()) << "gems would have to help out";
 }
 
 TEST_F(Upgrades, TooFewGemsLeadToTheGemOfferAndCostNothing) {
@@ -301,10 +280,9 @@ TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
     EXPECT_TRUE(Shop().PopupInfo->txtLevel->Shown().ends_with(fmt::format(" {}", tomato.offer->levelUnlock - 1)));
     Press((*Shop().PopupInfo->panelObject)["btnOK"]);
 
-    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"CokeUp"});
-    Buy(Tile("CokeUp"));
-    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"Disk1"});
+    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"Pan1"});
     Buy(Tile("Pan1"));
+    EXPECT_EQ(Recommended(), std::vector<std::string_view>{"CokeUp"});
     EXPECT_TRUE(Tile("Pan1").iconLock->IsShown() && Tile("Pan1").coinIcon->object.IsShown());
     GameConstan::SetLevelOpen(1);
     Purse::Change({.coin = 1}, Why::Makers);

@@ -15,16 +15,18 @@ constexpr int kRightOfCounter = 2;
 int Round(double value, int step) { return static_cast<int>(std::lround(value / step)) * step; }
 int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 3000 ? 50 : 100); }
 
-// The cheapest is pointed out first, so that a player who follows the thumb never saves while something is within
-// reach. Only the diner begins with what the cook's lesson sells there.
-void PointOutTheCheapest(std::vector<Shopper::Ware>& wares, const Kitchen& kitchen) {
+// The order in which the shop's thumb points. The cheap comes first, so that a player who follows it seldom saves for
+// long. But another pan, or a quicker one, is felt in every evening: it comes before an ingredient that costs more than
+// half as much. Number 1 is kept for what the cook's lesson in the diner sells.
+void PointOutWhatIsFelt(std::vector<Shopper::Ware>& wares, const Kitchen& kitchen) {
     std::vector<Shopper::Ware*> order;
     for (Shopper::Ware& ware : wares) order.push_back(&ware);
     std::ranges::sort(order, {}, [&kitchen](const Shopper::Ware* ware) {
         const bool isLesson = kitchen.first == 1 && ware->advice == 1;
-        return std::tuple(!isLesson, ware->coins, ware->advice);
+        const bool isIngredient = std::ranges::find(kitchen.products, ware->product, &Product::id)->IsIngredient();
+        return std::tuple(!isLesson, isIngredient ? 2 * ware->coins : ware->coins, ware->advice);
     });
-    int advice = 0;
+    int advice = kitchen.first == 1 ? 0 : 1;
     for (Shopper::Ware* ware : order) ware->advice = ++advice;
 }
 
@@ -92,7 +94,7 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
             wares.push_back({product.id, step, opens, priceOf(product, step), advice});
         }
     }
-    PointOutTheCheapest(wares, kitchen);
+    PointOutWhatIsFelt(wares, kitchen);
     return wares;
 }
 

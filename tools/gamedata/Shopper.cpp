@@ -1,11 +1,14 @@
 #include "Shopper.h"
 
 #include <algorithm>
+#include <tuple>
 
 void Shopper::Enter(std::vector<Ware> wares, int level) {
     wares_ = std::move(wares);
-    std::stable_sort(wares_.begin(), wares_.end(),
-                     [](const Ware& one, const Ware& other) { return one.advice < other.advice; });
+    std::ranges::sort(wares_, {}, [](const Ware& ware) {
+        const bool isLesson = ware.advice == 1;
+        return std::tuple(!isLesson, ware.coins, ware.advice);
+    });
     steps_.clear();
     const auto first = std::ranges::find_if(wares_, [level](const Ware& ware) { return ware.opens <= level; });
     coins_ = first == wares_.end() ? 0 : 2 * first->coins;

@@ -1,5 +1,6 @@
-// A player who wins each evening once and buys what the restaurant's shop points out, as soon as there is money for it:
-// so one knows what a player can own by a level. Uses nothing else of the workshop: the game's own tools ask as well.
+// A player who wins each evening once and buys the cheapest, as soon as there is money for it: so one knows what any
+// player can own by a level. Who follows the shop's thumb has another pan sooner; no evening counts on that. Uses
+// nothing else of the workshop: the game's own tools ask as well.
 #pragma once
 
 #include <map>
@@ -12,11 +13,11 @@ public:
         int step = 1;   // 2 or 3
         int opens = 1;  // the level from which it is sold
         int coins = 0;
-        int advice = 0;  // the lowest is pointed out first
+        int advice = 0;  // the lowest is pointed out first; 1: the cook's lesson sells it
     };
 
     // Another restaurant's shop, which opens with this level. A player who comes from elsewhere can pay for the first
-    // things that are pointed out; no level counts on more savings.
+    // things; no level counts on more savings.
     void Enter(std::vector<Ware> wares, int level);
 
     // After an evening in which a practised player earns so much. False: nothing could be bought.
@@ -27,7 +28,7 @@ public:
     int Purse() const { return coins_; }
 
 private:
-    std::vector<Ware> wares_;  // as they are pointed out
+    std::vector<Ware> wares_;  // as they are bought
     std::map<int, int> steps_;
     int coins_ = 0;
 };

@@ -66,7 +66,7 @@ int Aims::LevelBesideShop(int next) {
 
 const Restaurant* Aims::OlderStreet(int next) {
     const Restaurant& here = RestaurantOfLevel(std::max(next, 1));
-    if (CheapestUpgrade(here) != 0 || SellsLooks(here)) return nullptr;
+    if (PriceOfNext(here) != 0 || SellsLooks(here)) return nullptr;
     for (const Restaurant& one : Restaurants)
         if (Street::IsOpen(one) && (NextPurchase(one) || WantsToDecorate(one, false))) return &one;
     return nullptr;

@@ -36,7 +36,7 @@ constexpr int kShopsOpen = 8;          // the level by which upgrades and decora
 bool CanAfford(const Restaurant& restaurant) { return NextPurchase(restaurant) || CanAffordDecoration(restaurant); }
 
 bool Sells(const Restaurant& restaurant) {
-    return Street::IsOpen(restaurant) && (CheapestUpgrade(restaurant) != 0 || SellsLooks(restaurant));
+    return Street::IsOpen(restaurant) && (PriceOfNext(restaurant) != 0 || SellsLooks(restaurant));
 }
 
 // Something is for sale, and nothing of it within reach. What other restaurants sell counts only when this one has

@@ -19,7 +19,7 @@ bool IsForCoins(const DecoratePrice& price) { return price.PriceGem == 0; }
 // The first that the player would buy. The kitchen comes first, unless a look costs a quarter of what is being saved
 // for.
 std::optional<LookForSale> LookWanted(const DecorateData& data, bool isEager) {
-    const int savedFor = isEager ? 0 : CheapestUpgrade(*data.restaurant);
+    const int savedFor = isEager ? 0 : PriceOfNext(*data.restaurant);
     for (const LookForSale& one : data.ForSale())
         if (IsAffordable(one.price) && (savedFor == 0 || 4 * one.price.PriceCoin <= savedFor)) return one;
     return {};

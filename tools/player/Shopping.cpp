@@ -12,9 +12,8 @@
 namespace {
 std::vector<Shopper::Ware> SoldIn(const Restaurant& restaurant) {
     std::vector<Shopper::Ware> wares;
-    const std::string sold =
-        fmt::format("SELECT IdProduct, Rank, UnlockLevel, Coins, Advice FROM Upgrade{} WHERE Coins > 0 ORDER BY Advice",
-                    restaurant.levels);
+    const std::string sold = fmt::format(
+        "SELECT IdProduct, Rank, UnlockLevel, Coins, Advice FROM Upgrade{} WHERE Coins > 0", restaurant.levels);
     for (const Row& row : ConnectDB().All(sold))
         wares.push_back({row.Int(0), row.Int(1), row.Int(2), row.Int(3), row.Int(4)});
     return wares;
@@ -48,19 +47,12 @@ void BuyUpgrades(int level, int stars, Upgrades upgrades) {
 int CoinsLeftAt(int level) { return ShopperAt(level, 1).Purse(); }
 
 const Ware* NextPurchase(const Restaurant& restaurant) {
-    for (const int moreCoins : {0, kSmallChange}) {
-        const Ware* ware = RecommendedIn(restaurant, moreCoins);
-        const std::optional<Offer> offer = ware ? ware->Next() : std::nullopt;
-        if (offer && IsPayable(offer->price, offer->priceGem)) return ware;
-    }
-    return nullptr;
+    const Ware* ware = RecommendedIn(restaurant);
+    const std::optional<Offer> offer = ware ? ware->Next() : std::nullopt;
+    return offer && IsPayable(offer->price, offer->priceGem) ? ware : nullptr;
 }
 
-int CheapestUpgrade(const Restaurant& restaurant) {
-    int cheapest = 0;
-    for (const Ware& ware : WaresOf(restaurant)) {
-        const std::optional<Offer> offer = ware.Next();
-        if (offer && ware.IsSold(*offer) && (cheapest == 0 || offer->price < cheapest)) cheapest = offer->price;
-    }
-    return cheapest;
+int PriceOfNext(const Restaurant& restaurant) {
+    const Ware* ware = RecommendedIn(restaurant);
+    return ware ? ware->Next()->price : 0;
 }

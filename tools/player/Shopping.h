@@ -11,7 +11,7 @@ void BuyUpgrades(int level, int stars, Upgrades upgrades);
 
 int CoinsLeftAt(int level);  // when all those upgrades are bought
 
-// Of what the player's own purse is enough for, the one that the shop points out first. None: null.
+// What the shop's thumb points at, if the player's own purse is enough for it. Else null.
 const Ware* NextPurchase(const Restaurant& restaurant);
 
-int CheapestUpgrade(const Restaurant& restaurant);  // its price, of those that are sold by now; none: 0
+int PriceOfNext(const Restaurant& restaurant);  // what the thumb points at costs so much; nothing: 0

@@ -8,7 +8,6 @@
 #include "engine/store/Log.h"
 #include "events/goals/CountDeeds.h"
 #include "kitchens/common/Bin.h"
-#include "kitchens/common/Bottleneck.h"
 #include "kitchens/common/CoveredStation.h"
 #include "kitchens/common/Glass.h"
 #include "kitchens/common/KitchenTeacher.h"
@@ -71,7 +70,6 @@ void Kitchen::Furnish(const PlaceRow& row) {
 // Adds the helpers of an evening, and its lessons.
 void Kitchen::OnStart() {
     if (!GameSetting.hasGuests) return;
-    object.Add<Bottleneck>(*this);
     object.Add<NextInLine>(*this);
     if (!GameSetting.hasLessons) return;
     unveiling_ = Unveil();
