@@ -17,7 +17,7 @@ namespace {
 constexpr Vec2 kCrown{0, 196};   // where the picture of a hat begins, over the neck
 constexpr Vec2 kCollar{0, 166};  // where the picture of a coat begins, over the hips
 constexpr std::array<const char*, 4> kPieces{"", "-b", "-c", "-d"};  // of four shapes
-constexpr std::string_view kRunner = "band-thirsty";                 // has a number
+constexpr std::string_view kRunner = "crown-thirsty";                // has a number
 constexpr std::string_view kSunglasses = "nose-heatwave";            // nobody wears a scarf with them
 
 Object& HangFrom(Vec2 top, Object& thing, std::string_view picture) {
@@ -79,9 +79,9 @@ int NumberOf(std::string_view who) {
 
 void WriteNumber(Object& band, std::string_view who) {
     Object& digits = band.AddChild("Number");
-    digits.position = {0, -66};
+    digits.position = {0, -73};
     if (digits.PlaceOnCanvas().xx < 0) digits.scale.x = -1;  // it isn't turned round with who wears it
-    digits.Add<Text>(TextStyle{.size = 26}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
+    digits.Add<Text>(TextStyle{.size = 25}, std::to_string(10 + NumberOf(who))).colour = {0x3a, 0x20, 0x50};
 }
 
 Object* PieceOfTonight(const Object& figure) {
@@ -98,10 +98,10 @@ std::string SeenTonightOn(const Object& figure) {
 }
 
 // The hat is chosen only once it is known beside whom the guest sits.
-void Bring(Object& figure, std::string_view hat) {
-    Object& carried = AddTo(figure["body/head"], "OfTonight");
-    HangFrom(kCrown, carried, Scenery::Props() + std::string(hat));
+Object& Bring(Object& figure, std::string_view hat) {
+    Object& carried = HangFrom(kCrown, AddTo(figure["body/head"], {}), Scenery::Props() + std::string(hat));
     carried.Hide();
+    return carried;
 }
 }  // namespace
 
@@ -120,8 +120,7 @@ void Dress(Object& figure, std::string_view who, std::string_view place, std::sp
         if (!thing.empty() && !StaysAtHome(thing, tonight)) PutOn(figure, thing, fmt::format("{}/{}", place, thing));
     if (tonight.empty()) return;
     if (std::ranges::any_of(things, [&tonight](std::string_view thing) { return IsInTheWay(thing, tonight); })) return;
-    if (IsHat(tonight)) return Bring(figure, tonight);
-    Object& worn = PutOn(figure, tonight, Scenery::Props() + tonight);
+    Object& worn = IsHat(tonight) ? Bring(figure, tonight) : PutOn(figure, tonight, Scenery::Props() + tonight);
     worn.name = "OfTonight";
     if (tonight == kRunner) WriteNumber(worn, who);
 }
