@@ -68,7 +68,7 @@ Colour HalfOf(Colour light) {
 // be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated, and is as small as the
 // room between the screen's edge and the first guest.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
-    constexpr float kCounter = 497, kGuests = 418;  // how far they reach from the middle
+    constexpr float kCounter = 497, kGuests = 438;  // how far they reach from the middle, also a tall one who waves
     Object& thing = canvas["Backdrop/ThingOfTonight"];
     Image& image = thing.Add<Image>(picture);
     const Vec2 size = image.Shown()->size;
