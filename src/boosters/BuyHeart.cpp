@@ -89,8 +89,12 @@ void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();
     const int one = GameSetting.priceHeart, all = GameSetting.priceAllHearts;
-    if (!ItemBoostShop::SellsHearts() || AreAllBack() || one <= all || GameConstan::GetGem() < one) return TakeOne();
-    AskFirst(LocalizationText::Format("one-heart-question", all, one), [popup = Ref(*this)] {
+    if (AreAllBack() || GameConstan::GetGem() < one) return TakeOne();
+    const std::string question =
+        ItemBoostShop::SellsHearts() && all < one
+            ? LocalizationText::Format("one-heart-question", all, one)
+            : LocalizationText::Format("dear-question", one, LocalizationText::GetText("hearts") + " x1");
+    AskFirst(question, [popup = Ref(*this)] {
         if (popup) popup->TakeOne();
     });
 }

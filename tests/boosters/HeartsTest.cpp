@@ -108,6 +108,21 @@ TEST_F(HeartsTest, OneHeartIsOfferedBesideTheRefillUnlessThatBringsTheSame) {
     EXPECT_FALSE(shop.txtOneByOne->object.IsActive());
 }
 
+TEST_F(HeartsTest, WhereOnlyOneHeartIsForSaleThePlayerIsAskedAsWell) {
+    ItemBoostShop::ownsHearts = true;
+    const BuyHeart& shop = TapWithoutHeart(9, 60);
+    EXPECT_FALSE(shop.btnBuy->IsActive());
+    for (const auto& [answer, gems] : {std::pair{"btnNo", 60}, {"btnYes", 10}}) {
+        TapOn(shop.btnRefill.Get());
+        Run(1);
+        TapOn(Find(answer));
+        Run(1);
+        EXPECT_EQ(GameConstan::GetGem(), gems);
+    }
+    EXPECT_EQ(GameConstan::GetHeart(), 1);
+    EXPECT_TRUE(IsLevelOpen(9));
+}
+
 TEST_F(HeartsTest, ALevelThatWasOpenedWithEndlessHeartsWantsOneOnceTheyHaveEnded) {
     Enter();
     Purse::Change({.hearts = -5}, Why::Makers);
