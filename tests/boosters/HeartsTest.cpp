@@ -111,9 +111,8 @@ TEST_F(HeartsTest, OneHeartIsOfferedBesideTheRefillUnlessThatBringsTheSame) {
 TEST_F(HeartsTest, WhereOnlyOneHeartIsForSaleThePlayerIsAskedAsWell) {
     ItemBoostShop::ownsHearts = true;
     const BuyHeart& shop = TapWithoutHeart(9, 60);
-    EXPECT_FALSE(shop.btnBuy->IsActive());
     for (const auto& [answer, gems] : {std::pair{"btnNo", 60}, {"btnYes", 10}}) {
-        TapOn(shop.btnRefill.Get());
+        TapOn(shop.btnBuy.Get());
         Run(1);
         TapOn(Find(answer));
         Run(1);
