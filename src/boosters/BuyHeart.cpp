@@ -16,7 +16,6 @@
 #include "core/wallet/TimerHeart.h"
 #include "engine/touch/Rows.h"
 #include "store/ItemBoostShop.h"
-#include "ui/effects/AnimationButton.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -30,21 +29,6 @@ constexpr int kForVideo = 2;
 // The player's hearts may have grown back while the popup was open, or become endless.
 bool AreAllBack() { return TimerHeart::ForSale() == 0; }
 
-// Below a better offer it is only a quiet line; alone it is the window's button.
-void StandOut(Object& button, bool isAlone) {
-    constexpr Colour kQuiet{138, 90, 98};
-    const std::string_view face =
-        isAlone ? "interface/parts/button-small-orange" : "interface/parts/button-small-quiet";
-    button.GetOrAdd<AnimationButton>().RestAt(isAlone ? 1.5f : 1);
-    button.GetBelow<Image>()->Show(face);
-    if (auto* tag = button.GetBelow<PriceTag>()) tag->Wear(face, true);
-    for (const char* name : {"btnBuyHearts", "txtPrice"}) {
-        Text& words = *button[name].Get<Text>();
-        words.colour = isAlone ? Colour{} : kQuiet;
-        words.outline = isAlone ? 5 : 0;
-    }
-}
-
 void ShowPrice(Text& price, int gems) {
     price.Show(LocalizationText::GetText("price-for") + " " + std::to_string(gems));
     PriceTag::Put(price, gems);
@@ -54,7 +38,7 @@ void ShowPrice(Text& price, int gems) {
 BuyHeart::BuyHeart() {
     Tie(watchVideoForHeart->object, [this] { watchAndPlay(); });
     Tie(*btnBuy, [this] { Buy1Heart(); });
-    Tie(*btnRefill, [this] { Refill(); });
+    Tie(*btnRefill, [this] { ItemBoostShop::SellsHearts() ? Refill() : Buy1Heart(); });
     Tie(panel["btnClose"], [this] { ClosedPopup(); });
 }
 
@@ -65,26 +49,23 @@ void BuyHeart::OnEnable() {
     Translate::SetTextItem(txtTitle.Get(), hasSome ? "hearts" : "no-hearts");
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
-    const int missing = std::max(TimerHeart::Missing(), 1);
-    const bool hasRefill = ItemBoostShop::SellsHearts();
+    const bool hasRefill = ItemBoostShop::SellsHearts();  // else a single heart takes its place
+    const int hearts = hasRefill ? std::max(TimerHeart::Missing(), 1) : 1;
     Translate::SetTextItem(txtMessage.Get(), hasRefill ? "no-hearts-text" : "no-hearts-wait");
-    btnRefill->Show(hasRefill);
-    btnBuy->Show(!hasRefill || missing > 1);  // else both would bring the same heart
-    const bool hasVideo = RewardedVideos::service && !hasWatched_;
-    watchVideoForHeart->object.Show(hasVideo);
+    (*btnRefill)["MoreHearts"].Show(hearts > 1);
+    btnBuy->Show(hearts > 1);  // else both would bring the same heart
+    watchVideoForHeart->object.Show(RewardedVideos::service && !hasWatched_);
     Object& best = *btnRefill->Parent();
-    best.Show(hasRefill || hasVideo);
     PutInRows(best, {.columns = 0});
     PutInRows(*best.Parent(), {.gap = {0, 4}, .isCentred = true});
-    txtRefill->Show(fmt::format("+{}", missing));
-    txtOneByOne->Show(missing * GameSetting.priceHeart);
+    txtRefill->Show(fmt::format("+{}", hearts));
+    txtOneByOne->Show(hearts * GameSetting.priceHeart);
     txtOneByOne->object.Parent()->Show(btnBuy->IsShown());
     ShowPrice(*txtPrice, GameSetting.priceHeart);
-    StandOut(*btnBuy, !hasRefill);
-    ShowPrice(*txtRefillPrice, GameSetting.priceAllHearts);
+    ShowPrice(*txtRefillPrice, hasRefill ? GameSetting.priceAllHearts : GameSetting.priceHeart);
 }
 
-// A single heart costs ten times as much as the refill above it. Who tapped the wrong button would lose 45 gems.
+// A single heart costs ten times as much as the refill. Who tapped the wrong button would lose 45 gems.
 void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();

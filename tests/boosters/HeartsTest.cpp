@@ -112,7 +112,7 @@ TEST_F(HeartsTest, WhereOnlyOneHeartIsForSaleThePlayerIsAskedAsWell) {
     ItemBoostShop::ownsHearts = true;
     const BuyHeart& shop = TapWithoutHeart(9, 60);
     for (const auto& [answer, gems] : {std::pair{"btnNo", 60}, {"btnYes", 10}}) {
-        TapOn(shop.btnBuy.Get());
+        TapOn(shop.btnRefill.Get());
         Run(1);
         TapOn(Find(answer));
         Run(1);
