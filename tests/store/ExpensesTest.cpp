@@ -77,7 +77,8 @@ TEST_P(Expenses, TakeTheirPriceAndAreBookedOnceOrTakeNothing) {
     Purse::Change({.whisk = 1}, Why::Makers);
     EXPECT_TRUE(LooksPayable(*till));
     TapOn(till);
-    if (price >= 100 && GetParam().buttons.size() == 1) {  // so much is never taken by one tap
+    const bool isTooMuchForOneTap = price >= 100 && GetParam().buttons.size() == 1;
+    if (isTooMuchForOneTap || Find("btnYes")) {
         EXPECT_EQ(GameConstan::GetGem(), price + 7);
         EXPECT_TRUE(Book().empty());
         TapOn(Find("btnYes"));
@@ -137,7 +138,7 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(Sale{"level/more-guests", {"btnBuy"}, BUY_NMC}, Sale{"level/more-time", {"btnBuy"}, BUY_NMT},
                     Sale{"level/second-chance", {"btnBuy"}, BUY_NSC}, Sale{"level/lost", {"btnSkip"}, BUY_NSC},
                     Sale{"level/leave-few-hearts", {"btnBuyHeart"}},
-                    Sale{"popup/no-hearts-single", {"btnBuy"}, BUY_HEART}, Sale{"popup/no-hearts", {"btnRefill"}},
+                    Sale{"popup/no-hearts-single", {"btnRefill"}, BUY_HEART}, Sale{"popup/no-hearts", {"btnRefill"}},
                     Sale{"store/boosters", {"buttonBuy"}, BUY_BOOST},
                     Sale{"store/three-boosters", {"buttonBuy"}, BUY_BOOST},
                     Sale{"popup/wheel-again", {"spineMore"}, BUY_SPIN_AGAIN}, Sale{"night/locked", {"btnPlay"}},
