@@ -23,7 +23,6 @@
 #include "scenes/Hidden.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Map.h"
-#include "scenes/Scenery.h"
 #include "ui/effects/Tie.h"
 
 namespace {
@@ -95,16 +94,8 @@ Object& Finish(Object& screen) {
     return screen;
 }
 
-// The room goes dark behind the guests; they and the stations stay in the light, and so do the lamps that hang there.
-void Dusk(Object& canvas) {
-    Object& dusk = Scenery::CastOverRoom(canvas, "night/dusk");
-    constexpr float kOverLateRoom = 0.4f;  // it is painted dark already, with its lamps lit
-    if (!Scenery::LateRoom().empty()) dusk.alpha = kOverLateRoom;
-}
-
 void InKitchen(GameManage& level) {
     if (!GameSetting.isEndlessLv) return;
-    Dusk(level.object);
     for (const Ref<Object>& tip : level.door.coins) Drawn((*tip)["Heap"])->Show("night/points");
     Object& panel = *level.canvasParent;
     Object& night = panel.AddChild("NightShift");

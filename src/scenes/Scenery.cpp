@@ -37,13 +37,11 @@ void Repaint(Object& room, const std::string& picture) {
     for (const auto& next : room.Everything()) Repaint(*next, picture);
 }
 
-bool IsDark() { return GameSetting.isEndlessLv || !Scenery::LateRoom().empty(); }
-
 struct Hour {
     std::string_view light;  // over the room
     Colour onFurniture;      // which stands in the shade behind the guests
     float dark = 0;          // how much of the night lies over the kitchen already
-    bool isLate = false;     // the lamps are lit
+    bool isLate = false;     // the night has come, and the lamps are lit
 };
 
 // One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
@@ -51,12 +49,18 @@ struct Hour {
 const Hour& HourNow() {
     static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
                                                  {"fx/hour", {250, 208, 184}, 0.2f},
-                                                 {"fx/hour-blue", {186, 142, 228}, 0.5f, true},
+                                                 {.isLate = true},
                                                  {"fx/hour-rose", {222, 186, 222}, 0.4f}}};
     const int level = GameSetting.Num_Levels;
     const auto since = static_cast<std::size_t>(level - RestaurantOfLevel(level).firstLevel);
     return kHours[GameSetting.hasMood ? since % kHours.size() : 0];
 }
+
+bool IsLate() {
+    return GameSetting.isEndlessLv || (GameSetting.hasMood && GameSetting.mood == "latenight") || HourNow().isLate;
+}
+
+bool IsDark() { return IsLate() || !Scenery::LateRoom().empty(); }
 
 // Faces, and what the player has bought, still stand out.
 Colour HalfOf(Colour light) {
@@ -145,6 +149,23 @@ bool ShowLook(Object& decorated, const std::string& its, int look, Colour light)
     return std::ranges::any_of(decorated.Everything(), &Object::IsShown);
 }
 
+Object& CastOverRoom(Object& canvas, const std::string& light) {
+    Object& dusk = canvas["Backdrop/Dusk"];
+    dusk.SetCanvasPosition({});
+    dusk.rect = {-1000, -40, 2000, 440};
+    dusk.Add<Image>(light).catchesTouch = false;
+    return dusk;
+}
+
+// A night shift is darker than a late evening, for which some rooms are painted anew.
+void LetNightFall(Object& canvas) {
+    constexpr float kInTheEvening = 0.8f, kOverLateRoom = 0.5f;
+    const bool isPainted = !Scenery::LateRoom().empty();
+    if (isPainted && !GameSetting.isEndlessLv) return;
+    Object& night = CastOverRoom(canvas, "night/dusk-" + std::string(GameSetting.ChosenRestaurant().place));
+    night.alpha = isPainted ? kOverLateRoom : GameSetting.isEndlessLv ? 1 : kInTheEvening;
+}
+
 void StopTheSnow(Object& life) {
     for (const auto& part : life.Everything())
         if (part->name.starts_with("snow") || part->name.starts_with("skater")) part->Hide();
@@ -154,7 +175,7 @@ void TellTheHour(Object& canvas) {
     const std::string light(HourNow().light);
     if (light.empty()) return;
     constexpr float kBelowTheLamps = 0.28f;
-    Scenery::CastOverRoom(canvas, light);
+    CastOverRoom(canvas, light);
     CastOverCounter(canvas, light, kBelowTheLamps);
 }
 }  // namespace
@@ -171,13 +192,12 @@ std::string Scenery::LateRoom() {
     const std::string room = "late/" + std::string(GameSetting.ChosenRestaurant().place);
     if (std::string tonight = room + "-" + GameSetting.mood; !GameSetting.isEndlessLv && Pictures::Has(tonight))
         return tonight;
-    const bool isLate = GameSetting.isEndlessLv || GameSetting.mood == "latenight" || HourNow().isLate;
-    return isLate && Pictures::Has(room) ? room : "";
+    return IsLate() && Pictures::Has(room) ? room : "";
 }
 
 Colour Scenery::Light() {
     const bool isAlwaysNight = Street::Of(GameSetting.ChosenRestaurant()).light != Colour{};
-    if (isAlwaysNight || IsDark() || HourNow().isLate) return kLamplight;
+    if (isAlwaysNight || IsDark()) return kLamplight;
     return HourNow().light.empty() ? Colour{} : HalfOf(HourNow().onFurniture);
 }
 
@@ -217,14 +237,6 @@ void Scenery::Decorate(Object& canvas, const std::string& place, int look) {
     haze.alpha = 1 - HourNow().dark;
 }
 
-Object& Scenery::CastOverRoom(Object& canvas, const std::string& light) {
-    Object& dusk = canvas["Backdrop/Dusk"];
-    dusk.SetCanvasPosition({});
-    dusk.rect = {-1000, -40, 2000, 440};
-    dusk.Add<Image>(light).catchesTouch = false;
-    return dusk;
-}
-
 void Scenery::Set(Object& canvas) {
     if (const std::string room = LateRoom(); !room.empty()) {
         Repaint(canvas["Backdrop/Room"], room);
@@ -234,7 +246,7 @@ void Scenery::Set(Object& canvas) {
                 if (part->name.starts_with("pony")) StandIn(kLateStreet, *part);
     }
     LightTheTable(canvas);
-    if (!IsDark()) TellTheHour(canvas);
+    IsDark() ? LetNightFall(canvas) : TellTheHour(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && GameSetting.hasMood) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");

@@ -15,7 +15,6 @@ struct Scenery {
     static std::string ThingOfTonight();  // the picture of the large thing in the room that tells of it, if any
     static void StandIn(Colour light, Object& thing);
     static void Set(Object& canvas);
-    static Object& CastOverRoom(Object& canvas, const std::string& light);     // behind what shines by itself
     static void Decorate(Object& canvas, const std::string& place, int look);  // "decor-machine-", 3: that look is seen
     static bool Shine(Object& canvas, const std::string& place, int look);     // whether that look is the room's lamp
 };
