@@ -43,8 +43,7 @@ std::vector<std::string> PicturesOfTheWin() {
 std::vector<std::string> PicturesOfTonight() {
     std::vector<std::string> pictures = PicturesOfTheWin();
     if (GameSetting.hasMood) pictures.push_back(Scenery::Props());
-    if (const std::string room = Scenery::LateRoom(); !room.empty())
-        pictures.insert(pictures.end(), {room, "night/table"});
+    std::ranges::move(Scenery::PicturesOfTheDark(), std::back_inserter(pictures));
     return pictures;
 }
 }  // namespace

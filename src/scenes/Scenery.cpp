@@ -19,6 +19,7 @@ constexpr Colour kLamplight{255, 238, 216};
 constexpr Colour kDusk{206, 194, 232};
 constexpr Colour kNight{186, 170, 226};
 constexpr Colour kLateStreet{168, 142, 206};  // as the late rooms are painted
+constexpr Colour kUnlit{130, 122, 176};       // lamps during a power cut
 
 // Things that are shown only at times are named after these: "rush-2 tidy-1" are chapters of the story, "flower-2
 // flower-3" looks of a place.
@@ -60,7 +61,21 @@ bool IsLate() {
     return GameSetting.isEndlessLv || (GameSetting.hasMood && GameSetting.mood == "latenight") || HourNow().isLate;
 }
 
-bool IsDark() { return IsLate() || !Scenery::LateRoom().empty(); }
+// The room's picture when it is painted anew for a dark evening; empty: as on any evening.
+std::string LateRoom() {
+    const std::string room = "late/" + std::string(GameSetting.ChosenRestaurant().place);
+    if (std::string tonight = room + "-" + GameSetting.mood; GameSetting.hasMood && Pictures::Has(tonight))
+        return tonight;
+    return IsLate() && Pictures::Has(room) ? room : "";
+}
+
+bool IsDark() { return IsLate() || !LateRoom().empty(); }
+
+// The dark over a room, through which its lamps shine. A room that is painted late needs it only in a night shift.
+std::string Night() {
+    const bool isNeeded = GameSetting.isEndlessLv || LateRoom().empty();
+    return isNeeded ? "night/dusk-" + std::string(GameSetting.ChosenRestaurant().place) : "";
+}
 
 // Faces, and what the player has bought, still stand out.
 Colour HalfOf(Colour light) {
@@ -140,11 +155,12 @@ void LightTheTable(Object& canvas) {
 
 // Shows what a look adds to the room, or to the front of the counter. False: it adds nothing.
 bool ShowLook(Object& decorated, const std::string& its, int look, Colour light) {
+    const Colour lamps = GameSetting.hasMood && GameSetting.mood == "blackout" ? kUnlit : Colour{};
     for (const auto& thing : decorated.Everything()) {
         if (!thing->name.starts_with(its)) continue;
         const bool isSeen = IsSeenIn(*thing, its + std::to_string(look)) && !(IsDark() && IsSeenIn(*thing, "by-day"));
         thing->Show(isSeen);
-        if (isSeen) Scenery::StandIn(IsSeenIn(*thing, "alight") ? Colour{} : light, *thing);
+        if (isSeen) Scenery::StandIn(IsSeenIn(*thing, "alight") ? lamps : light, *thing);
     }
     return std::ranges::any_of(decorated.Everything(), &Object::IsShown);
 }
@@ -157,13 +173,12 @@ Object& CastOverRoom(Object& canvas, const std::string& light) {
     return dusk;
 }
 
-// A night shift is darker than a late evening, for which some rooms are painted anew.
 void LetNightFall(Object& canvas) {
     constexpr float kInTheEvening = 0.8f, kOverLateRoom = 0.5f;
-    const bool isPainted = !Scenery::LateRoom().empty();
-    if (isPainted && !GameSetting.isEndlessLv) return;
-    Object& night = CastOverRoom(canvas, "night/dusk-" + std::string(GameSetting.ChosenRestaurant().place));
-    night.alpha = isPainted ? kOverLateRoom : GameSetting.isEndlessLv ? 1 : kInTheEvening;
+    const std::string night = Night();
+    if (night.empty()) return;
+    const float inNightShift = LateRoom().empty() ? 1 : kOverLateRoom;
+    CastOverRoom(canvas, night).alpha = GameSetting.isEndlessLv ? inNightShift : kInTheEvening;
 }
 
 void StopTheSnow(Object& life) {
@@ -187,12 +202,12 @@ std::string Scenery::Props() {
     return Pictures::Has(ofThePlace + "room") ? ofThePlace : mood + "/";
 }
 
-std::string Scenery::LateRoom() {
-    if (!GameSetting.hasMood && !GameSetting.isEndlessLv) return {};
-    const std::string room = "late/" + std::string(GameSetting.ChosenRestaurant().place);
-    if (std::string tonight = room + "-" + GameSetting.mood; !GameSetting.isEndlessLv && Pictures::Has(tonight))
-        return tonight;
-    return IsLate() && Pictures::Has(room) ? room : "";
+std::vector<std::string> Scenery::PicturesOfTheDark() {
+    if (!IsDark()) return {};
+    std::vector<std::string> pictures{"night/table"};
+    for (const std::string& room : {LateRoom(), Night()})
+        if (!room.empty()) pictures.push_back(room);
+    return pictures;
 }
 
 Colour Scenery::Light() {

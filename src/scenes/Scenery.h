@@ -2,14 +2,15 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/stage/Geometry.h"
 
 class Object;
 
 struct Scenery {
-    static std::string Props();           // the folder of what only evenings like tonight bring
-    static std::string LateRoom();        // the room's picture when it is darker than usual; empty: as on any evening
+    static std::string Props();                           // the folder of what only evenings like tonight bring
+    static std::vector<std::string> PicturesOfTheDark();  // none by day
     static Colour Light();                // on guests and what was bought: as by day, until the lamps are lit
     static Colour LightOnFurniture();     // it stands in the shade behind the guests
     static std::string ThingOfTonight();  // the picture of the large thing in the room that tells of it, if any

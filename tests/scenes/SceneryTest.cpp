@@ -46,6 +46,17 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
     EXPECT_EQ(Decoration(), Colour{}) << "gold is gold";
 }
 
+TEST_F(SceneryTest, TheLampsOfEachRoomShineThroughTheDarkOfANightShift) {
+    for (const Restaurant& restaurant : Restaurants) {
+        const auto darkOver = [this] { return level->object["Backdrop/Dusk"].Get<Image>(); };
+        RoomOn(restaurant.firstLevel + 4, 1, "steady");
+        EXPECT_FALSE(darkOver()) << restaurant.place << ": it is day";
+        Begin(restaurant.firstLevel + 4, [] { Pen<EveningKind> = EveningKind::Night; });
+        ASSERT_TRUE(darkOver() && darkOver()->Shown()) << restaurant.place;
+        EXPECT_EQ(darkOver()->Shown()->name, "night/dusk-" + std::string(restaurant.place));
+    }
+}
+
 TEST_F(SceneryTest, WhatWasBoughtKeepsItsSizeAndColoursBesideAGuest) {
     Begin(13);
     const Object& piece = level->object["Flower"];
