@@ -71,10 +71,13 @@ std::string LateRoom() {
 
 bool IsDark() { return IsLate() || !LateRoom().empty(); }
 
+float Darkness() { return IsDark() ? 1 : HourNow().dark; }
+
 // The dark over a room, through which its lamps shine. A room that is painted late needs it only in a night shift.
 std::string Night() {
-    const bool isNeeded = GameSetting.isEndlessLv || LateRoom().empty();
-    return isNeeded ? "night/dusk-" + std::string(GameSetting.ChosenRestaurant().place) : "";
+    const std::string place(GameSetting.ChosenRestaurant().place);
+    const bool isPainted = !LateRoom().empty() || Pictures::Has("late/" + place);
+    return isPainted && !GameSetting.isEndlessLv ? "" : "night/dusk-" + place;
 }
 
 // Faces, and what the player has bought, still stand out.
@@ -127,12 +130,20 @@ Object& HazeBehindGuests(Object& canvas) {
     return haze;
 }
 
-void CastOverTable(Object& table, const std::string& picture, float strength) {
-    Object& light = table.AddChild("Lamplight");
-    light.SetCanvasPosition({});
-    light.rect = {-1000, -384, 2000, 390};
-    light.alpha = strength;
-    light.Add<Image>(picture).catchesTouch = false;
+void Cast(const std::string& light, Object& over, const Rect& reach, float strength) {
+    Object& cast = over.AddChild("Lamplight");
+    cast.SetCanvasPosition({});
+    cast.rect = reach;
+    cast.alpha = strength;
+    cast.Add<Image>(light).catchesTouch = false;
+}
+
+void CastOverRoom(Object& canvas, const std::string& light, float strength) {
+    Cast(light, canvas["Backdrop/Dusk"], {-1000, -40, 2000, 440}, strength);
+}
+
+void CastOverTable(Object& table, const std::string& light, float strength) {
+    Cast(light, table, {-1000, -384, 2000, 390}, strength);
 }
 
 // On the counter's front and the tiles, but not on the garland that the player has hung there.
@@ -145,7 +156,7 @@ void CastOverCounter(Object& canvas, const std::string& picture, float strength)
 // As the room grows dark, so does the table, and pans and plates a little, too. No sun falls on the tiles any more.
 void LightTheTable(Object& canvas) {
     constexpr float kOnWhatOneCooksWith = 0.4f;
-    const float dark = IsDark() ? 1 : HourNow().dark;
+    const float dark = Darkness();
     if (dark == 0) return;
     if (Object* sunlit = canvas.Child("Counter/Sunlit"))
         Repaint(*sunlit, std::string(GameSetting.ChosenRestaurant().place) + "/counter-dusk");
@@ -165,20 +176,12 @@ bool ShowLook(Object& decorated, const std::string& its, int look, Colour light)
     return std::ranges::any_of(decorated.Everything(), &Object::IsShown);
 }
 
-Object& CastOverRoom(Object& canvas, const std::string& light) {
-    Object& dusk = canvas["Backdrop/Dusk"];
-    dusk.SetCanvasPosition({});
-    dusk.rect = {-1000, -40, 2000, 440};
-    dusk.Add<Image>(light).catchesTouch = false;
-    return dusk;
-}
-
 void LetNightFall(Object& canvas) {
     constexpr float kInTheEvening = 0.8f, kOverLateRoom = 0.5f;
     const std::string night = Night();
-    if (night.empty()) return;
+    if (night.empty() || Darkness() == 0) return;
     const float inNightShift = LateRoom().empty() ? 1 : kOverLateRoom;
-    CastOverRoom(canvas, night).alpha = GameSetting.isEndlessLv ? inNightShift : kInTheEvening;
+    CastOverRoom(canvas, night, GameSetting.isEndlessLv ? inNightShift : kInTheEvening * Darkness());
 }
 
 void StopTheSnow(Object& life) {
@@ -188,9 +191,9 @@ void StopTheSnow(Object& life) {
 
 void TellTheHour(Object& canvas) {
     const std::string light(HourNow().light);
-    if (light.empty()) return;
-    constexpr float kBelowTheLamps = 0.28f;
-    CastOverRoom(canvas, light);
+    if (light.empty() || IsDark()) return;
+    constexpr float kOverTheLamps = 0.75f, kBelowTheLamps = 0.28f;
+    CastOverRoom(canvas, light, Night().empty() ? 1 : kOverTheLamps);
     CastOverCounter(canvas, light, kBelowTheLamps);
 }
 }  // namespace
@@ -203,7 +206,7 @@ std::string Scenery::Props() {
 }
 
 std::vector<std::string> Scenery::PicturesOfTheDark() {
-    if (!IsDark()) return {};
+    if (Darkness() == 0) return {};
     std::vector<std::string> pictures{"night/table"};
     for (const std::string& room : {LateRoom(), Night()})
         if (!room.empty()) pictures.push_back(room);
@@ -261,7 +264,8 @@ void Scenery::Set(Object& canvas) {
                 if (part->name.starts_with("pony")) StandIn(kLateStreet, *part);
     }
     LightTheTable(canvas);
-    IsDark() ? LetNightFall(canvas) : TellTheHour(canvas);
+    TellTheHour(canvas);
+    LetNightFall(canvas);
     if (const std::string thing = ThingOfTonight(); !thing.empty()) PutIntoTheRoom(canvas, thing);
     if (GameSetting.mood == "heatwave" && GameSetting.hasMood) StopTheSnow(canvas["Backdrop/Life"]);
     Object* story = canvas.Child("Backdrop/Story");

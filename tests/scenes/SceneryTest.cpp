@@ -48,12 +48,12 @@ TEST_F(SceneryTest, TheCatGetsUpForABirthdayAndAnEveningThatIsLateIsDark) {
 
 TEST_F(SceneryTest, TheLampsOfEachRoomShineThroughTheDarkOfANightShift) {
     for (const Restaurant& restaurant : Restaurants) {
-        const auto darkOver = [this] { return level->object["Backdrop/Dusk"].Get<Image>(); };
-        RoomOn(restaurant.firstLevel + 4, 1, "steady");
-        EXPECT_FALSE(darkOver()) << restaurant.place << ": it is day";
+        SCOPED_TRACE(restaurant.place);
+        EXPECT_FALSE(RoomOn(restaurant.firstLevel + 4, 1, "steady").Child("Dusk/Lamplight")) << "it is day";
         Begin(restaurant.firstLevel + 4, [] { Pen<EveningKind> = EveningKind::Night; });
-        ASSERT_TRUE(darkOver() && darkOver()->Shown()) << restaurant.place;
-        EXPECT_EQ(darkOver()->Shown()->name, "night/dusk-" + std::string(restaurant.place));
+        const Picture* dark = level->object["Backdrop/Dusk/Lamplight"].Get<Image>()->Shown();
+        ASSERT_TRUE(dark);
+        EXPECT_EQ(dark->name, "night/dusk-" + std::string(restaurant.place));
     }
 }
 
