@@ -138,7 +138,9 @@ TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
                     {5.5f, "coin_drop", ""},
                     {1, "coin_drop", "coin_drop"},
                     {1, "sound_Happy", "sound_Happy"},
-                    {19, "sound_Happy", "guest_served"}};
+                    {19, "sound_Happy", "guest_served"},
+                    {1, "cloud_thunders", "cloud_thunders"},
+                    {19, "cloud_thunders", ""}};
     for (const auto& [later, done, heard] : kEvening) {
         Time::Advance(later);
         const std::size_t before = Loudspeaker::Voices().size();

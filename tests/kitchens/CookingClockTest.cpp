@@ -175,12 +175,21 @@ TEST_F(CookingClockTest, AWarningOnlyBreathesAfterItsCallAndRisesInTheLastMoment
     Loudness::volumSound = 1;
     Fry();
     const AudioSource& warning = *Ring().Get<AudioSource>();
-    Run(6 + 15 + 1.9f);
+    constexpr float kNext = 8;
+    Run(kNext);
+    Tap("BtnPatty");
+    Run(6 + 15 + 1.9f - kNext);
     EXPECT_EQ(warning.Volume(), 1);
     Run(1);
     EXPECT_LT(warning.Volume(), 0.7f);
     Run(1.9f);
     EXPECT_GT(warning.Volume(), 0.7f);
+    Tap("BtnBun");
+    Tap("Pan0");
+    Run(kNext - 4.8f + 1);
+    const AudioSource& next = *Ring("Pan1").Get<AudioSource>();
+    EXPECT_TRUE(next.clip.ends_with("about_to_burn"));
+    EXPECT_LT(next.Volume(), 0.7f) << "it has called already";
 }
 
 TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {

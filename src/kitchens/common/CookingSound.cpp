@@ -42,20 +42,21 @@ float LoudnessOfWarning(double since, float left) {
 // All food that is about to burn has one warning, which the pan that burns first gives. It hurries in the last moment,
 // and when there are several.
 Warning WarningOf(const TimeCooking& time) {
+    constexpr double kRests = 20;  // seconds; a danger that comes so soon after another one doesn't call again
     struct Danger {
         const TimeCooking* first = nullptr;
         float left = 0;
         int pans = 0;
-        double began = Time::now;
+        double began = Time::now, seen = Time::now;
     };
     static long frame = 0;
     static Danger before, now;
-    if (const long last = std::exchange(frame, Time::frame); last != Time::frame) {
+    if (std::exchange(frame, Time::frame) != Time::frame) {
         before = std::exchange(now, {});
-        if (last + 1 == Time::frame) now.began = before.began;
+        if (now.seen - before.seen < kRests) now.began = before.began;
     }
     const float left = time.BurnsIn();
-    if (now.pans == 0 || left < now.left) now = {&time, left, now.pans, now.began};
+    if (now.pans == 0 || left < now.left) now.first = &time, now.left = left;
     ++now.pans;
     if (before.first != &time) return {};
     return {before.pans > 1 || left < kLastMoment ? "burns_now" : "about_to_burn",
