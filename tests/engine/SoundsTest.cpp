@@ -1,5 +1,6 @@
 #include <SDL.h>
 #include <fcntl.h>
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -279,22 +280,26 @@ TEST_F(SoundsTest, TheBandStopsForAJingleAndGoesOn) {
     EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.02f, 0.004f) << "a fifth is a fifth";
 }
 
-TEST_F(SoundsTest, TheBandHoldsBackWhileAWarningBegins) {
+TEST_F(SoundsTest, TheBandHoldsBackWhileAWarningBeginsAndHushesForAShortJingle) {
     Make("music/song.ogg");
-    const std::string silence =
-        "sox -V1 -r 44100 -n -b 16 -c 2 '" + (folder / "sounds/warning.wav").string() + "' trim 0 1.9";
-    ASSERT_EQ(std::system(silence.c_str()), 0);
-    std::ofstream(folder / "sounds.json")
-        << R"({"sounds/warning": 1.9, "music/song": 0.4535, "warnings": ["sounds/warning"]})";
+    for (const char* name : {"warning", "jingle"}) {
+        const std::string silence =
+            fmt::format("sox -V1 -r 44100 -n -b 16 -c 2 '{}/sounds/{}.wav' trim 0 1.9", folder.string(), name);
+        ASSERT_EQ(std::system(silence.c_str()), 0);
+    }
+    std::ofstream(folder / "sounds.json") << R"({"sounds/warning": 1.9, "sounds/jingle": 1.9, "music/song": 0.4535,
+                                                 "warnings": ["sounds/warning"], "jingles": ["sounds/jingle"]})";
     auto& music = Stage::Scene().AddChild().Add<AudioSource>();
     const Ear ear(folder);
     music.Play("music/song", AudioSource::Loop);
     ear.Hear(kUntilMusicIsIn);
-    Sounds::Play("warning");
-    ear.Hear(100 * kWave);
-    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.05f, 0.005f);
-    ear.Hear(200 * kWave);
-    EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f) << "it comes back before the warning ends";
+    for (const auto& [name, band] : {std::pair("warning", 0.05f), std::pair("jingle", 0.025f)}) {
+        Sounds::Play(name);
+        ear.Hear(100 * kWave);
+        EXPECT_NEAR(Loudest(ear.Hear(kWave)), band, 0.005f) << name;
+        ear.Hear(200 * kWave);
+        EXPECT_NEAR(Loudest(ear.Hear(kWave)), 0.1f, 0.01f) << "it comes back before the " << name << " ends";
+    }
 }
 
 TEST_F(SoundsTest, QuickHandsGetSofterAndStayHeard) {

@@ -41,7 +41,7 @@ protected:
     void Write(const std::string& name, const std::string& text) const { std::ofstream(assets / name) << text; }
     nlohmann::json Lengths() const {
         auto list = nlohmann::json::parse(std::ifstream(output / "sounds.json"));
-        for (const char* marked : {"warnings", "hands", "dishes"}) list.erase(marked);
+        for (const char* marked : {"warnings", "jingles", "hands", "dishes"}) list.erase(marked);
         return list;
     }
 

@@ -34,8 +34,9 @@ constexpr const char* kNights = "/night/";                   // the second arran
 constexpr const char* kBeforeTune = "\n%before the tune\n";  // a line of a score: the tune takes over from it
 constexpr const char* kUnhurried = "\n%unhurried\n";         // a line of a long score that nobody should rush
 
-// The game is told about these: the music gets softer for warnings, quick hands for each other, and so do dishes.
-constexpr const char *kWarnings = "warnings", *kHands = "hands", *kDishes = "dishes";
+// The game is told about these: the music gets softer for warnings and short jingles, quick hands for each other, and so
+// do dishes.
+constexpr const char *kWarnings = "warnings", *kJingles = "jingles", *kHands = "hands", *kDishes = "dishes";
 const std::map<Rank, std::string> kListOf = {{Rank::Warning, kWarnings}, {Rank::Hand, kHands}, {Rank::Nod, kDishes}};
 
 constexpr double kDeepest = 40;  // hertz; below it an effect only takes room from the others
@@ -127,8 +128,8 @@ double QuieterBy(const fs::path& score) {
     return 0;
 }
 
-// If the band's own leader plays it, it keeps the band's pace. A short one is heard over the band, as loud as a warning
-// and in the key of its bells. For all others the band stops, or hasn't begun: they are in the tune's own key.
+// If the band's own leader plays it, it keeps the band's pace and key: the band hushes for a short one, which is as loud
+// as a warning, and stops for all others. Before the tune the band needn't hush, since its chords fit.
 void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const double quieter = QuieterBy(job.source);
     const bool isBeforeTune = Content(job.source).find(kBeforeTune) != std::string::npos;
@@ -143,16 +144,15 @@ void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     };
     const fs::path name = job.name;
     const bool isShort = make(name, {.leader = kLeaders.front().program});
-    if (isShort) job.list = kWarnings;
+    if (isShort) job.list = isBeforeTune ? kWarnings : kJingles;
     if (Content(job.source).find(fmt::format("program {}", kOwnLeader)) != std::string::npos) {
         const bool isNight = job.name.find(kNights) != std::string::npos;
-        const bool isOverBand = isShort && !isBeforeTune;
         for (const Leader& leader : kLeaders) {
             const double written = isNight ? leader.byNight : leader.byDay;
             const double pace = isShort ? written : written * 2 / leader.beat;
             const bool mayStretch = isShort || Content(job.source).find(kUnhurried) != std::string::npos;
             make(name.parent_path() / leader.place / name.filename(),
-                 {.higher = isOverBand ? leader.ringsIn : leader.home,
+                 {.higher = leader.home,
                   .leader = leader.program,
                   .pace = mayStretch ? pace / StretchAt(static_cast<int>(pace)) : pace,
                   .inThrees = !isShort && leader.beat == 3});
@@ -282,7 +282,8 @@ Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
     Memory now;
     Lengths lengths;
     std::map<std::string, int> refrains;
-    std::map<std::string, std::vector<std::string>> lists{{kWarnings, {}}, {kHands, {}}, {kDishes, {}}};
+    std::map<std::string, std::vector<std::string>> lists{
+        {kWarnings, {}}, {kJingles, {}}, {kHands, {}}, {kDishes, {}}};
     for (const Job& job : jobs) {
         if (job.done) now[job.name] = {job.stamp, job.made, job.refrain, job.list};
         else if (const auto known = before.find(job.name); known != before.end()) now.insert(*known);

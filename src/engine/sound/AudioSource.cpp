@@ -29,7 +29,7 @@ void AudioSource::Play(float later) {
     state_ = State::Playing;
     end_ = times == Loop ? std::numeric_limits<double>::infinity() : Time::real + later + length;
     const float side = clip.starts_with("music/") ? 0 : HeardFrom::Of(object.CanvasPosition().x);
-    voice_ = Loudspeaker::Begin(clip, {Volume(), times == Loop, pitch, side, Sounds::IsWarning(clip), later});
+    voice_ = Loudspeaker::Begin(clip, {Volume(), times == Loop, pitch, side, Sounds::HushFor(clip), later});
     Steer();
 }
 

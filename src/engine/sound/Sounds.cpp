@@ -41,7 +41,7 @@ struct Gesture {
 };
 
 // Read with the lengths.
-std::set<std::string> warnings;
+std::set<std::string> warnings, jingles;
 Gesture hands{.atOnce = 0.6, .softest = 0.6f}, dishes{.atOnce = 1.5, .softest = 0.7f};
 
 float generalVolume = 1;
@@ -53,8 +53,8 @@ Lengths ReadLengths() {
     try {
         if (text) {
             auto list = nlohmann::json::parse(*text);
-            for (const auto& [name, sounds] : {std::pair("warnings", &warnings), std::pair("hands", &hands.sounds),
-                                               std::pair("dishes", &dishes.sounds)}) {
+            for (const auto& [name, sounds] : {std::pair("warnings", &warnings), std::pair("jingles", &jingles),
+                                               std::pair("hands", &hands.sounds), std::pair("dishes", &dishes.sounds)}) {
                 *sounds = list.value(name, std::set<std::string>());
                 list.erase(name);
             }
@@ -88,7 +88,13 @@ bool Sounds::Has(std::string_view name) {
     return lengths->contains(Recording::PathOf(name));
 }
 
-bool Sounds::IsWarning(std::string_view name) { return Has(name) && warnings.contains(Recording::PathOf(name)); }
+// A warning is heard through the band. A jingle has a tune of its own, next to which the band's chord would be wrong.
+float Sounds::HushFor(std::string_view name) {
+    constexpr float kWarning = 0.5f, kJingle = 0.75f;
+    if (!Has(name)) return 0;
+    const std::string path = Recording::PathOf(name);
+    return jingles.contains(path) ? kJingle : warnings.contains(path) ? kWarning : 0;
+}
 
 std::string Sounds::NextTake(std::string_view name) {
     static std::minstd_rand dice;  // not the game's dice: sounds must not change the luck of an evening
@@ -110,7 +116,7 @@ void Sounds::Play(std::string_view name, float volume, float pitch, float later)
     Loudspeaker::Begin(name, {.volume = std::min(volume, 1.0f),
                               .pitch = pitch,
                               .side = HeardFrom::Now(),
-                              .isWarning = IsWarning(name),
+                              .hush = HushFor(name),
                               .later = later});
 }
 

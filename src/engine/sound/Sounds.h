@@ -15,8 +15,8 @@ void Close();
 void Play(std::string_view name, float volume = 1, float pitch = 1, float later = 0);
 int Played();  // so many since the game started
 bool Has(std::string_view name);
-bool IsWarning(std::string_view name);  // the music gets softer for it
-float Length(std::string_view name);    // in seconds; one that doesn't exist has 0, and is reported once
+float HushFor(std::string_view name);  // how much softer the music gets for it
+float Length(std::string_view name);   // in seconds; one that doesn't exist has 0, and is reported once
 
 // Frequent sounds have several takes: "coin", "coin-2", "coin-3". Picks one at random, but never the same twice in a
 // row.

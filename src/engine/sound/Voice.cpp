@@ -39,7 +39,7 @@ Voice::Voice(std::string_view itsName, const Manner& manner, std::unique_ptr<Rec
       ears_(Heard::From(manner.side)),
       volume_{isMusic ? 0 : manner.volume, manner.volume},
       isJingle_(!loops && !isMusic && recording_->Length() > kLongestEffect),
-      isWarning_(manner.isWarning),
+      hush_(manner.hush),
       rest_(static_cast<std::size_t>(manner.later * Recording::kRate)) {}
 
 void Voice::Fade(float volume, float seconds, InSilence then) {
@@ -67,14 +67,13 @@ float Voice::SecondsHeard() {
     return static_cast<float>(heard_) / Recording::kRate;
 }
 
-// The music stops for a jingle until its last note, and gets softer while a warning begins.
+// The music stops for a long jingle until its last note, and gets softer while a short one or a warning begins.
 float Voice::RoomItNeeds() {
     constexpr float kLastNote = 0.8f, kBegins = 1;  // seconds
-    constexpr float kHoldsBack = 0.5f;
     if (rest_ > 0) return 0;
     const float loud = std::min(Volume(), 1.0f);
     if (isJingle_) return SecondsLeft() > kLastNote ? loud : 0;
-    return isWarning_ && SecondsHeard() < kBegins ? kHoldsBack * loud : 0;
+    return SecondsHeard() < kBegins ? hush_ * loud : 0;
 }
 
 void Voice::RiseTo(float volume) {

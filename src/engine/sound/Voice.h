@@ -40,7 +40,7 @@ struct Manner {
     bool loops = false;
     float pitch = 1;
     float side = 0;  // -1 left to 1 right
-    bool isWarning = false;
+    float hush = 0;   // how much softer the music plays while the sound begins: 0 not at all, 1 it stops
     float later = 0;  // seconds until the sound begins
 };
 
@@ -88,7 +88,7 @@ private:
     Glide volume_;
     InSilence inSilence_ = InSilence::GoesOn;
     const bool isJingle_;
-    const bool isWarning_;
+    const float hush_;
     std::size_t rest_ = 0;
     std::size_t heard_ = 0;  // samples
     bool isBegun_ = false;
