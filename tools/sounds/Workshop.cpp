@@ -34,8 +34,8 @@ constexpr const char* kNights = "/night/";                   // the second arran
 constexpr const char* kBeforeTune = "\n%before the tune\n";  // a line of a score: the tune takes over from it
 constexpr const char* kUnhurried = "\n%unhurried\n";         // a line of a long score that nobody should rush
 
-// The game is told about these: the music gets softer for warnings and short jingles, quick hands for each other, and so
-// do dishes.
+// The game is told about these: the music gets softer for warnings and short jingles, quick hands for each other, and
+// so do dishes.
 constexpr const char *kWarnings = "warnings", *kJingles = "jingles", *kHands = "hands", *kDishes = "dishes";
 const std::map<Rank, std::string> kListOf = {{Rank::Warning, kWarnings}, {Rank::Hand, kHands}, {Rank::Nod, kDishes}};
 
@@ -128,8 +128,8 @@ double QuieterBy(const fs::path& score) {
     return 0;
 }
 
-// If the band's own leader plays it, it keeps the band's pace and key: the band hushes for a short one, which is as loud
-// as a warning, and stops for all others. Before the tune the band needn't hush, since its chords fit.
+// If the band's own leader plays it, it keeps the band's pace and key: the band hushes for a short one, which is as
+// loud as a warning, and stops for all others. Before the tune the band needn't hush, since its chords fit.
 void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const double quieter = QuieterBy(job.source);
     const bool isBeforeTune = Content(job.source).find(kBeforeTune) != std::string::npos;
@@ -282,8 +282,7 @@ Outcome MakeSounds(const fs::path& assets, const fs::path& output) {
     Memory now;
     Lengths lengths;
     std::map<std::string, int> refrains;
-    std::map<std::string, std::vector<std::string>> lists{
-        {kWarnings, {}}, {kJingles, {}}, {kHands, {}}, {kDishes, {}}};
+    std::map<std::string, std::vector<std::string>> lists{{kWarnings, {}}, {kJingles, {}}, {kHands, {}}, {kDishes, {}}};
     for (const Job& job : jobs) {
         if (job.done) now[job.name] = {job.stamp, job.made, job.refrain, job.list};
         else if (const auto known = before.find(job.name); known != before.end()) now.insert(*known);

@@ -10,8 +10,8 @@
 inline constexpr std::array kRingsIn{-3, -2, 0, 2, 3};
 inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // how much higher each dish of a combo sounds, in any key
 
-// The instrument that leads a restaurant's tune also plays its jingles, at the same pace and in the tune's own key (home).
-// What rings while the band plays on is in the key of the bells (ringsIn).
+// The instrument that leads a restaurant's tune also plays its jingles, at the same pace and in the tune's own key
+// (home). What rings while the band plays on is in the key of the bells (ringsIn).
 struct Leader {
     std::string_view place;
     int program;  // of the General MIDI list

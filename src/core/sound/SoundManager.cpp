@@ -32,8 +32,8 @@ Remembered calls{
                Call{.full = "comboX3", .knock = "order_complete", .rest = 30, .after = {"comboX4", "comboX5"}},
                Call{.full = "comboX4", .knock = "order_complete", .rest = 30, .after = {"comboX5"}},
                Call{.full = "comboX5", .knock = "order_complete", .rest = 20},
+               Call{.full = "cloud_thunders", .knock = "", .rest = 20},
                Call{.full = "guest_leaves", .knock = "guest_sighs", .rest = 20},
-               Call{.full = "cloud_thunders", .rest = 20},
                Call{.full = "sound_angry", .knock = "guest_grumbles", .rest = 20, .after = {"guest_leaves"}}}};
 }  // namespace
 

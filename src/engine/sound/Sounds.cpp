@@ -53,8 +53,9 @@ Lengths ReadLengths() {
     try {
         if (text) {
             auto list = nlohmann::json::parse(*text);
-            for (const auto& [name, sounds] : {std::pair("warnings", &warnings), std::pair("jingles", &jingles),
-                                               std::pair("hands", &hands.sounds), std::pair("dishes", &dishes.sounds)}) {
+            for (const auto& [name, sounds] :
+                 {std::pair("warnings", &warnings), std::pair("jingles", &jingles), std::pair("hands", &hands.sounds),
+                  std::pair("dishes", &dishes.sounds)}) {
                 *sounds = list.value(name, std::set<std::string>());
                 list.erase(name);
             }

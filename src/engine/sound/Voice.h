@@ -39,7 +39,7 @@ struct Manner {
     float volume = 1;
     bool loops = false;
     float pitch = 1;
-    float side = 0;  // -1 left to 1 right
+    float side = 0;   // -1 left to 1 right
     float hush = 0;   // how much softer the music plays while the sound begins: 0 not at all, 1 it stops
     float later = 0;  // seconds until the sound begins
 };
