@@ -64,7 +64,7 @@ bool Ware::IsToBeHad(const Offer& next, int moreCoins) const {
     return next.FromPurse(moreCoins).IsOutright() && IsSold(next);
 }
 
-bool Ware::IsPresent() const { return UpgradeLesson::GivesPlate() && item.key == "Disk1"; }
+bool Ware::IsPresent() const { return UpgradeLesson::GivesPlate() && &item == &ItemCalled("Disk1"); }
 
 std::string Ware::News(int moreCoins) const {
     const std::string name = LocalizationText::GetText(NameKey());
@@ -97,6 +97,6 @@ const Ware* FirstWish() {
     constexpr Opening kShop = Feature::Upgrades;
     if (GameConstan::GetLevelOpen() > kShop.level || GameConstan::Knows(kShop)) return nullptr;
     const std::span<const Ware> wares = WaresOf(Restaurants.front());
-    const auto pans = std::ranges::find(wares, "Pan1", [](const Ware& ware) { return ware.item.key; });
-    return pans->Next() ? &*pans : nullptr;
+    const auto pans = std::ranges::find(wares, &ItemCalled("Pan1"), [](const Ware& ware) { return &ware.item; });
+    return pans != wares.end() && pans->Next() ? &*pans : nullptr;
 }

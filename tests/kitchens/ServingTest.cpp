@@ -188,16 +188,20 @@ TEST_F(ServingTest, WhoTapsHastilyAndCooksOnThrowsNothingAway) {
     GameConstan::Learn(TutorialTrash::kKey);
     Open(9, 1, [] { Pen<LevelSetup>.isFinish = GoalTypes::kNoBinInTime; });
     PlayerController& guest = GuestWho({1, 0, 0});
+    const auto tapInVain = [this](int taps) {
+        for (PlayerController* one : Waiting()) one->idFood = {1, 0, 0};
+        for (int tap = 0; tap < taps; ++tap) Tap("Dish0");
+    };
     Put(2);
     for (const float pause : {0.1f, 0.7f, 1.6f, 3.0f}) {
-        for (int tap = 0; tap < 3; ++tap) Tap("Dish0");
+        tapInVain(3);
         Run(pause);
         Tap("BtnPatty");
         Run(pause);
         EXPECT_FALSE(At("Dish0").warning);
         EXPECT_NE(At("Dish0").Holds(), 0u) << pause;
     }
-    for (int tap = 0; tap < 2; ++tap) Tap("Dish0");
+    tapInVain(2);
     Run(1.6f);
     guest.idFood = {2, 0, 0};
     Tap("Dish0");
