@@ -342,6 +342,21 @@ TEST_F(SoundsTest, APieceNeverBeginsAtItsFirstBarTwiceRunning) {
     }
 }
 
+TEST_F(SoundsTest, AWarningBeginsWithItsFirstStrokeEachTime) {
+    const std::string stroke = "sox -V1 -R -r 44100 -n -b 16 -c 2 '" + (folder / "sounds/warning.wav").string() +
+                               "' synth 0.2 sine 220.5 vol 0.1 pad 0 1.8";
+    ASSERT_EQ(std::system(stroke.c_str()), 0);
+    std::ofstream(folder / "sounds.json") << R"({"sounds/warning": 2, "warnings": ["sounds/warning"]})";
+    auto& source = Stage::Scene().AddChild().Add<AudioSource>("warning", AudioSource::Loop);
+    const Ear ear(folder);
+    for (int pan = 0; pan < 4; ++pan) {
+        ear.Hear(100 * kWave);
+        source.Play();
+        EXPECT_GT(Loudest(ear.Hear(3072 + kWave)), 0.09f) << pan;
+        source.Stop();
+    }
+}
+
 // Here its opening is silent, wherever the tune begins; and the tune, two seconds long, comes round three times.
 TEST_F(SoundsTest, TheBandStrikesUpWhenATuneBeginsAndNeverAgain) {
     Make("music/song.ogg", 441);

@@ -46,7 +46,7 @@ void Fill(void*, Uint8* stream, int bytes) {
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
 // How often each loop has begun. Each time it begins a quarter of its length later, so that neither tunes nor sizzling
-// pans always sound alike.
+// pans always sound alike. Only a warning always begins with its first stroke.
 std::map<std::string, std::size_t, std::less<>> beginnings;
 
 std::map<std::string, int, std::less<>> bookmarks;
@@ -130,7 +130,7 @@ std::shared_ptr<Voice> Loudspeaker::Begin(std::string_view name, const Manner& m
     if (!recording) return nullptr;
     const std::lock_guard lock(Voice::mixing);
     const bool isTune = manner.loops && name.starts_with("music/");
-    if (manner.loops) recording = EnterMusic(name, std::move(recording));
+    if (manner.loops && manner.hush <= 0) recording = EnterMusic(name, std::move(recording));
     if (!manner.loops && JoinsIn(name, manner.volume)) return nullptr;
     const auto voice = std::make_shared<Voice>(name, manner, std::move(recording));
     if (isTune && !IsLayer(name) && IsMusicHeard()) voice->Rest(kBreath);
