@@ -186,7 +186,7 @@ void TopBar::Celebrate(const char* words) {
     Beat(iconCoins->object, 1.5f);
     if (isSafe) Beat(*reached, 2);
     for (Object* from : {&iconCoins->object, ribbon.Get()}) from->AddChild().Add<Particles>(Bursts::kStars);
-    SoundManager::PlayOnBeat("goal_reached");
+    SoundManager::PlayOnBeat(isSafe ? "goal_reached" : "nearly_won");
     Unroll(*ribbon, ribbonsSize_);
     if (!tillClosing->IsShown()) return;
     constexpr Vec2 kSmall{kShrunk, kShrunk};
