@@ -195,6 +195,22 @@ TEST_F(MusicTest, AJingleTakesOverOnTheBeatAndTheTuneTellsWhenItIsSung) {
     EXPECT_FALSE(band);
 }
 
+// In six-eight time a beat is longer than a jingle.
+TEST_F(MusicTest, ASignIsTurnedOnABeatAndAJingleEndsOnOne) {
+    Files::SetAssets(kBuiltAssets);
+    Sounds::Close();
+    Loudspeaker::OpenForListener();
+    Enter(Restaurants[2], Restaurants[2].firstLevel);
+    std::vector<Heard> tune(Recording::kRate * 4), effects(tune.size());
+    Loudspeaker::AddUp(tune, effects);
+    const float beat = Pulse::Await(&Pulse::UntilBeat), jingle = Pulse::Await(&Pulse::UntilJingle);
+    ASSERT_GT(std::abs(beat - jingle), 0.05f);
+    for (const auto& [sound, later] : {std::pair("closed_sign", beat), {"goal_reached", jingle}, {"nearly_won", jingle}}) {
+        SoundManager::PlayOnBeat(sound);
+        EXPECT_NEAR(Loudspeaker::Voices().back()->RestLeft(), later, 0.001f) << sound;
+    }
+}
+
 TEST_F(MusicTest, WhoeverOrdersAsTheTuneStrikesInIsHeardBehindItsFirstChord) {
     Files::SetAssets(kBuiltAssets);
     Sounds::Close();

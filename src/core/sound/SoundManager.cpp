@@ -72,8 +72,10 @@ void SoundManager::Play(std::string_view clip, int rung) {
     Sounds::Play(take, Loudness::volumSound, kHands.at(hand));
 }
 
-void SoundManager::PlayOnBeat(std::string_view jingle) {
-    Sounds::Play(InKeyOfMusic(jingle), Loudness::volumSound, 1, Pulse::Await(&Pulse::UntilJingle));
+void SoundManager::PlayOnBeat(std::string_view clip) {
+    const bool isJingle = ByThisBand(clip) != clip;
+    const float later = Pulse::Await(isJingle ? &Pulse::UntilJingle : &Pulse::UntilBeat);
+    Sounds::Play(InKeyOfMusic(clip), Loudness::volumSound, 1, later);
 }
 
 void SoundManager::Tick(int rung, float later) {
