@@ -205,7 +205,8 @@ TEST_F(MusicTest, ASignIsTurnedOnABeatAndAJingleEndsOnOne) {
     Loudspeaker::AddUp(tune, effects);
     const float beat = Pulse::Await(&Pulse::UntilBeat), jingle = Pulse::Await(&Pulse::UntilJingle);
     ASSERT_GT(std::abs(beat - jingle), 0.05f);
-    for (const auto& [sound, later] : {std::pair("closed_sign", beat), {"goal_reached", jingle}, {"nearly_won", jingle}}) {
+    for (const auto& [sound, later] :
+         {std::pair("closed_sign", beat), {"goal_reached", jingle}, {"nearly_won", jingle}}) {
         SoundManager::PlayOnBeat(sound);
         EXPECT_NEAR(Loudspeaker::Voices().back()->RestLeft(), later, 0.001f) << sound;
     }

@@ -9,6 +9,7 @@
 #include <map>
 #include <nlohmann/json.hpp>
 #include <numbers>
+#include <numeric>
 #include <regex>
 #include <set>
 #include <sndfile.hh>
@@ -20,6 +21,7 @@
 #include "Refrain.h"
 #include "Score.h"
 #include "Shorthand.h"
+#include "Synth.h"
 #include "Workshop.h"
 #include "core/rules/Restaurants.h"
 #include "core/sound/Recorded.h"
@@ -379,6 +381,53 @@ TEST(Music, ATuneMayBeginAtEachOfItsQuarters) {
     }
 }
 
+// How strong a sound is on a phone, from moment to moment, in each third of an octave; what is 35 decibels below its
+// loudest moment counts as silent.
+std::vector<double> Heard(const Sound& sound) {
+    constexpr size_t kWindow = 1024, kMoment = kRate / 100, kMoments = 50;
+    std::vector<double> strengths;
+    for (size_t at = 0; at < kMoment * kMoments; at += kMoment) {
+        for (double hertz = 400; hertz < 6000; hertz *= std::exp2(1 / 3.0)) {
+            std::complex<double> sum;
+            for (size_t i = 0; i < kWindow && at + i < sound.size(); ++i) {
+                const double fades = 1 - std::cos(2 * std::numbers::pi * static_cast<double>(i) / kWindow);
+                const Stereo& now = sound[at + i];
+                sum += std::polar(fades * (now.left + now.right),
+                                  2 * std::numbers::pi * hertz * static_cast<double>(i) / kRate);
+            }
+            strengths.push_back(20 * std::log10(std::abs(sum) + 1e-9));
+        }
+    }
+    const double loudest = std::ranges::max(strengths);
+    for (double& strength : strengths) strength = std::max(0.0, strength - loudest + 35);
+    return strengths;
+}
+
+double Alike(const std::vector<double>& one, const std::vector<double>& other) {
+    const auto both = [](const auto& a, const auto& b) {
+        return std::inner_product(a.begin(), a.end(), b.begin(), 0.0);
+    };
+    return both(one, other) / std::sqrt(both(one, one) * both(other, other));
+}
+
+// Somebody wants something, it is ready, and no: a cook answers each in another way, and often doesn't look.
+TEST(Effects, WhatAsksForAnotherAnswerIsntMistaken) {
+    const std::map<std::string, std::vector<std::string>> calls{
+        {"order", {"sound_showOrder", "sound_showOrder-2", "sound_showOrder-3", "sound_showOrder-4"}},
+        {"ready", {"sound_done", "sound_done-2"}},
+        {"no", {"refused", "refused-2"}}};
+    std::vector<std::pair<std::string, std::vector<double>>> heard;
+    for (const auto& [call, takes] : calls)
+        for (const std::string& take : takes)
+            heard.emplace_back(call,
+                               Heard(Cook(ReadRecipe(fs::path(SOUND_SOURCES) / "sounds" / (take + ".sound")), 0)));
+    for (const auto& [call, one] : heard)
+        for (const auto& [answer, other] : heard)
+            if (call < answer) {
+                EXPECT_LT(Alike(one, other), 0.5) << call << ", " << answer;
+            }
+}
+
 // The game's own effects, as a player hears them.
 TEST_F(SoundWorkshop, EveryEffectIsClean) {
     fs::copy(fs::path(SOUND_SOURCES) / "sounds", assets / "sounds", fs::copy_options::recursive);
@@ -387,8 +436,9 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
     ASSERT_FALSE(lengths.empty());
     for (const char* night : {"", "night/"})
         for (const Leader& leader : kLeaders)
-            EXPECT_LT(lengths.at(fmt::format("sounds/{}{}/goal_reached", night, leader.place)), 2)
-                << leader.place << ": the band would stop for it in the middle of the evening";
+            for (const char* jingle : {"goal_reached", "nearly_won"})
+                EXPECT_LT(lengths.at(fmt::format("sounds/{}{}/{}", night, leader.place, jingle)), 2)
+                    << leader.place << ": the band would stop for it in the middle of the evening";
     for (const Restaurant& restaurant : Restaurants)
         EXPECT_LT(lengths.at(fmt::format("sounds/doorstep-{}", static_cast<int>(restaurant.id))), 2)
             << restaurant.place << ": the band, which strikes up soon after, would stop for it";
