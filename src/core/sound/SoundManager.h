@@ -43,7 +43,8 @@ public:
     // Sounds of the cook's hands vary a little each time; bells sound in the key of the music, on a rung from 1 to 5.
     static void Play(std::string_view clip, int rung = 1);
 
-    // A jingle of this kitchen's band leads to its last note, which falls on a beat of the tune. All else begins on one.
+    // A jingle of this kitchen's band leads to its last note, which falls on a beat of the tune. All else begins on
+    // one.
     static void PlayOnBeat(std::string_view clip);
     static void Tick(int rung, float later);  // one note of the last seconds' clock
 
