@@ -134,10 +134,11 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// What the shop's thumb points at, if the coins of two more such evenings pay for it.
+// What the shop's thumb points at once this evening is won, if the coins of two more such evenings pay for it.
 const Ware* WishWithinReach(int earned) {
-    const Ware* wish = RecommendedIn(GameSetting.ChosenRestaurant());
-    return wish && AffordableNow(*wish, 2 * earned) ? wish : nullptr;
+    const int levelOpen = std::max(GameConstan::GetLevelOpen(), GameSetting.Num_Levels + 1);
+    const Ware* wish = RecommendedIn(GameSetting.ChosenRestaurant(), levelOpen);
+    return wish && wish->Next()->FromPurse(2 * earned).IsOutright() ? wish : nullptr;
 }
 
 // The same for decoration. What the player could buy before this win is left out.
@@ -191,7 +192,7 @@ std::string TowardsUpgrade(const std::string& before) {
     if (GameSetting.IsDecided()) return before;  // the coins are on their way into the purse
     const int earned = GameSetting.Current_Coins;
     if (const Ware* first = FirstWish()) {  // coins are counted when they buy it right after this evening
-        const bool isSold = first->Next()->levelUnlock <= GameSetting.Num_Levels + 1;
+        const bool isSold = first->IsSold(*first->Next(), GameSetting.Num_Levels + 1);
         return isSold ? first->News(earned) : LocalizationText::GetText("star-at-closing");
     }
     const Ware* wish = WishWithinReach(earned);

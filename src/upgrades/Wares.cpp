@@ -10,7 +10,6 @@
 #include "core/rules/Openings.h"
 #include "core/state/UpgradeLesson.h"
 #include "core/storage/GameDatabase.h"
-#include "core/wallet/GameConstan.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "ui/localisation/LocalizationText.h"
@@ -58,7 +57,7 @@ std::optional<Offer> Ware::Next() const {
                  then->Int("Advice"), now->Int("Value"), then->Int("Value")};
 }
 
-bool Ware::IsSold(const Offer& next) const { return next.levelUnlock <= GameConstan::GetLevelOpen(); }
+bool Ware::IsSold(const Offer& next, int levelOpen) const { return next.levelUnlock <= levelOpen; }
 
 bool Ware::IsToBeHad(const Offer& next, int moreCoins) const {
     return next.FromPurse(moreCoins).IsOutright() && IsSold(next);
@@ -81,12 +80,13 @@ void Ware::Raise(const Offer& offer) const {
     if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
 }
 
-const Ware* RecommendedIn(const Restaurant& restaurant) {
+const Ware* RecommendedIn(const Restaurant& restaurant, int levelOpen) {
     const Ware* choice = nullptr;
     int lowest = std::numeric_limits<int>::max();
     for (const Ware& ware : WaresOf(restaurant)) {
         const std::optional<Offer> offer = ware.Next();
-        if (!offer || !ware.IsSold(*offer) || offer->indexRecoment < 1 || offer->indexRecoment >= lowest) continue;
+        if (!offer || !ware.IsSold(*offer, levelOpen) || offer->indexRecoment < 1 || offer->indexRecoment >= lowest)
+            continue;
         choice = &ware;
         lowest = offer->indexRecoment;
     }

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "core/rules/KitchenItems.h"
+#include "core/wallet/GameConstan.h"
 #include "core/wallet/Payment.h"
 
 enum class TypeUpgrade : unsigned char { Number, Price, Time, TimeAndNumber };  // what gets better
@@ -36,8 +37,9 @@ struct Ware {
     bool IsBest() const { return Rank() == kBest; }
     bool IsPresent() const;  // the lesson that is running gives its next rank away
 
-    std::optional<Offer> Next() const;     // none: it is the best, or the database lacks a row, which is reported
-    bool IsSold(const Offer& next) const;  // by now
+    std::optional<Offer> Next() const;  // none: it is the best, or the database lacks a row, which is reported
+    // When so many levels are open, as by now.
+    bool IsSold(const Offer& next, int levelOpen = GameConstan::GetLevelOpen()) const;
     // It is sold, and the player's coins, and so many more, buy it at once.
     bool IsToBeHad(const Offer& next, int moreCoins = 0) const;
     // What the player reads of the next rank, if the purse holds so many more coins: how many are missing, or that it
@@ -49,8 +51,9 @@ struct Ware {
 std::span<const Ware> WaresOf(const Restaurant& restaurant);
 
 // What the game advises the player to buy: the shop's thumb points at it, and the end of an evening speaks of it. Of
-// all that is sold by now it is what the game database puts first, whatever the purse holds. Null: there is nothing.
-const Ware* RecommendedIn(const Restaurant& restaurant);
+// all that is sold when so many levels are open it is what the game database puts first, whatever the purse holds.
+// Null: there is nothing.
+const Ware* RecommendedIn(const Restaurant& restaurant, int levelOpen = GameConstan::GetLevelOpen());
 
 // What a newcomer saves for, until the cook leads to the shop: his lesson there begins with it. Null: the player has
 // come further, or the game database lacks it.

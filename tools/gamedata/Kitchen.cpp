@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <functional>
-#include <set>
 #include <sstream>
 #include <stdexcept>
 
@@ -56,13 +55,14 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
         courses.push_back({row.getColumn("Course").getString().front(), row.getColumn("Name").getString(),
                            row.getColumn("Taps"), row.getColumn("Station").getString()});
     }
-    std::map<std::string, int> keptBack;  // dishes, by the line that brings them
-    std::set<std::string> ingredients;    // that come with them
+    std::map<std::string, int> keptBack;     // dishes, by the line that brings them
+    std::map<std::string, int> ingredients;  // that come with them, and in which level
     int line = 0;
     for (auto row = RowsOf(database, "SecondRound", restaurant); row.executeStep();) {
         ++line;
         for (const std::string& dish : PartsOf(row.getColumn("Dishes"))) keptBack[dish] = line;
-        for (const std::string& ingredient : PartsOf(row.getColumn("New"))) ingredients.insert(ingredient);
+        for (const std::string& ingredient : PartsOf(row.getColumn("New")))
+            ingredients.emplace(ingredient, row.getColumn("Level").getInt());
     }
     for (auto row = RowsOf(database, "Dishes", restaurant); row.executeStep();) {
         const std::string dish = row.getColumn("Dish");
@@ -84,7 +84,7 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
                             row.getColumn("Evenings"),
                             row.getColumn("Gems"),
                             row.getColumn("Advice"),
-                            ingredients.contains(row.getColumn("Product"))});
+                            ingredients[row.getColumn("Product")]});
     }
 }
 

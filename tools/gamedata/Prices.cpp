@@ -17,14 +17,16 @@ int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 30
 
 // The order in which the shop's thumb points. The cheap comes first, so that a player who follows it seldom saves for
 // long. But another pan, or a quicker one, is felt in every evening: it comes before an ingredient that costs more than
-// half as much. Number 1 is kept for what the cook's lesson in the diner sells.
+// half as much. What a late second star brings is put off, as nobody orders it yet. Number 1 is kept for what the
+// cook's lesson in the diner sells.
 void PointOutWhatIsFelt(std::vector<Shopper::Ware>& wares, const Kitchen& kitchen) {
     std::vector<Shopper::Ware*> order;
     for (Shopper::Ware& ware : wares) order.push_back(&ware);
     std::ranges::sort(order, {}, [&kitchen](const Shopper::Ware* ware) {
         const bool isLesson = kitchen.first == 1 && ware->advice == 1;
-        const bool isIngredient = std::ranges::find(kitchen.products, ware->product, &Product::id)->IsIngredient();
-        return std::tuple(!isLesson, isIngredient ? 2 * ware->coins : ware->coins, ware->advice);
+        const Product& product = *std::ranges::find(kitchen.products, ware->product, &Product::id);
+        const double waits = product.secondStar ? 2 * kitchen.WayTo(product.secondStar) : 0;
+        return std::tuple(!isLesson, (product.IsIngredient() ? 2 + 2 * waits : 1) * ware->coins, ware->advice);
     });
     int advice = kitchen.first == 1 ? 0 : 1;
     for (Shopper::Ware* ware : order) ware->advice = ++advice;
@@ -90,7 +92,7 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
             const int round = step < kSteps ? 0 : product.IsIngredient() ? 1 : 2;
             const int advice = product.advice + round * static_cast<int>(kitchen.products.size());
             // Second stars bring something new only when the street is won.
-            const int opens = product.isKeptBack ? kitchen.last + 1 : product.OpensStep(step, kitchen);
+            const int opens = product.secondStar ? kitchen.last + 1 : product.OpensStep(step, kitchen);
             wares.push_back({product.id, step, opens, priceOf(product, step), advice});
         }
     }
