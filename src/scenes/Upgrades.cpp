@@ -134,9 +134,8 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// What the shop's thumb points at once this evening is won, if the coins of two more such evenings pay for it.
-const Ware* WishWithinReach(int earned) {
-    const int levelOpen = std::max(GameConstan::GetLevelOpen(), GameSetting.Num_Levels + 1);
+// What the shop's thumb points at when so many levels are open, if the coins of two more such evenings pay for it.
+const Ware* WishWithinReach(int earned, int levelOpen = GameConstan::GetLevelOpen()) {
     const Ware* wish = RecommendedIn(GameSetting.ChosenRestaurant(), levelOpen);
     return wish && wish->Next()->FromPurse(2 * earned).IsOutright() ? wish : nullptr;
 }
@@ -190,12 +189,12 @@ void TellAfterWin(GameManage& level) {
 // Once the goal is safe, the bar above the kitchen tells what the coins of the last guests will help to buy.
 std::string TowardsUpgrade(const std::string& before) {
     if (GameSetting.IsDecided()) return before;  // the coins are on their way into the purse
-    const int earned = GameSetting.Current_Coins;
+    const int earned = GameSetting.Current_Coins, next = GameSetting.Num_Levels + 1;  // opens with this win
     if (const Ware* first = FirstWish()) {  // coins are counted when they buy it right after this evening
-        const bool isSold = first->IsSold(*first->Next(), GameSetting.Num_Levels + 1);
+        const bool isSold = first->IsSold(*first->Next(), next);
         return isSold ? first->News(earned) : LocalizationText::GetText("star-at-closing");
     }
-    const Ware* wish = WishWithinReach(earned);
+    const Ware* wish = WishWithinReach(earned, std::max(GameConstan::GetLevelOpen(), next));
     return wish ? wish->News(earned) : before;
 }
 
