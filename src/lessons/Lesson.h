@@ -68,7 +68,7 @@ protected:
     virtual LessonPanel PanelOf(const LessonStep& step) const { return {step, words_, thing}; }
 
     void Say(LessonPanel panel) {
-        if (panel.step.IsExplanation()) panel.onward = [this, step = panel.step] { GoOn(step); };
+        if (panel.step.IsExplanation() && !panel.answers) panel.onward = [this, step = panel.step] { GoOn(step); };
         Cook().Show(panel);
         if (panel.step.event) QuenorAnalyticsManager::tutorial(panel.step.event);
     }
@@ -87,6 +87,6 @@ private:
     void GoOn(const LessonStep& step) {
         if (!step.learnt.empty()) FinishTutorial(step.learnt);
         if (step.onward) step.onward();
-        if (step.next != LessonStep::kNone) static_cast<T&>(*this).SetStep(step.next);
+        if (step.next != LessonStep::kNone && isTutorial) static_cast<T&>(*this).SetStep(step.next);
     }
 };

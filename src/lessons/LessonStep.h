@@ -37,7 +37,8 @@ struct LessonStep {
     bool tapsTwice = false;     // only the second tap does it
     bool waitsForFood = false;  // ring and hand come when the food is done
 
-    // What a tap does, in this order: the lesson is learnt, something happens, a step follows. None of them: the player
+    // What a tap does, in this order: the lesson is learnt, something happens, a step follows, if the
+    // lesson still runs. None of them: the player
     // does what the hand shows, and the game asks for the next step.
     Key learnt{};
     void (*onward)() = nullptr;
@@ -49,7 +50,7 @@ struct LessonStep {
     Where where = Anywhere;
     void (*also)(LessonPanel&) = nullptr;  // what only this step has
 
-    bool IsExplanation() const { return next != kNone || !learnt.empty() || onward; }
+    constexpr bool IsExplanation() const { return next != kNone || !learnt.empty() || onward; }
 
     static Things Soda();                        // the full glass, and the order of the last guest
     static PlayerController* GuestWhoOrdered();  // the first who waits for a dish, if anybody does

@@ -14,6 +14,7 @@
 #include "events/cabinet/MapAlerts.h"
 #include "events/gifts/Rating.h"
 #include "events/happiness/UIDailyHappiness.h"
+#include "lessons/MapLesson.h"
 #include "lessons/TutorialMap.h"
 #include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
@@ -24,32 +25,6 @@
 
 namespace {
 using enum Booster;
-
-bool IsTrained() { return LevelStars::Of(Restaurants.front().lastLevel) >= 1; }
-
-const MapReturn& ComesFor() { return LoadData::instance->comesFor; }
-// The player hasn't just played a level, and no level opens by itself.
-bool IsStrolling() { return !AfterEvening::last->IsNews() && !ComesFor().fromUgrade; }
-bool HasSecondRestaurant() { return Street::IsOpen(Restaurants[1]); }
-// A player who loses earlier gets a present in the shop of upgrades instead.
-bool HasLostLate() { return AfterEvening::last->lost && HasSecondRestaurant(); }
-
-// What the map may explain when the player arrives, in this order.
-constexpr struct {
-    Feature lesson;
-    int step;
-    bool (*isDue)();
-} kOnArrival[] = {
-    {Feature::RatingGift, MapStep::RatingGift, [] { return GameConstan::Has(Feature::RatingGift); }},
-    {Feature::MoreStars, MapStep::MoreStars, IsTrained},
-    {Feature::MissingStar, MapStep::MissingStar, [] { return IsTrained() && PlayersWay::NextGate().stars == 1; }},
-    {Feature::NextRestaurant, MapStep::ToNextRestaurant, [] { return PlayersWay::MayOpen(Restaurants[1]); }},
-    {Feature::NextStreet, MapStep::NextStreet,
-     [] { return !ComesFor().fromUgrade && HasSecondRestaurant() && !Street::IsOpen(Restaurants.back()); }},
-    {Feature::Consolation, MapStep::Consolation, HasLostLate},
-    {Feature::RateLater, MapStep::RateLater,
-     [] { return IsStrolling() && GameConstan::Knows(Feature::RatingGift) && Rating::MayAsk(); }},
-};
 
 // On the first visit the map has only this to say, and nothing to a player who has already tapped the next level.
 bool ShowFirstSteps(TutorialMap& teacher) {
@@ -70,7 +45,8 @@ bool ShowTruck(TutorialMap& teacher) {
 // except the sign of a goal that was reached.
 bool ShowOnlyReachedGoals() {
     constexpr Opening kNew[] = {Feature::Upgrades, DoubleCoins, Feature::Decoration, NoBurning};
-    const int next = ComesFor().fromUgrade ? ComesFor().levelScroll : 0;
+    const MapReturn& comesFor = LoadData::instance->comesFor;
+    const int next = comesFor.fromUgrade ? comesFor.levelScroll : 0;
     const bool isNew =
         std::ranges::any_of(kNew, [next](const Opening& one) { return one.level == next && !GameConstan::Knows(one); });
     if (isNew) MapAlerts::instance->OnCheckShowDailyGoal();
@@ -78,29 +54,11 @@ bool ShowOnlyReachedGoals() {
 }
 
 bool ShowLesson(TutorialMap& teacher) {
-    for (const auto& lesson : kOnArrival)
-        if (!GameConstan::Knows(lesson.lesson) && lesson.isDue() && teacher.SetStep(lesson.step)) return true;
-    return false;
+    return std::ranges::any_of(MapLesson::All(), [&teacher](const MapLesson& lesson) {
+        const auto isDue = lesson.begins.isDue;
+        return isDue && !GameConstan::Knows(lesson.of) && isDue() && teacher.SetStep(lesson.First());
+    });
 }
-
-// The lessons that begin on a level's screen: the first that is new.
-constexpr struct {
-    Opening of;
-    int step;
-} kOnLevelScreen[] = {
-    {Feature::CoinGoal, MapStep::CoinGoal},       {Feature::GuestGoal, MapStep::GuestGoal},
-    {Feature::Upgrades, MapStep::ToUpgrades},     {DoubleCoins, MapStep::TakeDoubleCoins},
-    {Feature::Decoration, MapStep::ToDecoration}, {Feature::Clock, MapStep::Clock},
-    {NoBurning, MapStep::TakeWonderPan},          {Feature::GuestsAndClock, MapStep::GuestsAndClock},
-    {Feature::HotLevel, MapStep::HotLevel},       {Feature::LastEvening, MapStep::LastEvening},
-    {FastCooking, MapStep::TakeFastCooking},
-};
-
-constexpr bool IsTaught(const BoosterRow& row) {
-    return row.use != BoosterRow::ForEvening || row.lesson.empty() ||
-           std::ranges::any_of(kOnLevelScreen, [&row](const auto& one) { return one.of.lesson == row.lesson; });
-}
-static_assert(std::ranges::all_of(Boosters, IsTaught), "a booster's lesson begins nowhere: kOnLevelScreen lacks it");
 
 // What was built in the meantime needs no lesson any more. It stands wrapped in the diner, like all later pieces.
 bool SkipLearntDecoration() {
@@ -112,14 +70,17 @@ bool SkipLearntDecoration() {
 }
 
 void OnCheckShowTutorial(TutorialMap& teacher) {
-    if (ComesFor().isAnotherTry) return;
-    const auto lesson = std::ranges::find_if(kOnLevelScreen, [](const auto& one) {
-        return one.of.level == GameSetting.Num_Levels && !GameConstan::Knows(one.of);
+    if (LoadData::instance->comesFor.isAnotherTry) return;
+    const std::span<const MapLesson> all = MapLesson::All();
+    const auto lesson = std::ranges::find_if(all, [](const MapLesson& one) {
+        return one.begins.place == MapLesson::Moment::ItsLevel && one.of.level == GameSetting.Num_Levels &&
+               !GameConstan::Knows(one.of);
     });
-    if (lesson == std::end(kOnLevelScreen)) return;
-    if (lesson->step == MapStep::ToDecoration && SkipLearntDecoration()) return;
-    UpgradeLesson::isTutorial = lesson->step == MapStep::ToUpgrades;
-    teacher.Begin(lesson->step);
+    if (lesson == all.end()) return;
+    const int step = lesson->First();
+    if (step == MapStep::ToDecoration && SkipLearntDecoration()) return;
+    UpgradeLesson::isTutorial = step == MapStep::ToUpgrades;
+    teacher.Begin(step);
 }
 
 Task ExplainLostHeart(TutorialMap& teacher) {

@@ -1,13 +1,7 @@
-// The lessons of the map by their numbers, which are also those of their words.
+// The steps of the map's lessons by their numbers, which are also those of their words.
 #pragma once
 
-#include <span>
-
-struct LessonStep;
-
 struct MapStep {
-    static std::span<const LessonStep> All();  // their rows
-
     enum : unsigned char {
         LostHeart,
         NextLevel,

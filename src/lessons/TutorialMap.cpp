@@ -16,6 +16,7 @@
 #include "engine/time/Tween.h"
 #include "events/gifts/Rating.h"
 #include "events/wheel/WheelScene.h"
+#include "lessons/MapLesson.h"
 #include "lessons/TutorialUpgrade.h"
 #include "level/Tonight.h"
 #include "map/GridMapControl.h"
@@ -29,11 +30,6 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-bool IsInFirstStreet(int step) {
-    constexpr int kThere[] = {MapStep::MoreStars,   MapStep::StarsForTheGate,  MapStep::BackToLevelOne,
-                              MapStep::MissingStar, MapStep::ToNextRestaurant, MapStep::NightHouse};
-    return std::ranges::find(kThere, step) != std::end(kThere);
-}
 bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
 
 // A thing moves along while the screen that holds it pops open.
@@ -44,7 +40,7 @@ bool IsStill(const Object* thing) {
 }
 }  // namespace
 
-TutorialMap::TutorialMap() : Lesson("Tutorial10", MapStep::All()) {}
+TutorialMap::TutorialMap() : Lesson("Tutorial10", MapLesson::Steps()) {}
 
 // If the player left this lesson for the upgrades, it goes on where it stood. The free booster of its first step is
 // switched on again.
@@ -64,7 +60,8 @@ Task TutorialMap::SayWhenReady(const LessonStep& step) {
     Cook().Wait();
     Cook().FallSilent();
     if (ShopManager::intance) co_await Until([] { return !ShopManager::intance; });  // the store would hide the cook
-    if (IsInFirstStreet(step.number) && !IsFirstStreetShown()) co_await GoToFirstStreet();
+    const bool isInFirstStreet = MapLesson::With(step.number).begins.place == MapLesson::Moment::FirstStreet;
+    if (isInFirstStreet && !IsFirstStreetShown()) co_await GoToFirstStreet();
     const LessonPanel panel = PanelOf(step);
     const Ref<Object> shown = panel.lit.empty() ? nullptr : panel.lit.front();
     if (shown && shown->GetAbove<GridMapControl>())
@@ -87,7 +84,7 @@ Task TutorialMap::GoToFirstStreet() {
 LessonPanel TutorialMap::PanelOf(const LessonStep& step) const {
     LessonPanel panel = Lesson::PanelOf(step);
     const Object* shown = panel.lit.empty() ? nullptr : panel.lit.front().Get();
-    panel.hasOk = !step.hasHand;
+    panel.hasOk = !step.hasHand || !shown;
     panel.isFramed = shown && shown->GetAbove<PreLevelBoost>();
     if (const auto& screen = LevelScreen::instance)
         panel.inTheWay.insert(panel.inTheWay.end(), {screen->groupRecoment, screen->bubbleRecoment});
@@ -113,7 +110,8 @@ void TutorialMap::LowerFlags() {
 
 // A player who opens the upgrades needs no lesson about the levels any more.
 void TutorialMap::ScreenUpgrade() {
-    GameConstan::Learn(Feature::NextLevel);
+    for (const Feature known : {Feature::ToUpgrades, Feature::NextLevel}) GameConstan::Learn(known);
+    instance->Leave();
     LevelScreen::instance->UpgradeScene();
 }
 
@@ -143,22 +141,15 @@ void TutorialMap::ClickStep44() { ScrollNavication::intance->ClickButton(); }
 void TutorialMap::CollectFirstLollipops() {
     GameConstan::Learn(Booster::Lollipop);
     if (CupcakeManage::intance) CupcakeManage::intance->ClickBtnCupcake();
-    instance->SetStep(MapStep::Lollipops);
 }
 
 void TutorialMap::ClickPlay() { LevelScreen::instance->Play(); }
 
-void TutorialMap::ClickStep22() {
-    UnlockRestaurant::ShowUnlockRes(Restaurants[1].id);
-    instance->SetStep(MapStep::OpenRestaurant);
-}
+void TutorialMap::ClickStep22() { UnlockRestaurant::ShowUnlockRes(Restaurants[1].id); }
 
 void TutorialMap::ClickStep23() { UnlockRestaurant::intance->ClickButton(); }
 
-void TutorialMap::onClickSpinButton() {
-    instance->Leave();
-    WheelScene::instance->spinWheel->Spin();
-}
+void TutorialMap::onClickSpinButton() { WheelScene::instance->spinWheel->Spin(); }
 
 // The player is asked for a rating only once, also without a network: the map's button stays.
 void TutorialMap::FinishRating() {
@@ -180,8 +171,7 @@ void TutorialMap::ShowPopupRate() {
 
 void TutorialMap::ClickOpenEndless() {
     EndlessMapControl::instance->ClickEndlessTutorial();
-    if (!PopupGoalEndless::instance) return instance->Leave();  // an interrupted night shift is paid first
-    instance->SetStep(MapStep::NightPlay);
+    if (!PopupGoalEndless::instance) instance->Leave();  // an interrupted night shift is paid first
 }
 
 void TutorialMap::ClickPlayEndless() { PopupGoalEndless::instance->PlayEffectUnlock(); }

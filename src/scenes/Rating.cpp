@@ -15,7 +15,6 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "engine/touch/Button.h"
-#include "lessons/TutorialMap.h"
 #include "level/AfterEvening.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
@@ -87,5 +86,4 @@ const Registration kTryOuts([] {
         });
     });
     TryOut::OverMap("popup/rating-gems", [] { SceneHandle::Open("Prefab/Map/PopupRating"); });
-    TryOut::OverMap("popup/rating-lesson", [] { TutorialMap::instance->SetStep(MapStep::Rate); });
 });

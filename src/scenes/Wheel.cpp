@@ -182,8 +182,4 @@ const Registration kWheel([] {
         SpinWheel::nextSpin = 1;
         OpenWheel();
     });
-    TryOut::OverMap("popup/wheel-lesson", [] {
-        OpenWheel();
-        TutorialMap::instance->SetStep(MapStep::Wheel);
-    });
 });

@@ -8,6 +8,7 @@
 #include "lessons/TutorialMap.h"
 #include "store/BoosterPacks.h"
 #include "store/ShopManager.h"
+#include "tests/lessons/Heard.h"
 #include "tests/store/Shopping.h"
 
 namespace {
@@ -138,6 +139,7 @@ TEST_F(TruckTest, TheStoreAndTheCookTakeTurns) {
 TEST_F(TruckTest, TheStoresLessonLeadsToItsFirstGift) {
     WallClock::Set({2024, 5, 14, 12});  // no weekend feast comes first
     GameUtils::SetLevel(9, 1);
+    HearMapLessons();
     GameConstan::Forget(TutorialIAP::kKey);
     ShopManager::totalWinLevel = 2;
     Pen<ThisDevice>.deleteTutorialMap = false;

@@ -43,6 +43,7 @@ protected:
 
 TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
     DailyData::Load();
+    GameConstan::Forget(Feature::HappyTeam);
     EXPECT_EQ(AllThatArePicked(), (Numbers{4, 5, 6, 9, 13, 14, 15, 18, 22, 23, 26}));
 
     HasWon(14);

@@ -21,6 +21,7 @@ protected:
         AchievementControl::SetScoreAchiment(AchievementType::Type22, 100);
         SetData::opensCalendar = true;
         GameConstan::Learn(Feature::Upgrades);
+        GameConstan::Forget(Feature::Wheel);
         for (const char* key : {"TIME_LEFT_NEXT_QUEST_WEEKEND", "TIME_SPIN_WHEEL"}) Preferences::DeleteKey(key);
     }
 

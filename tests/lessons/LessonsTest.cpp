@@ -1,6 +1,4 @@
 // A pupil plays the first evenings: does what the hand shows, and taps on when the cook has finished speaking.
-#include <set>
-
 #include "core/screen/GameSupportUI.h"
 #include "core/state/LessonFlag.h"
 #include "core/wallet/GameUtils.h"
@@ -17,7 +15,6 @@
 #include "kitchens/common/Place.h"
 #include "lessons/Hints.h"
 #include "lessons/LessonStep.h"
-#include "lessons/MapStep.h"
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
@@ -297,15 +294,6 @@ TEST_F(LessonsTest, EachIsRememberedUnderAKnownKey) {
     const Log::Listener log;
     GameUtils::SetTutorialByLevel(end);
     EXPECT_EQ(log.messages, std::vector<std::string>());
-}
-
-TEST_F(LessonsTest, EachBoosterForAnEveningIsLearntOnTheMap) {
-    std::set<std::string_view> learnt;
-    for (const LessonStep& step : MapStep::All()) learnt.insert(step.learnt);
-    for (const BoosterRow& booster : Boosters) {
-        if (booster.use != BoosterRow::ForEvening || booster.lesson.empty()) continue;
-        EXPECT_TRUE(learnt.contains(booster.lesson)) << booster.picture << ": no step in MapSteps.cpp ends its lesson";
-    }
 }
 
 TEST_F(LessonsTest, TheCookSpeaksOfWhatIsUncovered) {

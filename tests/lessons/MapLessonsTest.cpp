@@ -18,7 +18,8 @@ class MapLessonsTest : public World {
 protected:
     MapLessonsTest() {
         HasWon(15);
-        for (const Feature one : {Feature::MoreStars, Feature::MissingStar, Feature::NextRestaurant})
+        for (const Feature one :
+             {Feature::MoreStars, Feature::MissingStar, Feature::NextRestaurant, Feature::Consolation})
             GameConstan::Forget(one);
     }
     static void GoOn() {

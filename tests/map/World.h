@@ -13,6 +13,7 @@
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "tests/WholeGame.h"
+#include "tests/lessons/Heard.h"
 #include "ui/bar/TopBarMap.h"
 #include "ui/popups/Popup.h"
 
@@ -21,10 +22,7 @@ protected:
     using WholeGame::Tap;
 
     World() {
-        // The player has heard the map's lessons.
-        Learns({Feature::NextLevel, Feature::ToUpgrades, Booster::Lollipop, Feature::RatingGift, Feature::MoreStars,
-                Feature::MissingStar, Feature::NextStreet, Feature::NextRestaurant, Feature::LostHeart,
-                Feature::NightShift});
+        HearMapLessons();
         // This weekend's quest and today's wheel are done.
         Preferences::SetString("TIME_LEFT_NEXT_QUEST_WEEKEND", "2024-05-23 23:59:59");
         Preferences::SetString("TIME_SPIN_WHEEL", "2024-05-17 23:59:59");

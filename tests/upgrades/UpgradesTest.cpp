@@ -360,6 +360,8 @@ TEST_F(Upgrades, AWareWithoutItsRowIsReportedAndNotSold) {
 
 class UpgradeLessons : public Upgrades {
 protected:
+    UpgradeLessons() { GameConstan::Forget(Feature::Consolation); }
+
     static void OpenFifthLevel() {
         ASSERT_TRUE(Scenes::Enter(GameSupportUI::kMapScene));
         Run(3);

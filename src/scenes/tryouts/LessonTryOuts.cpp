@@ -2,6 +2,8 @@
 //     tavolin --scene lesson/golden-till-2 --after 10
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "core/state/GameSetting.h"
 #include "core/state/MapReturn.h"
 #include "core/state/UpgradeLesson.h"
@@ -16,6 +18,10 @@
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
 #include "engine/touch/Touch.h"
+#include "events/happiness/UIDailyHappiness.h"
+#include "events/wheel/WheelScene.h"
+#include "lessons/MapLesson.h"
+#include "lessons/MapStep.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialMap.h"
 #include "map/MapController.h"
@@ -80,59 +86,46 @@ void AtTheGate() {
     GameUtils::ForceSetGiftData({.set_stars = stars});
 }
 
-template <int step>
-void Teach() {
-    TutorialMap::instance->SetStep(step);
-}
-
-void OpenLevel() { MapReturn::levelIsWanted(GameSetting.Num_Levels); }
-
 void LoseHeart() {
     Purse::Change({.hearts = -1}, Why::Makers);
     TimerHeart::isHeartAnimation = true;
 }
 
-constexpr struct {
-    const char* name;
-    int steps;
-    Opening from;  // the level that brings it, or its number
-    void (*begin)() = OpenLevel;
-    void (*prepare)() = [] {};
-} kOnMap[] = {
-    {"goal-coins", 1, Feature::CoinGoal},
-    {"goal-guests", 1, Feature::GuestGoal},
-    {"to-upgrades", 1, Feature::Upgrades},
-    {"golden-till", 3, Booster::DoubleCoins},
-    {"to-decoration", 1, Feature::Decoration},
-    {"clock", 1, Feature::Clock, OpenLevel, [] { GameConstan::Learn(Feature::Decoration); }},
-    {"guests-and-clock", 1, Feature::GuestsAndClock},
-    {"wonder-pan", 3, Booster::NoBurning},
-    {"hot-level", 1, Feature::HotLevel},
-    {"last-evening", 1, Feature::LastEvening},
-    {"lightning-stove", 3, Booster::FastCooking},
-    {"heart", 1, 9, [] {}, LoseHeart},
-    {"truck", 2, Booster::Lollipop, Teach<MapStep::Truck>},
-    {"thanks", 1, 14, Teach<MapStep::RatingGift>},
-    {"second-star", 4, 15, Teach<MapStep::MoreStars>, AtTheGate<15>},
-    {"third-star", 3, 15, Teach<MapStep::MissingStar>, AtTheGate<16>},
-    {"gate", 2, 15, Teach<MapStep::ToNextRestaurant>, AtTheGate<17>},
-    {"night", 3, 20, Teach<MapStep::NightHouse>},
-    {"next-level", 1, Feature::NextLevel, Teach<MapStep::NextLevel>},
-    {"sign", 1, 14, Teach<MapStep::StarsForTheGate>},
-    {"comfort", 1, 9, Teach<MapStep::Consolation>},
-    {"streets", 3, 14, Teach<MapStep::NextStreet>},
-    {"rate", 1, 14, Teach<MapStep::RateLater>},
+// What the player's level doesn't bring.
+constexpr struct Special {
+    int step;
+    void (*prepare)() = [] {};  // before the map is there
+    void (*begin)() = nullptr;
+} kSpecial[] = {
+    {MapStep::LostHeart, LoseHeart, [] {}},
+    {MapStep::MoreStars, AtTheGate<15>},
+    {MapStep::MissingStar, AtTheGate<16>},
+    {MapStep::ToNextRestaurant, AtTheGate<17>},
+    {.step = MapStep::HappyTeam, .begin = [] { UIDailyHappiness::Instance->Open(); }},
+    {.step = MapStep::Wheel,
+     .begin =
+         [] {
+             WheelScene::instance->OpenWheel();
+             TutorialMap::instance->SetStep(MapStep::Wheel);
+         }},
 };
 
-void TryMap() {
-    for (const auto& lesson : kOnMap) {
-        const auto build = [&lesson](Object& canvas) {
-            ComeTo(lesson.from.level);
-            lesson.prepare();
-            Map(canvas);
-        };
-        TrySteps(lesson.name, lesson.steps, "screens/map", build, lesson.begin);
-    }
+void TryOnMap(const MapLesson& lesson) {
+    const auto* const found = std::ranges::find(kSpecial, lesson.First(), &Special::step);
+    const Special special = found == std::end(kSpecial) ? Special{} : *found;
+    const auto build = [&lesson, special](Object& canvas) {
+        ComeTo(lesson.of.level ? lesson.of.level : Restaurants.front().lastLevel);
+        for (const MapLesson& other : MapLesson::All())
+            if (other.of.lesson != lesson.of.lesson) GameConstan::Learn(other.of);
+        special.prepare();
+        Map(canvas);
+    };
+    const auto begin = [&lesson, special] {
+        if (special.begin) special.begin();
+        else if (lesson.begins.place == MapLesson::Moment::ItsLevel) MapReturn::levelIsWanted(GameSetting.Num_Levels);
+        else TutorialMap::instance->SetStep(lesson.First());
+    };
+    TrySteps(lesson.name, static_cast<int>(lesson.steps.size()), "screens/map", build, begin);
 }
 
 void TryInDiner(std::string_view name, int steps, int scene, void (*prepare)()) {
@@ -151,7 +144,7 @@ int PriceOfPan() {
 }
 
 const Registration kLessonTryOuts([] {
-    TryMap();
+    for (const MapLesson& lesson : MapLesson::All()) TryOnMap(lesson);
     const Restaurant& diner = Restaurants.front();
     TryInDiner("upgrades", 6, diner.UpgradeScene(), [] {
         ComeTo(Opening(Feature::Upgrades).level);
