@@ -17,6 +17,7 @@
 #include "lessons/NearMiss.h"
 #include "lessons/Outline.h"
 #include "lessons/Teacher.h"
+#include "level/Voices.h"
 #include "numbers/KnownFoods.h"
 #include "tests/kitchens/InKitchen.h"
 #include "tools/player/Recipes.h"
@@ -205,9 +206,8 @@ TEST_P(AllKitchens, TenQuickTapsOnEverythingLeaveNothingAskew) {
 }
 
 TEST_P(AllKitchens, GuestsDressForThePlaceAndNobodyIsEverywhere) {
-    const Log::Listener log;  // names missing figures and clothes
+    const Log::Listener log;  // names missing figures, clothes and movements
     Open(restaurant.firstLevel);
-    EXPECT_EQ(log.messages, std::vector<std::string>{});
     EXPECT_EQ(level->door.Player.size(), 2 * plan->regulars.size()) << "each of them twice";
     for (const Ref<Object>& guest : level->door.Player) {
         const Object& figure = guest->Get<PlayerController>()->animationSpine->object;
@@ -220,12 +220,15 @@ TEST_P(AllKitchens, GuestsDressForThePlaceAndNobodyIsEverywhere) {
             return std::ranges::find(other->regulars, guest.figure, &Regular::figure) != other->regulars.end();
         };
         EXPECT_LE(std::ranges::count_if(KitchenPlans(), comes), 4) << guest.figure;
+        const auto [walks, glad, cross, waits] = MannersOf(guest.figure, {});
+        Animations::FindAll(fmt::format("{}+{}+{}+{}+{}-tired", walks, glad, cross, waits, waits));
         for (const std::string_view thing : guest.wears) {
             const auto wearsIt = [thing](const Regular& other) { return std::ranges::count(other.wears, thing) > 0; };
             const bool isOnHead = thing.starts_with("hat") || thing.starts_with("band");
             EXPECT_TRUE(!isOnHead || std::ranges::count_if(plan->regulars, wearsIt) == 1) << thing;
         }
     }
+    EXPECT_EQ(log.messages, std::vector<std::string>{});
 }
 
 TEST_P(AllKitchens, ItsOwnSoundsExistAndCanBeHeard) {
