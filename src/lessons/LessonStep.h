@@ -37,9 +37,8 @@ struct LessonStep {
     bool tapsTwice = false;     // only the second tap does it
     bool waitsForFood = false;  // ring and hand come when the food is done
 
-    // What a tap does, in this order: the lesson is learnt, something happens, a step follows, if the
-    // lesson still runs. None of them: the player
-    // does what the hand shows, and the game asks for the next step.
+    // What a tap does, in this order: the lesson is learnt, something happens, and unless that has ended the lesson, a
+    // step follows. None of them: the player does what the hand shows, and the game asks for the next step.
     Key learnt{};
     void (*onward)() = nullptr;
     int next = kNone;

@@ -13,8 +13,8 @@ struct MapLesson {
     struct Moment {
         enum Place : unsigned char { ItsLevel, FirstStreet, AnyStreet };
 
-        Place place;      // on the screen of the level that brings it; or on the map, which goes to the first street
-        bool (*isDue)();  // when the player arrives on the map
+        Place place;      // the screen of the level that brings it; the first street, to which the map goes; or any
+        bool (*isDue)();  // asked when the player arrives in a street
 
         constexpr Moment(Place itsPlace, bool (*isItDue)()) : place(itsPlace), isDue(isItDue) {}
     };
@@ -22,9 +22,8 @@ struct MapLesson {
     std::string_view name;  // tavolin --scene lesson/<name> shows it
     Opening of;             // until this is learnt, the lesson comes again
     Moment begins;
-    // One follows the other, and with the last one it is learnt.
-    std::initializer_list<LessonStep> steps;
-    bool isLearntThere = false;  // only where the last step leads to
+    std::initializer_list<LessonStep> steps;  // one follows the other, and with the last one it is learnt
+    bool isLearntThere = false;               // but not before the player does it where the last one leads to
 
     int First() const { return steps.begin()->number; }
 

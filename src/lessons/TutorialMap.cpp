@@ -1,6 +1,5 @@
 #include "lessons/TutorialMap.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "boosters/CupcakeManage.h"

@@ -13,7 +13,6 @@
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
-#include "core/wallet/TimerHeart.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Preferences.h"
@@ -86,28 +85,18 @@ void AtTheGate() {
     GameUtils::ForceSetGiftData({.set_stars = stars});
 }
 
-void LoseHeart() {
-    Purse::Change({.hearts = -1}, Why::Makers);
-    TimerHeart::isHeartAnimation = true;
-}
-
-// What the player's level doesn't bring.
+// What the player's level doesn't bring: before the map is there, and on it.
 constexpr struct Special {
     int step;
-    void (*prepare)() = [] {};  // before the map is there
-    void (*begin)() = nullptr;
+    void (*prepare)() = [] {};
+    void (*open)() = [] {};
 } kSpecial[] = {
-    {MapStep::LostHeart, LoseHeart, [] {}},
+    {MapStep::LostHeart, [] { Purse::Change({.hearts = -1}, Why::Makers); }},
     {MapStep::MoreStars, AtTheGate<15>},
     {MapStep::MissingStar, AtTheGate<16>},
     {MapStep::ToNextRestaurant, AtTheGate<17>},
-    {.step = MapStep::HappyTeam, .begin = [] { UIDailyHappiness::Instance->Open(); }},
-    {.step = MapStep::Wheel,
-     .begin =
-         [] {
-             WheelScene::instance->OpenWheel();
-             TutorialMap::instance->SetStep(MapStep::Wheel);
-         }},
+    {MapStep::HappyTeam, [] {}, [] { UIDailyHappiness::Instance->Open(); }},
+    {MapStep::Wheel, [] {}, [] { WheelScene::instance->OpenWheel(); }},
 };
 
 void TryOnMap(const MapLesson& lesson) {
@@ -121,8 +110,8 @@ void TryOnMap(const MapLesson& lesson) {
         Map(canvas);
     };
     const auto begin = [&lesson, special] {
-        if (special.begin) special.begin();
-        else if (lesson.begins.place == MapLesson::Moment::ItsLevel) MapReturn::levelIsWanted(GameSetting.Num_Levels);
+        special.open();
+        if (lesson.begins.place == MapLesson::Moment::ItsLevel) MapReturn::levelIsWanted(GameSetting.Num_Levels);
         else TutorialMap::instance->SetStep(lesson.First());
     };
     TrySteps(lesson.name, static_cast<int>(lesson.steps.size()), "screens/map", build, begin);
