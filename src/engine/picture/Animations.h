@@ -16,7 +16,7 @@ struct Animation {
 
     struct Key {
         float time;
-        float value;      // of a picture: its number in the track's list
+        float value;      // for a picture: its number in the track's list
         float slope = 0;  // how fast a soft track passes here
     };
 
@@ -32,10 +32,10 @@ struct Animation {
     };
 
     std::string name;
-    float length = 0;  // in seconds
+    float length = 0;  // seconds
     bool loops = false;
     std::vector<const Animation*>
-        with;  // played at the same time; a later one wins, and its own tracks win over them all
+        with;  // played at the same time; a later one wins, and this one's own tracks most of all
     std::vector<Track> tracks;
 };
 
@@ -43,9 +43,9 @@ class Animations {
 public:
     // The first call reads what ships with the game. An unknown name is reported once.
     static const Animation* Find(std::string_view name);
-    static std::vector<const Animation*> FindAll(std::string_view names);  // those in "happy+lean"
+    static std::vector<const Animation*> FindAll(std::string_view names);  // the animations in "happy+lean"
 
-    // In seconds; several last as long as the longest of them.
+    // Seconds. Several animations last as long as the longest of them.
     static float Length(std::string_view names);
 
     // Reads another file instead. No figure may be moving.

@@ -12,7 +12,7 @@
 
 class Bitmap {
 public:
-    using Filler = std::function<bool(std::span<std::uint32_t> pixels)>;  // row after row; false: it couldn't
+    using Filler = std::function<bool(std::span<std::uint32_t> pixels)>;  // row after row; false: it has failed
 
     static inline bool isForBrush = false;  // the window has no graphics chip: new bitmaps stay in memory
 

@@ -78,7 +78,7 @@ struct Spread {
     Pixels Gathered() const { return As<Pixels>(redBlue | greenAlpha << 8); }
 };
 
-inline Spread Mix(const Spread& from, const Spread& to, Pixels parts) {  // 0 to 256
+inline Spread Mix(const Spread& from, const Spread& to, Pixels parts) {  // parts of 256 that `to` has in the mixture
     const auto part = As<Lanes>(parts | parts << 16);
     const Lanes rest = 256 - part;
     return {(from.redBlue * rest + to.redBlue * part) >> 8, (from.greenAlpha * rest + to.greenAlpha * part) >> 8};
@@ -186,7 +186,7 @@ struct Walk {
     }
 };
 
-// Whether the whole row lies on the sheet, with the pixels beyond its end that are worked out along with the last ones.
+// Whether all places of the row lie on the sheet, also those that are worked out beyond the row's end.
 inline bool StaysOn(const BrushRow& row, const PixelField& sheet) {
     const auto stays = [&](int from, int step, int size) {
         const int to = from + step * (row.count + kAtOnce);

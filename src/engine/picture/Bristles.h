@@ -14,7 +14,7 @@ struct BrushRow {
     std::uint32_t* target;
     int count;
     std::uint32_t tone;  // white leaves the sheet's colours as they are
-    int x;               // on the sheet, under the first pixel
+    int x;               // the place on the sheet under the row's first pixel
     int y;
     int stepX;
     int stepY;

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 #include <optional>
+#include <span>
+#include <utility>
 #include <vector>
 
 #include "engine/picture/Bristles.h"
@@ -110,28 +112,50 @@ private:
     std::vector<std::uint32_t> lower_;
 };
 
-// Neither turned nor scaled. What lies between two pixels moves to the nearer one: nobody sees it, and it is much
-// faster.
+// Whether the picture is neither turned nor scaled. If it then lies between two pixels, it moves to the nearer one:
+// nobody sees that, and it is much faster.
 bool IsStraight(const Slope& slope) {
     const auto is = [](float value, float wanted) { return std::abs(value - wanted) < 1e-4f; };
     return is(slope.right.x, 1) && is(slope.right.y, 0) && is(slope.down.x, 0) && is(slope.down.y, 1);
 }
 
-// A triangle or a parallelogram.
-template <std::size_t kCorners>
-void Paint(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
-           const std::array<BrushPoint, kCorners>& corners, Colour colour) {
+struct Pixels {
+    int left, top, right, bottom;
+
+    bool IsEmpty() const { return left >= right || top >= bottom; }
+};
+
+// The rectangle of pixels in which the corners lie, as far as the clip shows it.
+Pixels Around(std::span<const BrushPoint> corners, const SDL_Rect& clip) {
     Vec2 least = corners[0].at;
     Vec2 most = least;
     for (const BrushPoint& corner : corners) {
         least = {std::min(least.x, corner.at.x), std::min(least.y, corner.at.y)};
         most = {std::max(most.x, corner.at.x), std::max(most.y, corner.at.y)};
     }
-    const int top = std::max(PixelFrom(least.y), clip.y);
-    const int bottom = std::min(PixelFrom(most.y), clip.y + clip.h);
-    const int first = std::max(PixelFrom(least.x), clip.x);
-    const int last = std::min(PixelFrom(most.x), clip.x + clip.w);
-    if (first >= last || top >= bottom) return;
+    return {std::max(PixelFrom(least.x), clip.x), std::max(PixelFrom(least.y), clip.y),
+            std::min(PixelFrom(most.x), clip.x + clip.w), std::min(PixelFrom(most.y), clip.y + clip.h)};
+}
+
+// The part of a row, at this height, that lies between the edges: its first pixel, and the one behind its last.
+std::pair<int, int> Between(std::span<const Edge> edges, float height) {
+    float left = 1e9f;
+    float right = -1e9f;
+    for (const Edge& edge : edges) {
+        if (!edge.Crosses(height)) continue;
+        const float x = edge.At(height);
+        left = std::min(left, x);
+        right = std::max(right, x);
+    }
+    return {PixelFrom(left), PixelFrom(right)};
+}
+
+// Paints a triangle or a parallelogram.
+template <std::size_t kCorners>
+void Paint(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
+           const std::array<BrushPoint, kCorners>& corners, Colour colour) {
+    const Pixels room = Around(corners, clip);
+    if (room.IsEmpty()) return;
 
     const Slope slope = SlopeOf({corners[0], corners[1], corners[2]});
     if (!std::isfinite(slope.start.x + slope.start.y)) return;
@@ -143,20 +167,13 @@ void Paint(const PixelField& target, const SDL_Rect& clip, const PixelField& she
     std::array<Edge, kCorners> edges;
     for (std::size_t i = 0; i < kCorners; ++i) edges[i] = Edge::Between(corners[i].at, corners[(i + 1) % kCorners].at);
     std::optional<Enlarger> enlarger;
-    if (sheet.pixels && Enlarger::Suits(slope)) enlarger.emplace(sheet, slope, first, last);
+    if (sheet.pixels && Enlarger::Suits(slope)) enlarger.emplace(sheet, slope, room.left, room.right);
 
-    for (int y = top; y < bottom; ++y) {
+    for (int y = room.top; y < room.bottom; ++y) {
         const float middle = static_cast<float>(y) + 0.5f;
-        float left = 1e9f;
-        float right = -1e9f;
-        for (const Edge& edge : edges) {
-            if (!edge.Crosses(middle)) continue;
-            const float x = edge.At(middle);
-            left = std::min(left, x);
-            right = std::max(right, x);
-        }
-        const int begin = std::max(PixelFrom(left), first);
-        const int end = std::min(PixelFrom(right), last);
+        const auto [from, to] = Between(edges, middle);
+        const int begin = std::max(from, room.left);
+        const int end = std::min(to, room.right);
         if (begin >= end) continue;
 
         std::uint32_t* pixels = target.pixels + static_cast<std::ptrdiff_t>(y) * target.pitch + begin;

@@ -19,13 +19,13 @@ struct PixelField {
 
 struct BrushPoint {
     Vec2 at;  // in the target's pixels
-    Vec2 on;  // in the sheet's
+    Vec2 on;  // in the sheet's pixels
 };
 
-// The sheet may be none: plain colour.
+// A sheet without pixels paints plain colour.
 void PaintTriangle(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
                    const std::array<BrushPoint, 3>& corners, Colour colour);
 
-// The same as its two triangles, but in whole rows where it can be.
+// Paints the same as the quad's two triangles, but in whole rows where that is possible.
 void PaintQuad(const PixelField& target, const SDL_Rect& clip, const PixelField& sheet,
                const std::array<BrushPoint, 4>& corners, Colour colour);

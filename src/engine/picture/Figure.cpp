@@ -9,8 +9,8 @@
 namespace {
 using Property = Animation::Property;
 
-// From one animation to the next, so that the figure doesn't jump: quickly into what happens once, such as joy, and at
-// leisure into what goes on and on.
+// How many seconds the figure takes from one animation to the next, so that it doesn't jump: few into what happens
+// once, such as joy, and more into what goes on and on.
 constexpr float kIntoDeed = 0.12f, kIntoLoop = 0.18f;
 
 Object* FindJoint(const Object& top, std::string_view name) {
@@ -98,7 +98,7 @@ void Figure::Begin(const Next& next, double late) {
                     part.ahead = old.ahead + timeBefore - late;
 
     TakeJoints();
-    // If nobody has seen the old pose, the new one is there at once.
+    // An old pose that nobody has seen needs no way to the new one.
     blend_ = IsActive() && shownSince_ != Time::frame ? 0 : 1;
     Pose();
 }

@@ -24,12 +24,13 @@ public:
 
     explicit Figure(std::string_view names = {}) { Play(names); }
 
-    // From its beginning, even if it is running already. No name: back to the pose as drawn. When only a part changes,
-    // as from "walk+happy" to "walk+angry", the legs keep their step. A name that nobody knows changes nothing.
+    // Plays animations from their beginning, even if they are running already. No name: back to the pose as drawn. When
+    // only a part changes, as from "walk+happy" to "walk+angry", the legs keep their step. A name that nobody knows
+    // changes nothing.
     void Play(std::string_view names, Times times = AsWritten);
-    void Then(std::string_view names, Times times = AsWritten);  // when what was asked for before has ended
+    void Then(std::string_view names, Times times = AsWritten);  // plays these when what was asked for before has ended
 
-    const std::string& Playing() const { return playing_; }  // also when it has ended and rests in its last pose
+    const std::string& Playing() const { return playing_; }  // also once it has ended, and rests in its last pose
     bool HasEnded() const { return !loops_ && time_ >= length_; }
 
     // Time moves it by itself. Call this to skip ahead, so that a crowd doesn't breathe in step.
@@ -53,12 +54,12 @@ private:
     struct Move {
         Ref<Object> joint;
         Animation::Property property{};
-        float drawn = 0;  // the property's value before any animation moved it
+        float drawn = 0;  // the property's value before any animation moved the joint
         std::string drawnPicture;
-        float from = 0;        // where the last change of animation found it
+        float from = 0;        // the property's value at the last change of animation
         bool wasSeen = false;  // a part that has just appeared, such as a tear, is in its new pose at once
         const std::string* shown = nullptr;
-        const Animation::Track* track = nullptr;  // none: it goes back to the pose as drawn
+        const Animation::Track* track = nullptr;  // null: the joint goes back to the pose as drawn
         std::size_t part = 0;
         bool isFree = false;
     };
@@ -78,6 +79,6 @@ private:
     bool loops_ = false;
     bool rests_ = true;
     double time_ = 0;
-    float blend_ = 1;       // how far it has left the pose before behind, 0 to 1
-    long shownSince_ = -1;  // frame
+    float blend_ = 1;       // how much of the way from the old pose to the new one is done, 0 to 1
+    long shownSince_ = -1;  // the frame since which the figure is shown
 };

@@ -40,8 +40,8 @@ void DrawClock(Painter& painter, const Bitmap* texture, const Cloth& cloth, floa
     painter.Triangles(texture, corners, fan, colour);
 }
 
-// How large corners are shown, so that round ones stay round. Where a picture stretches one way only, they grow with
-// the other; where the rectangle is too small for them, they shrink.
+// How large corners are shown, so that round ones stay round. Where a picture stretches one way only, its corners grow
+// with the other way; where the rectangle is too small for the corners, they shrink.
 float SizeOfCorners(const Picture& picture, const Rect& rect) {
     const auto& [left, right, top, bottom] = *picture.stretch;
     const Vec2 corners{left + picture.size.x - right, top + picture.size.y - bottom};
@@ -50,24 +50,42 @@ float SizeOfCorners(const Picture& picture, const Rect& rect) {
     return std::min({1.0f, rect.width / corners.x, rect.height / corners.y});
 }
 
+// The four lines of a picture that bound its corners and the strip between them: each line's place in the picture, and
+// the place where it is shown.
+using Lines = std::array<std::pair<float, float>, 4>;
+
+Lines LinesOf(float from, float to, float size, float wanted, float begin, float end, float cornerSize) {
+    // Beyond what is painted, the sheet holds other pictures.
+    from = std::max(from, begin);
+    to = std::min(to, end);
+    // A bar that is nearly empty has no room for both ends.
+    const float shrink = std::min(cornerSize, wanted / (from + size - to));
+    return {{{begin, begin * shrink},
+             {from, from * shrink},
+             {to, wanted - (size - to) * shrink},
+             {end, wanted - (size - end) * shrink}}};
+}
+
+// The triangles between four rows of four corners.
+constexpr auto kNinePieces = [] {
+    std::array<int, 54> mesh{};
+    std::size_t next = 0;
+    for (int row = 0; row < 3; ++row)
+        for (int column = 0; column < 3; ++column) {
+            const int a = row * 4 + column;
+            for (const int corner : {a, a + 1, a + 5, a, a + 5, a + 4}) mesh[next++] = corner;
+        }
+    return mesh;
+}();
+
 // Nine pieces as one mesh, so no seams show between them.
 void DrawStretched(Painter& painter, const Bitmap* texture, const Picture& picture, const Rect& rect, float cornerSize,
                    const Placement& place, Colour colour) {
     const std::array<float, 4>& strips = *picture.stretch;
-    const auto lines = [cornerSize](float from, float to, float size, float wanted, float begin, float end) {
-        // Beyond what is painted, the sheet holds other pictures.
-        from = std::max(from, begin);
-        to = std::min(to, end);
-        // A bar that is nearly empty has no room for both ends.
-        const float shrink = std::min(cornerSize, wanted / (from + size - to));
-        return std::array<std::pair<float, float>, 4>{{{begin, begin * shrink},
-                                                       {from, from * shrink},
-                                                       {to, wanted - (size - to) * shrink},
-                                                       {end, wanted - (size - end) * shrink}}};
-    };
     const Rect& inside = picture.inside;
-    const auto xs = lines(strips[0], strips[1], picture.size.x, rect.width, inside.left, inside.Right());
-    const auto ys = lines(strips[2], strips[3], picture.size.y, rect.height, inside.bottom, inside.Top());
+    const Lines xs = LinesOf(strips[0], strips[1], picture.size.x, rect.width, inside.left, inside.Right(), cornerSize);
+    const Lines ys =
+        LinesOf(strips[2], strips[3], picture.size.y, rect.height, inside.bottom, inside.Top(), cornerSize);
     // Corners that are shown in their own size move to the nearer pixels. So must what lies between them.
     const auto isOwn = [&painter](float scale) { return std::abs(std::abs(scale) - painter.Sharpness()) < 1e-4f; };
     const Vec2 begin = place * Vec2{rect.left, rect.Top()};
@@ -82,18 +100,9 @@ void DrawStretched(Painter& painter, const Bitmap* texture, const Picture& pictu
                                          {picture.on.x + (x - inside.left) / inside.width * picture.on.w,
                                           picture.on.y + (y - inside.bottom) / inside.height * picture.on.h}};
         }
-    static constexpr auto kMesh = [] {
-        std::array<int, 54> mesh{};
-        std::size_t next = 0;
-        for (int row = 0; row < 3; ++row)
-            for (int column = 0; column < 3; ++column) {
-                const int a = row * 4 + column;
-                for (const int corner : {a, a + 1, a + 5, a, a + 5, a + 4}) mesh[next++] = corner;
-            }
-        return mesh;
-    }();
-    painter.Triangles(texture, corners, kMesh, colour);
+    painter.Triangles(texture, corners, kNinePieces, colour);
 }
+
 // A bar that can stretch keeps its round ends however full it is.
 Rect Filled(Rect rect, float fill, Image::FillFrom from) {
     using enum Image::FillFrom;

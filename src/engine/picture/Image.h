@@ -14,8 +14,8 @@ public:
 
     explicit Image(std::string_view picture = {});
 
-    void Show(std::string_view picture);        // in the same rectangle
-    void ShowNative(std::string_view picture);  // in its own size, around the same middle
+    void Show(std::string_view picture);        // another picture in the same rectangle
+    void ShowNative(std::string_view picture);  // another picture in its own size, around the same middle
     const Picture* Shown() const { return picture_; }
 
     void Draw(Painter& painter, const Placement& place, float alpha) override;

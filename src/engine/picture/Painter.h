@@ -31,12 +31,12 @@ public:
     void Quad(const Bitmap* texture, const std::array<Corner, 4>& corners, Colour colour);
     void Triangles(const Bitmap* texture, std::span<const Corner> corners, std::span<const int> indices, Colour colour);
 
-    void BeginClip(const Rect& pixels);  // within what is clipped already
+    void BeginClip(const Rect& pixels);  // clips to these pixels, within what is clipped already
     void EndClip();
-    bool Reaches(const Rect& rect, const Placement& place) const;  // false: none of it would be seen
+    bool Reaches(const Rect& rect, const Placement& place) const;  // false: nothing of the rectangle would be seen
 
-    void Flush();                             // nothing is drawn before this, and the sheets must last until then
-    int Batches() const { return batches_; }  // since the last Aim
+    void Flush();                             // draws what was gathered so far. Until then the sheets must last
+    int Batches() const { return batches_; }  // how many batches were drawn since the last Aim
 
 private:
     struct Stroke {
@@ -57,7 +57,7 @@ private:
     SDL_Surface* page_;
     float sharpness_ = 1;
     Placement window_;
-    SDL_Texture* texture_ = nullptr;  // of the batch that is being gathered
+    SDL_Texture* texture_ = nullptr;  // the sheet of the batch that is being gathered
     std::vector<SDL_Vertex> vertices_;
     std::vector<int> indices_;
     std::vector<Stroke> strokes_;  // still to be painted onto the page

@@ -36,7 +36,7 @@ Particles::Particles(Effect effect, Begins begins) : effect_(std::move(effect)),
 void Particles::Play() {
     if (plays_) return;
     static unsigned plays = 0;
-    dice_.seed(++plays);  // luck of its own: what flies must not change that of the game
+    dice_.seed(++plays);  // particles have a luck of their own, or they would change that of the game
     scatter_ = Luck({0, 1});
     plays_ = true;
     time_ = 0;

@@ -14,13 +14,13 @@ struct Effect {
         float from = 0;
         float to = 0;
     };
-    using Curve = std::vector<Vec2>;  // over a piece's life: which part of it has passed, 0 to 1, and the value then
+    using Curve = std::vector<Vec2>;  // over a piece's life: the part that has passed, 0 to 1, and the value then
 
     std::vector<std::string> pictures{};  // each piece shows one of these pictures
     std::vector<Colour> colours{};        // each piece has one of these colours; none: as drawn
 
     int count = 20;
-    float seconds = 0;     // in which all pieces set out; 0: at once
+    float seconds = 0;     // seconds in which all pieces set out; 0: at once
     bool repeats = false;  // new pieces follow all the time
     Vec2 area{};           // pieces set out anywhere in a field of this size around the object
 
@@ -28,14 +28,14 @@ struct Effect {
     Span speed{};          // canvas units a second
     float direction = 90;  // degrees; 90 is up
     float spread = 0;      // degrees in all around the direction; 360: everywhere
-    Vec2 gravity{};        // canvas units a second that it gains each second
+    Vec2 gravity{};        // canvas units a second that a piece gains each second
     float air = 0;         // how much of its speed is lost in a second: 1 for coins, 3 for paper
-    float sway = 0;        // canvas units to each side, as smoke and snow do
+    float sway = 0;        // canvas units that a piece swings to each side, as smoke and snow do
 
     Span turn{};      // degrees
     Span spin{};      // degrees a second
-    Span flips{};     // how often in a second it turns over, as paper and coins do
-    Span size{1, 1};  // of the picture's own
+    Span flips{};     // how often in a second a piece turns over, as paper and coins do
+    Span size{1, 1};  // times the picture's own size
 
     Curve sizes{};
     Curve alphas{};
@@ -49,9 +49,9 @@ public:
 
     explicit Particles(Effect effect, Begins begins = WhenShown);
 
-    void Play();                     // may be called in each frame: one that plays already goes on
-    void Stop() { plays_ = false; }  // no new ones; those in the air finish their way
-    void Clear();                    // all gone at once
+    void Play();                     // may be called in each frame: particles that fly already go on
+    void Stop() { plays_ = false; }  // sends out no new pieces; those in the air finish their way
+    void Clear();                    // all pieces are gone at once
     bool IsOver() const { return !plays_ && pieces_.empty(); }
 
     // Time moves it by itself. Call this to begin in the middle, as with a sky already full of snow.
@@ -73,7 +73,7 @@ private:
         float spin;
         float flips;
         float size;
-        float phase;  // shifts its swaying and flipping, so that no two pieces move alike
+        float phase;  // shifts a piece's swaying and flipping, so that no two pieces move alike
     };
 
     double BirthOf(int number) const;

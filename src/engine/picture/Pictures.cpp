@@ -18,8 +18,8 @@
 #include "engine/time/Time.h"
 
 namespace {
-constexpr float kRoom = 70e6;  // bytes, for a sharpness of up to 2
-constexpr double kWhile = 2;   // seconds: what blinks isn't read again and again
+constexpr float kRoom = 70e6;  // bytes, for sheets of a sharpness of up to 2
+constexpr double kStays = 2;   // seconds that an unseen sheet stays: a blinking picture isn't read again and again
 
 struct Sheet {
     std::string file;
@@ -33,7 +33,7 @@ struct Sheet {
 };
 
 std::filesystem::path assetFolder;
-std::map<float, std::string> sets;  // sharpness and folder
+std::map<float, std::string> sets;  // the folder of each set, by its sharpness
 float sharpness = 0;
 double tidiedAt = 0;
 SDL_Renderer* renderer = nullptr;
@@ -201,14 +201,14 @@ void Pictures::KeepOnly(const std::vector<int>& wanted) {
 }
 
 void Pictures::MakeRoom() {
-    if (std::abs(Time::real - tidiedAt) < kWhile / 4) return;
+    if (std::abs(Time::real - tidiedAt) < kStays / 4) return;
     tidiedAt = Time::real;
     const float room = kRoom * std::max(1.0f, sharpness * sharpness / 4);
     const std::size_t before = TextureBytes();
     while (static_cast<float>(TextureBytes()) > room) {
         Sheet* largest = nullptr;
         for (Sheet& sheet : sheets)
-            if (Time::real - sheet.wantedAt > kWhile && sheet.Bytes() > (largest ? largest->Bytes() : 0))
+            if (Time::real - sheet.wantedAt > kStays && sheet.Bytes() > (largest ? largest->Bytes() : 0))
                 largest = &sheet;
         if (!largest) break;
         Forget(*largest);

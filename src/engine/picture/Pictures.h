@@ -19,10 +19,10 @@ struct Picture {
     std::string name;
     Vec2 size;       // as drawn, in canvas units
     Rect inside;     // where the painted part lies in it, seen from its upper left corner, y down
-    SDL_FRect on{};  // the painted part on its sheet, 0 to 1
+    SDL_FRect on{};  // where the painted part lies on its sheet, 0 to 1
     int sheet = -1;
-    std::optional<std::array<float, 4>> stretch;  // x from, x to, y from, y to
-    const Picture* large = nullptr;               // the same at twice the size, for where this one would blur
+    std::optional<std::array<float, 4>> stretch;  // between the corners: x from, x to, y from, y to
+    const Picture* large = nullptr;               // the same picture at twice the size, for where this one would blur
 };
 
 class Pictures {
@@ -30,21 +30,21 @@ public:
     static void Open(const std::filesystem::path& assets);
     static void Close();
 
-    // One that doesn't exist draws nothing, and is reported once.
+    // Null: there is no such picture, which is reported once.
     static const Picture* Find(std::string_view name);
     static bool Has(std::string_view name);
 
-    // Chooses the set for a window with so many pixels for a canvas unit.
+    // Chooses the set of sheets for a window that has so many pixels for a canvas unit.
     static void Fit(float pixels);
-    static void Use(SDL_Renderer* renderer);               // forgets the textures of another one
-    static const Bitmap* Texture(const Picture& picture);  // reads its sheet first if need be
+    static void Use(SDL_Renderer* renderer);               // textures of another renderer are forgotten
+    static const Bitmap* Texture(const Picture& picture);  // reads the picture's sheet first if need be
 
-    // The sheets of all pictures whose names begin so: to be loaded ahead, one a frame.
+    // The sheets of all pictures whose names begin with one of these: to be loaded ahead, one a frame.
     static std::vector<int> SheetsOf(const std::vector<std::string>& names);
     static void Load(int sheet);
     static void KeepOnly(const std::vector<int>& sheets);  // other sheets are read again when they are needed
 
-    // Very sharp pictures don't all fit into the room that they have: what wasn't seen for a while makes room.
+    // Very sharp sheets don't all fit into the room that they have, so those that weren't seen for a while are dropped.
     static void MakeRoom();
     static std::size_t TextureBytes();
 };

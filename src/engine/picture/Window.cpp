@@ -89,7 +89,9 @@ void FitCanvas() {
     Pictures::Fit(scale);
 }
 
-Vec2 OnCanvas(float x, float y) { return ground.Inverse({x * pixelsPerPoint, y * pixelsPerPoint}); }
+Vec2 OnCanvas(int x, int y) {
+    return ground.Inverse(Vec2{static_cast<float>(x), static_cast<float>(y)} * pixelsPerPoint);
+}
 
 Vec2 OnCanvas(const SDL_TouchFingerEvent& finger) {
     const auto [width, height] = Pixels();
@@ -133,35 +135,31 @@ void HearOfWindow(Uint8 event) {
     }
 }
 
+// The system turns touches into mouse events as well; each finger shall count once.
+bool IsFinger(Uint32 mouse) { return mouse == SDL_TOUCH_MOUSEID; }
+
+void HearButton(const SDL_MouseButtonEvent& event) {
+    if (event.button != SDL_BUTTON_LEFT || IsFinger(event.which)) return;
+    const Vec2 at = OnCanvas(event.x, event.y);
+    if (event.type == SDL_MOUSEBUTTONDOWN) Touches::Press(Touches::kMouse, at);
+    else Touches::Release(Touches::kMouse, at);
+}
+
+void HearWheel(const SDL_MouseWheelEvent& event) {
+    const Object* under = Touches::Topmost(OnCanvas(event.mouseX, event.mouseY));
+    if (ScrollView* list = under ? under->GetAbove<ScrollView>() : nullptr)
+        list->Wheel({event.preciseX, event.preciseY});
+}
+
 void Hear(const SDL_Event& event) {
-    // The system turns touches into mouse events as well; each finger shall count once.
-    const bool isCopy = (event.type == SDL_MOUSEBUTTONDOWN && event.button.which == SDL_TOUCH_MOUSEID) ||
-                        (event.type == SDL_MOUSEBUTTONUP && event.button.which == SDL_TOUCH_MOUSEID) ||
-                        (event.type == SDL_MOUSEMOTION && event.motion.which == SDL_TOUCH_MOUSEID);
-    if (isCopy) return;
     const auto finger = static_cast<int>(event.tfinger.fingerId % 1000) + 1;
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:
-            if (event.button.button == SDL_BUTTON_LEFT)
-                Touches::Press(Touches::kMouse,
-                               OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
-            break;
-        case SDL_MOUSEBUTTONUP:
-            if (event.button.button == SDL_BUTTON_LEFT)
-                Touches::Release(Touches::kMouse,
-                                 OnCanvas(static_cast<float>(event.button.x), static_cast<float>(event.button.y)));
-            break;
+        case SDL_MOUSEBUTTONUP: HearButton(event.button); break;
         case SDL_MOUSEMOTION:
-            Touches::Move(Touches::kMouse,
-                          OnCanvas(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+            if (!IsFinger(event.motion.which)) Touches::Move(Touches::kMouse, OnCanvas(event.motion.x, event.motion.y));
             break;
-        case SDL_MOUSEWHEEL: {
-            const Vec2 at = OnCanvas(static_cast<float>(event.wheel.mouseX), static_cast<float>(event.wheel.mouseY));
-            const Object* under = Touches::Topmost(at);
-            if (ScrollView* list = under ? under->GetAbove<ScrollView>() : nullptr)
-                list->Wheel({event.wheel.preciseX, event.wheel.preciseY});
-            break;
-        }
+        case SDL_MOUSEWHEEL: HearWheel(event.wheel); break;
         case SDL_FINGERDOWN: Touches::Press(finger, OnCanvas(event.tfinger)); break;
         case SDL_FINGERUP: Touches::Release(finger, OnCanvas(event.tfinger)); break;
         case SDL_FINGERMOTION: Touches::Move(finger, OnCanvas(event.tfinger)); break;

@@ -15,7 +15,7 @@ public:
         int width = 1365;
         int height = 768;
         bool isSeen = true;       // off: for pictures and measurements
-        bool isSoftware = false;  // draws without a graphics chip
+        bool isSoftware = false;  // on: draws without a graphics chip
     };
 
     static bool Open(const Wish& wish);
@@ -23,18 +23,18 @@ public:
 
     // Takes in what the player did since the last frame. False: the game is to end.
     static bool Listen();
-    static void AskToClose();       // the same as if the player had closed it
+    static void AskToClose();       // what follows is the same as when the player closes the window
     static void GoAway(bool away);  // the player turns to something else, or comes back
     static bool IsAway();
     static bool IsHidden();  // the player sees no frame now
 
-    static void Draw();  // the stage as it is, into the window's hidden side
+    static void Draw();  // draws the stage as it is, into the window's hidden side
     static void Show();  // shows the player what was drawn last
 
-    // What was drawn, as a picture that the caller frees; and into a file.
+    // What was drawn last: as a picture that the caller frees, and into a file.
     static SDL_Surface* Picture();
     static bool Save(SDL_Surface* picture, const std::filesystem::path& file);
 
     static SDL_Renderer* Renderer();
-    static int Batches();  // of the last drawing
+    static int Batches();  // how many batches the last drawing took
 };

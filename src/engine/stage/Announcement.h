@@ -38,7 +38,8 @@ public:
     }
     void Listen(Hear hear) { Listen(*Announcements::Everlasting(), std::move(hear)); }
 
-    // Heard inside the call, in the order in which they began to listen. Who begins meanwhile hears the next one.
+    // Everybody who listens is called inside this call, in the order in which they began to listen. Those who begin to
+    // listen meanwhile hear the next announcement.
     void operator()(What... what) const {
         for (const Listener& one : std::vector(listeners_))
             if (one.who) one.hear(what...);

@@ -9,7 +9,7 @@ struct Canvas {
 
     static inline float width = kDrawnWidth;  // what the window shows
 
-    // How far an edge lies outside of where it was drawn; below 0 on narrow screens.
+    // How far an edge of the screen lies outside of where it was drawn. Below 0 on narrow screens.
     static float Beyond() { return (width - kDrawnWidth) / 2; }
 };
 

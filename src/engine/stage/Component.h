@@ -16,7 +16,8 @@ public:
     Component();
     ~Component() override;
 
-    // A component's life, in this order. Enabled at every showing; started once, before the object's first frame.
+    // A component's life, in this order. OnEnable comes with every showing, OnStart once, before the object's first
+    // frame.
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}
@@ -31,13 +32,14 @@ public:
     virtual void OnEnter(const Touch&) {}
     virtual void OnExit(const Touch&) {}
     virtual void OnDrag(const Touch&) {}
-    // Asked of what could be dragged, at each press: true when the finger stops a movement, and so taps nothing inside.
+    // Asked at each press, of a component that could be dragged. True: the finger stops a movement, and so taps nothing
+    // inside.
     virtual bool IsStoppedBy(const Touch&) { return false; }
 
-    // The player turned to something else, or came back.
+    // True: the player turned to something else. False: the player came back.
     virtual void OnAway(bool) {}
 
-    // Its own switch. A component that is switched off hears nothing; its timers and tweens go on.
+    // The component's own switch. Switched off, a component hears nothing, but its timers and tweens go on.
     void Enable(bool on);
     bool IsEnabled() const { return on_; }
     bool IsActive() const { return active_; }  // switched on, and its object is shown
@@ -84,7 +86,8 @@ private:
     int frameSlot_ = -1;
 };
 
-// A class that leaves a step alone inherits Component's own, and isn't called for it.
+// Whether a class has a step of its own. A class that leaves a step alone inherits Component's, and isn't called for
+// it.
 template <class T>
 unsigned char Component::HearsOf() {
     using Plain = void (Component::*)();

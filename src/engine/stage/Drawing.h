@@ -14,11 +14,11 @@ public:
     // Gives a text with a key its words in the player's language. Without it the samples stand, as they were drawn.
     static inline std::function<void(Text& text, const std::string& key)> label;
 
-    // All objects of "screens/boot" or "figures/milo" inside the given one. A missing drawing is reported, and nothing
-    // is added.
+    // Adds all objects of "screens/boot" or "figures/milo" to the given one. False: the drawing is missing, which is
+    // reported.
     static bool Build(std::string_view name, Object& inside);
 
-    // Every picture it shows, to load their sheets ahead.
+    // The names of all pictures in the drawing, to load their sheets ahead.
     static std::vector<std::string> PicturesOf(std::string_view name);
 
     static void ForgetAll();

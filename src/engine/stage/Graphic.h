@@ -9,7 +9,7 @@ class Painter;
 class Graphic : public Component {
 public:
     Colour colour;             // white: as drawn
-    float fill = 1;            // how much of it is seen, 0 to 1, for those that can be filled
+    float fill = 1;            // how much of the graphic is seen, 0 to 1, if its kind can be filled
     bool catchesTouch = true;  // off: fingers reach what lies behind
 
     // place is the object's place on the canvas; alpha that of all objects above.

@@ -21,15 +21,15 @@ class Object final : public Living {
 public:
     std::string name;
 
-    // Its place in its parent. It turns and grows around this point.
+    // The object's place in its parent. It turns and grows around this point.
     Vec2 position;
     Vec2 scale{1, 1};
     float turn = 0;
-    float alpha = 1;               // for it and all it holds
-    Rect rect;                     // what it covers, seen from its own point
-    Hold hold = Hold::Middle;      // the edge it keeps its distance to; its position stays as drawn
-    bool clips = false;            // nothing inside is seen or tapped outside its rectangle
-    std::optional<int> drawOrder;  // drawn, with all it holds, above everything of a lower order; the rest has 0
+    float alpha = 1;               // of the object and all it holds
+    Rect rect;                     // what the object covers, seen from its own point
+    Hold hold = Hold::Middle;      // the edge of the screen that it keeps its distance to; its position stays as drawn
+    bool clips = false;            // whatever the object holds is neither seen nor tapped outside its rectangle
+    std::optional<int> drawOrder;  // the object and all it holds are drawn above everything of a lower order; none: 0
 
     explicit Object(std::string name = {});
     ~Object() override;
@@ -38,11 +38,10 @@ public:
     Object& AddChild(std::string childName = {});
     Object* Parent() const { return parent_; }
     std::span<const std::unique_ptr<Object>> Everything() const { return children_; }  // with the unnamed paint
-    int ChildCount() const;                      // named children only, as everywhere below
-    Object* Child(int index) const;              // none: null
-    Object* Child(std::string_view path) const;  // "Panel/Close"; hidden ones too; none: null
-    Object& operator[](
-        std::string_view path);  // one that must be there: a missing one is reported, and an empty one stands in
+    int ChildCount() const;                      // of named children, as are all functions below
+    Object* Child(int index) const;              // null: there is none
+    Object* Child(std::string_view path) const;  // "Panel/Close"; also finds hidden children. Null: there is none
+    Object& operator[](std::string_view path);   // for a child that must be there: a missing one is reported
     void MoveTo(Object& parent, bool keepPlace = false);
     int Index() const;
     void SetIndex(int index);  // 0 is drawn first, behind the others
@@ -59,8 +58,8 @@ public:
     // Showing runs its created and enabled steps inside the call. Showing a shown object does nothing.
     void Show(bool on = true);
     void Hide() { Show(false); }
-    bool IsShown() const { return shown_; }   // its own switch
-    bool IsActive() const { return awake_; }  // it and all above it are shown
+    bool IsShown() const { return shown_; }   // the object's own switch
+    bool IsActive() const { return awake_; }  // the object and all above it are shown
     void Destroy();                           // dead at once
 
     // Components.
@@ -81,13 +80,13 @@ public:
         return nullptr;
     }
     template <class T>
-    T* GetAbove() const {  // on it, or on the nearest object above
+    T* GetAbove() const {  // from this object, or from the nearest one above that has it
         for (const Object* object = this; object; object = object->parent_)
             if (T* found = object->Get<T>()) return found;
         return nullptr;
     }
     template <class T>
-    T* GetBelow() const {  // on it, or on the first object inside
+    T* GetBelow() const {  // from this object, or from the first one inside that has it
         if (T* found = Get<T>()) return found;
         for (const auto& child : children_)
             if (T* found = child->GetBelow<T>()) return found;
@@ -100,9 +99,9 @@ public:
     }
     void Remove(Component& component);
     std::span<const std::unique_ptr<Component>> Components() const { return components_; }
-    Graphic* Picture() const { return graphic_; }  // what it shows itself: an image, a text, particles
+    Graphic* Picture() const { return graphic_; }  // what the object itself shows: an image, a text, particles
 
-    // Places on the canvas: its middle is 0 0.
+    // Places on the canvas, whose middle is 0 0.
     Placement Place() const;
     Placement PlaceOnCanvas() const;
     Vec2 CanvasPosition() const { return PlaceOnCanvas().at; }
@@ -119,7 +118,7 @@ private:
     void DieWithAll();
     void TellTheEnd();
 
-    static inline Object* building_ = nullptr;  // whose component is being made
+    static inline Object* building_ = nullptr;  // the object whose component is being made
 
     Object* parent_ = nullptr;
     Graphic* graphic_ = nullptr;

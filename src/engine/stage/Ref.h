@@ -16,7 +16,7 @@ public:
     bool IsAlive() const { return roll_[place_] == birth_; }
 
 protected:
-    // From here on every Ref to this reads as null; the memory itself stays until the frame ends.
+    // From here on every Ref to this reads as null. The memory itself stays until the frame ends.
     void Die();
 
 private:
@@ -25,11 +25,12 @@ private:
     friend class TimerStore;
     friend class TaskStore;
 
-    static std::uint32_t* roll_;  // for each place the birth number of who holds it, 0 for nobody
+    static std::uint32_t* roll_;  // for each place the birth number of the one who holds it, 0 for nobody
 
     std::uint32_t place_;
     std::uint32_t birth_;
-    // What must be ended together with this one, so that most of the dying needn't search.
+    // Whether timers, tasks or tweens must be ended together with this one. Most of the dying have none, and needn't
+    // search.
     bool hasTimers_ = false;
     bool hasTasks_ = false;
 };

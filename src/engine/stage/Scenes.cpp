@@ -73,7 +73,7 @@ const std::map<int, Scene>& Scenes::All() { return scenes; }
 
 bool Scenes::Enter(int number) {
     if (!Load(number)) return false;
-    journey.loaded = journey.sheets.size();  // what is missing is read when it is first seen
+    journey.loaded = journey.sheets.size();  // a missing sheet is read when it is first seen
     AllowEntry();
     return true;
 }

@@ -12,15 +12,15 @@ class Object;
 struct Scene {
     int number = 0;
     std::string name;
-    std::string drawing;                                              // "screens/boot"
-    std::function<void(Object& canvas)> behave;                       // gives the drawing its behaviour
-    std::vector<std::string> pictures = {};                           // name beginnings of what else it will show
-    std::function<std::vector<std::string>()> picturesThisTime = {};  // name beginnings of what changes with each visit
+    std::string drawing;                         // "screens/boot"
+    std::function<void(Object& canvas)> behave;  // gives the drawn objects their behaviour
+    std::vector<std::string> pictures = {};      // how the names of other pictures begin that the scene will show
+    std::function<std::vector<std::string>()> picturesThisTime = {};  // as `pictures`, but for each visit anew
 };
 
 class Scenes {
 public:
-    static void Register(Scene scene);  // a number or a name that is taken is an error
+    static void Register(Scene scene);  // refuses a number or a name that is taken
     static void Forget(int number);
     static const Scene* Find(int number);
     static const Scene* Find(std::string_view name);
@@ -34,14 +34,15 @@ public:
     // pause.
     static constexpr float kBeforeEntry = 0.9f;
     static bool Load(int number);
-    static void AllowEntry(std::string_view lingers = {});  // a drawing that is seen for a moment more
+    static void AllowEntry(std::string_view lingers = {});  // lingers: a drawing that is seen for a moment more
     static bool IsLoading();
     static float Progress();
 
-    // The running scene shows something else than before: what it leaves behind needs no more room.
+    // To be called when the running scene shows something else than before: pictures that it left behind need no more
+    // room.
     static void ForgetUnseenPictures();
 
-    static int Current();  // none: -1
+    static int Current();  // -1: there is no scene
     static void Step();    // once a frame
     static void ForgetAll();
 };

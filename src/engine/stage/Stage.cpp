@@ -12,7 +12,7 @@ struct Everybody {
     std::unique_ptr<Object> scene;
     std::unique_ptr<Object> kept;
     std::vector<Ref<Component>> toStart;
-    std::vector<Component*> frames;  // null: it left during the frame
+    std::vector<Component*> frames;  // the components that hear each frame; null: one that left during the frame
     std::vector<std::unique_ptr<Object>> deadObjects;
     std::vector<std::unique_ptr<Component>> deadComponents;
     std::vector<std::function<void()>> atFrameEnd;
@@ -94,12 +94,12 @@ void Stage::Step(float seconds) {
     StartAll();
     TimerStore::Step();
     auto& frames = All().frames;
-    const std::size_t before = frames.size();  // who joins now has its first frame next time
+    const std::size_t before = frames.size();  // a component that joins now has its first frame next time
     for (std::size_t i = 0; i < before; ++i)
         if (frames[i]) frames[i]->OnFrame();
     TaskStore::Step();
     Tween::StepAll();
-    StartAll();  // what was shown in this frame starts before the player sees it
+    StartAll();  // everything that was shown in this frame starts before the player sees it
     TaskStore::EndOfFrame();
     for (const auto& action : std::exchange(All().atFrameEnd, {})) action();
 

@@ -11,8 +11,8 @@ public:
     static Object& Scene();
     static Object& Kept();
     static void Keep(Object& object);
-    static void ClearScene();  // every Ref to them is null before the first OnDestroy is called
-    static void Clear();       // the kept ones too; for tests and at the end
+    static void ClearScene();  // every Ref to its objects is null before the first OnDestroy is called
+    static void Clear();       // also ends what outlives scenes; for tests and at the end
 
     // While a scene is being built nothing comes to life; then all of it is created and enabled, before any of it
     // starts.
@@ -20,7 +20,7 @@ public:
 
     static void Step(float seconds);
 
-    // Shown objects only, the scene's before the kept ones'.
+    // Finds shown objects only, the scene's before those that outlive it.
     static Object* Find(std::string_view path);
     template <class T>
     static T* FindComponent() {

@@ -15,14 +15,14 @@ float Range(float from, float to);
 
 inline bool OneIn(int times) { return Range(0, times) == 0; }
 
-// One of a list that isn't empty.
+// Picks one of a list that isn't empty.
 template <class List>
 decltype(auto) Pick(List&& list) {
     return std::begin(list)[Range(0, static_cast<int>(std::size(list)))];
 }
 
-// What a roll takes: the first one whose bound it doesn't exceed. With bounds of 9, 29 and 99, a roll of 0 to 99 takes
-// the second one 20 times of 100.
+// Finds what a roll takes: the first one whose bound the roll doesn't exceed. With bounds of 9, 29 and 99, a roll of 0
+// to 99 takes the second one 20 times of 100.
 template <class List, class Bound = std::identity>
 auto Taken(const List& list, int roll, Bound bound = {}) {
     return std::ranges::find_if(

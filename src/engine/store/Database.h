@@ -20,8 +20,8 @@ namespace SQLite {
 class Column;
 }
 
-// What a cell of a table holds, and an entry of the preferences. Numbers read as each other, a real one without its
-// fraction; a text is no number. What isn't there or can't be read so is nothing.
+// What a cell of a table holds, and an entry of the preferences. Whole and real numbers read as each other, a real one
+// without its fraction; a text is no number. A value that isn't there or can't be read so is nothing.
 using Value = std::variant<int, float, std::string>;
 std::optional<int> WholeIn(const Value* value);
 std::optional<float> RealIn(const Value* value);
@@ -75,7 +75,7 @@ public:
     std::vector<Row> All(std::string_view query, const Values&... values) {
         return Select(query, {Value(values)...});
     }
-    // Of several rows the last one counts.
+    // The last one of the rows that are found.
     template <class... Values>
     std::optional<Row> Find(std::string_view query, const Values&... values) {
         std::vector<Row> rows = All(query, values...);

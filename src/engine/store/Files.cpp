@@ -59,12 +59,12 @@ void Files::SetPlayer(const path& folder) {
 }
 
 bool Files::ClaimPlayer() {
-    constexpr int kTries = 20;  // the last run may still be closing
+    constexpr int kTries = 20;  // the last run of the game may still be closing
     static int claimed = -1;
     if (claimed >= 0) close(claimed);
     claimed = open(Player().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     for (int tried = 0; tried < kTries; ++tried) {
-        // If the folder can't be opened or locked at all, no other game has it either.
+        // If the folder can't be opened or locked at all, no other game holds it either.
         if (flock(claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
         SDL_Delay(25);
     }

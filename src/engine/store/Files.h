@@ -7,15 +7,15 @@
 #include <string_view>
 
 namespace Files {
-// What ships with the game: "assets" beside the program, or the package itself on a phone.
+// The folder of what ships with the game: "assets" beside the program, or the package itself on a phone.
 std::filesystem::path Assets();
 void SetAssets(const std::filesystem::path& folder);
 
-// What belongs to the player. The folder exists when this returns; $TAVOLIN_HOME names another one.
+// The folder of what belongs to the player. It exists when this returns; $TAVOLIN_HOME names another one.
 std::filesystem::path Player();
 void SetPlayer(const std::filesystem::path& folder);
 
-// False: another running game has the player's folder. It is given back when the program ends, also by a crash.
+// Claims the player's folder until the program ends, also by a crash. False: another running game has it.
 bool ClaimPlayer();
 
 // Nothing when the file is missing or can't be read to its end; the caller knows whether that deserves a message.

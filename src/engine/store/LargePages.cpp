@@ -44,7 +44,7 @@ struct Stretch {
     }
 };
 
-// Never torn down: pictures may outlive it otherwise.
+// Never torn down: pictures may outlive other static things.
 Stretch& TheStretch() {
     static Stretch& stretch = *new Stretch;
     return stretch;

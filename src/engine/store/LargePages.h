@@ -6,9 +6,9 @@
 #include <cstddef>
 
 namespace LargePages {
-void* Take(std::size_t bytes);  // not cleared; null: there is no more
-void GiveBack(void* memory);    // gives large blocks back to the system, too; null is nothing
-void Trim();                    // gives the gaps between blocks back, too, though they are slower to fill again
+void* Take(std::size_t bytes);  // the memory isn't cleared; null: there is no more
+void GiveBack(void* memory);    // large blocks go back to the system, too; null is allowed
+void Trim();  // also gives the gaps between blocks back to the system, though they are slower to fill again
 
 // At the start of a program: the first megabytes of all its small things lie on large pages as well.
 void UseForHeap();

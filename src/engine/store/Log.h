@@ -31,13 +31,13 @@ template <class... A>
 void Error(fmt::format_string<A...> text, A&&... values) {
     Write(Level::Error, fmt::format(text, std::forward<A>(values)...));
 }
-// A warning that would come again with every frame, such as a missing picture: each text is written a single time.
+// For a warning that would come again with every frame, such as a missing picture: each text is written a single time.
 template <class... A>
 void Once(fmt::format_string<A...> text, A&&... values) {
     WriteOnce(fmt::format(text, std::forward<A>(values)...));
 }
 
-// For tests: keeps all messages to itself for as long as it lives.
+// For tests: as long as a listener lives, all messages go to it alone.
 class Listener {
 public:
     Listener();

@@ -35,7 +35,7 @@ std::set<std::string, std::less<>> changed;  // keys whose entry, or absence, th
 path place;                                  // nowhere: everything stays in memory
 std::unique_ptr<Disk> disk;
 bool isCopyOld = false;
-std::optional<steady_clock::time_point> nextTry;  // while the disk refuses to write
+std::optional<steady_clock::time_point> nextTry;  // set while the disk refuses to write
 
 constexpr auto kPause = std::chrono::seconds(5);
 constexpr int kPatience = 2000;  // ms; an earlier run of the game may still be closing the file
@@ -113,7 +113,7 @@ void ReadEntries(SQLite::Database& file, const char* order) {
 
 path Copy() { return place.string() + ".good"; }
 
-// What the file itself still holds is newer, and stays.
+// Fills gaps only: an entry that the file itself still holds is newer, and stays.
 void FillFromCopy() {
     try {
         SQLite::Database file(Copy(), SQLite::OPEN_READONLY);
@@ -147,12 +147,12 @@ path SetAside() {
     return trouble ? "" : aside;
 }
 
-// Reads up to the damage from both sides.
+// Saves the entries of a damaged file, by reading up to the damage from both sides.
 void Rescue(const path& damaged) {
     for (const char* order : {"ASC", "DESC"}) {
         try {
             SQLite::Database file(damaged, SQLite::OPEN_READWRITE);
-            file.exec("PRAGMA writable_schema = ON");  // reads a file that is shorter than it should be, too
+            file.exec("PRAGMA writable_schema = ON");  // also reads a file that is shorter than it should be
             ReadEntries(file, order);
         } catch (const SQLite::Exception&) {
             continue;
@@ -185,7 +185,7 @@ void Preferences::Open(const path& file) {
     place = file;
     std::error_code unreadable;
     const bool isNew = !std::filesystem::exists(place, unreadable) && !unreadable;
-    // A player who removed the save wants to begin anew; the old game can still be had back by hand.
+    // A player who removed the save wants to begin anew. The old game can still be had back by hand.
     if (isNew) std::filesystem::rename(Copy(), place.string() + ".before", unreadable);
     try {
         ReadAll();

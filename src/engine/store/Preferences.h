@@ -17,8 +17,9 @@ public:
     static void Open(const std::filesystem::path& file);  // ":memory:" leaves no trace, for tests
     static void Close();
 
-    // The fallback is for a missing key only: a stored 0 stays 0. Numbers read as each other, a float without its
-    // fraction; a text is no number and a number no text, and then the fallback stands too.
+    // The fallback stands in for a missing key only: a stored 0 stays 0. Whole and real numbers read as each other, a
+    // real one without its fraction. Where a text is stored and a number asked for, or the other way round, the
+    // fallback stands in, too.
     static int GetInt(std::string_view key, int fallback = 0);
     static float GetFloat(std::string_view key, float fallback = 0);
     static std::string GetString(std::string_view key, std::string_view fallback = {});
@@ -30,24 +31,24 @@ public:
     static void DeleteKey(std::string_view key);
     static void DeleteAll();
 
-    // A copy of everything; and everything replaced in one go. To restore a saved game, build the new entries first,
-    // checking them on the way, then hand them over.
+    // All gives a copy of all entries, and Replace puts others in their place in one go. To restore a saved game, build
+    // and check the new entries first, then hand them over.
     static Entries All();
     static void Replace(const Entries& entries);
 
     static void Commit();  // at the end of every frame, before its picture is shown
-    static void Save();    // as Commit, but at once, in the middle of a frame
+    static void Save();    // as Commit, but in the middle of a frame
 
-    // The last good state lies beside the file, and fills the gaps if that is ever damaged. It waits for the disk: for
-    // moments in which nothing moves. Closing does it, too.
+    // Keeps the last good state beside the file: it fills the gaps if the file is ever damaged. This waits for the
+    // disk, so call it when nothing moves. Closing the game does it, too.
     static void KeepCopy();
 
-    // For debugging: who knows all keys and what they hold can watch over them. What it refuses is neither read nor
-    // written.
+    // For debugging: code that knows all keys and what they hold can watch over them. An entry that it refuses is
+    // neither read nor written.
     enum class Kind : unsigned char { Whole, Real, Text, Any };
     static inline bool (*Accepts)(std::string_view key, Kind kind) = nullptr;
 
-    // Hears of every key that is written, and of every one that goes (then without a value), but not of a saved game
-    // that is restored.
+    // Called with every key that is written, and without a value for every key that goes, but not when a saved game is
+    // restored.
     static inline void (*Announces)(std::string_view key, const Value* value) = nullptr;
 };

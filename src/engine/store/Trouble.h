@@ -15,7 +15,7 @@ struct Trouble {
     Kind kind;
     std::filesystem::path file;
 
-    static void Report(Kind kind, const std::filesystem::path& file);  // of each kind only the first counts
+    static void Report(Kind kind, const std::filesystem::path& file);  // only the first report of a kind counts
     static std::optional<Trouble> Untold();
     static void Told();  // the player has read the trouble that was untold
     static void ForgetAll();

@@ -79,7 +79,7 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
     };
     const DateTime read{number(0, 4), number(5, 2), number(8, 2), number(11, 2), number(14, 2), number(17, 2)};
 
-    // Only a valid date comes back unchanged from the calendar, and as the text that was read.
+    // Whether the text was a date: only a valid one comes back unchanged, from the calendar and as text.
     const bool isReal = ToDateTime(ToMoment(read)) == read && read.Text() == text;
     return isReal ? std::optional(read) : std::nullopt;
 }

@@ -18,13 +18,13 @@ struct DateTime {
 
     friend auto operator<=>(const DateTime&, const DateTime&) = default;  // NOLINT(modernize-use-nullptr)
 
-    // Seconds, with fractions: a deadline is now + seconds, a countdown shows deadline - now.
+    // Moments and seconds, with fractions: a deadline is now + seconds, a countdown shows deadline - now.
     friend DateTime operator+(const DateTime& moment, double seconds);
     friend DateTime operator-(const DateTime& moment, double seconds) { return moment + -seconds; }
     friend double operator-(const DateTime& later, const DateTime& earlier);
 
-    DateTime PlusDays(int days) const;                            // the same time on another day
-    DateTime At(int hour, int minute = 0, int second = 0) const;  // another time on the same day
+    DateTime PlusDays(int days) const;                            // the same time of day on another day
+    DateTime At(int hour, int minute = 0, int second = 0) const;  // another time of day on the same day
     DateTime EndOfDay() const { return At(23, 59, 59); }
     int Weekday() const;  // Sunday 0 ... Saturday 6
 
@@ -33,8 +33,8 @@ struct DateTime {
     std::string Text() const;
     static std::optional<DateTime> Parse(std::string_view text);
 
-    // Days since 30 December 1899, the time of day being the fraction (an OLE automation date); good to a millisecond.
-    // A number outside the years 100 to 9999 is no date.
+    // Days since 30 December 1899, with the time of day as the fraction (an OLE automation date), good to a
+    // millisecond. A number outside the years 100 to 9999 is no date.
     double OleNumber() const;
     static std::optional<DateTime> FromOleNumber(double number);
     int DayNumber() const;  // counts whole days, to tell one day from another

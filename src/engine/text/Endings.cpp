@@ -4,7 +4,7 @@
 #include <charconv>
 
 namespace {
-// The last one in a text, which may be as long as it likes.
+// The last number in a text. It may have more digits than a number can hold.
 long LastNumberOf(std::string_view text) {
     constexpr std::string_view kDigits = "0123456789";
     text = text.substr(0, text.find_last_of(kDigits) + 1);
@@ -22,7 +22,8 @@ std::size_t EndingFor(long number, std::string_view language) {
     return last > 1 ? 1 : 0;
 }
 
-// "я" is the second of "ь|я|ей". Where there are fewer, the last one stands for the rest.
+// One of the endings between the brackets: "я" is the second of "ь|я|ей". Where there are fewer, the last one stands
+// for the rest.
 std::string_view Pick(std::string_view endings, std::size_t which) {
     for (; which > 0 && std::ranges::count(endings, '|') > 0; --which) endings.remove_prefix(endings.find('|') + 1);
     return endings.substr(0, endings.find('|'));

@@ -22,10 +22,10 @@ struct FontFile {
     std::unique_ptr<FT_FaceRec, With<FT_Done_Face>> outlines;
     std::unique_ptr<hb_font_t, With<hb_font_destroy>> shaper;
     float unitsPerEm = 1;
-    float foot = 0;             // where its H stands, above the line: some faces stand below it
-    bool hasHalfMarks = false;  // one stroke where a double quotation mark has two, and nothing for a single one
+    float foot = 0;             // how far the foot of an H stands above the line
+    bool hasHalfMarks = false;  // a double quotation mark has one stroke, and a single one none
 
-    // From the game's fonts folder. None, with a message, when it can't be read.
+    // Reads a file from the game's fonts folder. Null, with a message: it can't be read.
     static std::unique_ptr<FontFile> Read(const std::string& name);
 
     // Some faces claim letters that they leave blank.

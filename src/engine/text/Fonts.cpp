@@ -12,7 +12,7 @@ namespace {
 constexpr char32_t kBroken = 0xfffd;  // stands for a damaged letter: no face has to have it
 
 constexpr float kNarrowestSpace = 0.25f;  // a narrower space would vanish between outlined words
-constexpr float kStrokesApart = 0.7f;     // in a quotation mark that is written as two: a part of the usual step
+constexpr float kStrokesApart = 0.7f;  // the gap in a quotation mark that is written as two: a part of the usual step
 
 enum class Script : unsigned char { Any, Korean, Russian, Japanese };
 
@@ -30,7 +30,7 @@ const std::vector<Row> kCherryBomb{{"CherryBomb-Regular.otf"},
                                    {"RocknRollOne-Regular.ttf", 0.94f, 0.012f, Script::Japanese},
                                    {"wqy-microhei.ttc", 0.95f, 0.036f}};
 
-// Small text. Its first face has no accents; the second one looks nearly the same.
+// Small text. The first face has no accents, and the second one looks nearly the same.
 const std::vector<Row> kJua{{"BMJUA_ttf.ttf"},
                             {"ComicNeue-Bold.otf", 0.97f, 0.035f},
                             {"Cantarell-Bold.otf", 0.92f, 0.025f, Script::Russian},

@@ -59,7 +59,7 @@ private:
         });
     }
 
-    // As many straight pieces as keep within a twentieth of a pixel.
+    // Cuts a curve into as many straight pieces as keep within a twentieth of a pixel.
     template <class At>
     int Pieces(float bow, At at) {
         const int count = static_cast<int>(std::sqrt(bow * 5)) + 1;

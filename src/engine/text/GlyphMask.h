@@ -12,17 +12,17 @@ struct GlyphLook {
     const FontFile* file = nullptr;
     std::uint32_t number = 0;
     float size = 0;
-    float bold = 0;      // how much thicker it is drawn than it is
-    float outline = 0;   // above 0: the outline alone, without what the letter itself covers
-    float fraction = 0;  // where it stands between two pixels
+    float bold = 0;      // how much thicker the letter is drawn than its face has it
+    float outline = 0;   // above 0: only the outline is drawn, without the letter's own area
+    float fraction = 0;  // where the letter stands between two pixels
 
     friend auto operator<=>(const GlyphLook&, const GlyphLook&) = default;  // NOLINT(modernize-use-nullptr)
 };
 
 struct GlyphMask {
-    int left = 0;  // from the pixel on which the letter stands; y goes down
+    int left = 0;  // pixels from the one on which the letter stands; y goes down
     int top = 0;
-    int width = 0;  // with an empty pixel on each side, so that edges stay smooth in motion
+    int width = 0;  // pixels, with an empty one on each side, so that edges stay smooth in motion
     int height = 0;
     std::vector<std::uint8_t> pixels;
 

@@ -14,7 +14,7 @@ constexpr int kFirstHeight = 256;
 constexpr int kRoomyHeight = 1024;
 constexpr int kMostHeight = 4096;
 
-// Letters of about the same height stand side by side.
+// A row of the sheet, on which letters of about the same height stand side by side.
 struct Shelf {
     int top = 0;
     int height = 0;
@@ -87,7 +87,7 @@ SDL_Rect FindRoom(Painter& painter, int width, int height) {
     return {std::exchange(shelf->right, shelf->right + width), shelf->top, width, height};
 }
 
-// Draws a letter on the sheet. One that can't be seen, or is too large, keeps a width of 0.
+// Draws a letter on the sheet. A letter that can't be seen, or is too large, keeps a width of 0.
 const std::pair<GlyphPicture, SDL_Rect>& Draw(Painter& painter, const GlyphLook& look) {
     const GlyphMask mask = GlyphMask::Of(look);
     const bool isSeen = mask.width > 0 && mask.width <= kWidth && mask.height <= kMostHeight;

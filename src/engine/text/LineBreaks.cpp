@@ -4,7 +4,8 @@
 #include <limits>
 
 namespace {
-// How much a reader stumbles where a line ends, beside lines of unequal length: 0.5 is a half empty line of two.
+// How much a reader stumbles at a line's end. Weighed against lines of unequal length, where 0.5 is a half empty line
+// of two.
 constexpr float kAfterSentence = 0, kAfterClause = 0.05f, kAfterComma = 0.35f, kAfterWord = 0.5f;
 constexpr float kAfterLittleWord = 0.65f, kInsideWord = 1;
 
@@ -13,7 +14,7 @@ bool IsOneOf(std::u32string_view letters, char32_t letter) { return letters.find
 bool IsSpace(char32_t letter) { return letter == U' ' || letter == 0x3000 || letter == 0x200b; }
 bool IsDigit(char32_t letter) { return letter >= U'0' && letter <= U'9'; }
 
-// Chinese, which breaks between any two letters, and Japanese. Koreans break between words.
+// Chinese and Japanese letters. Chinese breaks between any two of them. Koreans break between words.
 bool IsIdeograph(char32_t letter) {
     return (letter >= 0x3001 && letter < 0xa000) || (letter >= 0xf900 && letter < 0xfb00) ||
            (letter >= 0xff01 && letter < 0xff66) || (letter >= 0x20000 && letter < 0x40000);
@@ -57,7 +58,7 @@ bool CanBreakBetween(char32_t before, std::u32string_view rest, bool isJapanese)
 }
 
 float Stumble(std::u32string_view soFar, char32_t after, bool isSpaced) {
-    constexpr std::size_t kLittle = 2;  // "in", "a": they belong to what follows
+    constexpr std::size_t kLittle = 2;  // letters of a little word, such as "in" or "a", which belongs to what follows
     const char32_t before = soFar.back();
     if (IsOneOf(U":：", before) && (IsDigit(after) || after == U'×')) return kInsideWord;  // "Stars: 3"
     if (IsOneOf(U".!?:…。！？：", before)) return kAfterSentence;

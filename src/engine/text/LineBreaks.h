@@ -9,7 +9,7 @@
 #include "engine/text/Fonts.h"
 
 struct Line {
-    std::size_t from = 0;  // glyphs
+    std::size_t from = 0;  // the line's first glyph; to: behind its last one
     std::size_t to = 0;
     float width = 0;  // without the spaces at its end
 };
@@ -24,10 +24,10 @@ public:
 
     std::span<const Glyph> Glyphs() const { return glyphs_; }
 
-    // As few lines as can be, each as full as can be. A word that is longer than the room stands out.
+    // Breaks into as few lines as can be, each as full as can be. A word that is longer than the room stands out.
     std::vector<Line> Fill(float room) const;
-    // As many lines, which end with a sentence or a clause where that is possible, and are else of nearly the same
-    // length: around a middle, that looks better than a full line above a single word.
+    // Breaks into as many lines as Fill, but at the end of a sentence or a clause where that is possible, and else into
+    // lines of nearly the same length: around a middle, that looks better than a full line above a single word.
     std::vector<Line> Ease(float room) const;
 
 private:
@@ -43,6 +43,6 @@ private:
 
     std::vector<Glyph> glyphs_;
     std::vector<float> pens_;             // where each glyph begins
-    std::vector<std::size_t> inked_;      // the end of what is seen before each glyph
-    std::vector<std::vector<Stop>> all_;  // of each paragraph; its end is the last one
+    std::vector<std::size_t> inked_;      // where the visible part ends before each glyph
+    std::vector<std::vector<Stop>> all_;  // the stops of each paragraph, the last of which is its end
 };

@@ -5,7 +5,7 @@
 namespace {
 constexpr char32_t kBroken = 0xfffd;
 
-// How many bytes a letter has in UTF-8 that begins with this one. 0: no letter does.
+// How many bytes a UTF-8 letter has that begins with this one. 0: no letter begins so.
 std::size_t LengthFrom(unsigned first) {
     if (first < 0x80) return 1;
     if (first < 0xc2 || first >= 0xf5) return 0;

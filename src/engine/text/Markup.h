@@ -12,6 +12,6 @@ struct Markup {
     std::u32string letters;
     std::vector<std::optional<Colour>> colours;  // for each letter; none: the colour of the text
 
-    // <color=#ffe27a>…</color>; other tags are text. Broken UTF-8 gives U+FFFD.
+    // Knows <color=#ffe27a>…</color>; other tags are text. Broken UTF-8 gives U+FFFD.
     static Markup Read(std::string_view text);
 };

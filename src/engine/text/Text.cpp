@@ -12,7 +12,7 @@
 namespace {
 // Small letters stand on halves of a pixel, or the gaps between them would be uneven.
 constexpr float kLargeLetter = 64;
-constexpr float kLargestLetter = 400;  // drawn larger than this, it gets soft
+constexpr float kLargestLetter = 400;  // a letter that is drawn larger than this gets soft
 constexpr float kTurnedFiner = 1.5f;   // turned letters lie between the pixels, which blurs them
 
 float SharpnessOf(const Placement& place) {

@@ -23,11 +23,11 @@ public:
     void Show(int number);
     const std::string& Shown() const { return text_; }
 
-    // Only its first letters are seen, each where it stands in the whole text.
+    // Shows only the first letters, each where it stands in the whole text.
     void Reveal(std::size_t letters);
     std::size_t Letters() { return Layout().letters.size(); }
 
-    // What its letters cover, without the outline.
+    // The room that the letters take, without the outline.
     Vec2 Size() { return Layout().extent; }
 
     void Draw(Painter& painter, const Placement& place, float alpha) override;
@@ -35,7 +35,7 @@ public:
 private:
     // One letter's picture as it lies in the window.
     struct Stamp {
-        SDL_FRect on;  // the sheet
+        SDL_FRect on;  // where the picture lies on the sheet
         SDL_FRect at;
         std::optional<Colour> colour;
     };
@@ -55,7 +55,7 @@ private:
     std::vector<Stamp> outlines_;
     std::vector<Stamp> letters_;
     Placement stampedAt_;
-    float sharpness_ = 0;  // pixels for a canvas unit, in the stamps
+    float sharpness_ = 0;  // pixels for a canvas unit, for which the stamps were made
     int stampEdition_ = -1;
     Placement lastPlace_;
 };

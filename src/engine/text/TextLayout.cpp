@@ -12,8 +12,8 @@ constexpr float kTolerance = 1.005f;
 
 bool IsSpace(char32_t letter) { return letter == U' ' || letter == 0x3000 || letter == 0x200b; }
 
-// Smaller are the goal behind what is reached: 3/12, the star behind its level: Level 12 - 1, and the x before a
-// number: x820.
+// The sizes of a text's letters, where small signs are smaller: the goal behind what is reached (3/12), the star behind
+// its level (Level 12 - 1), and the x before a number (x820).
 std::vector<float> Sizes(std::u32string_view letters) {
     constexpr float kSmall = 0.72f;
     const std::size_t tail = std::min(letters.find(U'/'), letters.find(U" - "));
@@ -48,7 +48,7 @@ Fitted Fit(const Setting& setting, const TextStyle& style, float lineHeight, Vec
     return text;
 }
 
-// Where the room lies that a line leaves free: 0 all to its right, 1 all to its left.
+// Where the room lies that a line leaves free. 0: all to its right; 1: all to its left.
 float SideOf(Align align) {
     if (align == Align::Center) return 0.5f;
     return align == Align::Left ? 0 : 1;

@@ -17,7 +17,7 @@ struct TextStyle {
     float size = 36;
     float outline = 0;  // the stroke's whole width, as in a drawing: half of it shows outside the letters
     Colour outlineColour{0x4a, 0x0f, 0x2c};
-    Vec2 shadow{};  // how far it lies from the letters; 0 0: none
+    Vec2 shadow{};  // how far the shadow lies from the letters; 0 0: no shadow
     Colour shadowColour{0, 0, 0, 0x60};
     Align align = Align::Center;
     int lines = 1;               // how many lines the text may have, with its own line breaks
@@ -34,7 +34,7 @@ struct TextLayout {
         std::uint32_t glyph = 0;
         Vec2 at;  // where it stands, in the object's space
         std::optional<Colour> colour;
-        float size = 1;  // beside its neighbours
+        float size = 1;  // times the size of the text
     };
 
     const Face* face = nullptr;

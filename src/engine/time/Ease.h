@@ -16,8 +16,8 @@ enum class Ease : unsigned char {
     InOutBack,
     OutElastic,
     OutBounce,
-    Step,  // stays, and jumps at the end
+    Step,  // stays where it is, and jumps at the end
 };
 
-// The part of the way that is done after the part t of the time, both 0 to 1.
+// How much of a movement is done after the part t of its time. Both go from 0 to 1.
 float Eased(Ease ease, float t);

@@ -31,7 +31,7 @@ public:
         const Living* owner = nullptr;
         long number = 0;
         bool running = true;
-        bool ended = false;  // while it was running: it stops at its next wait
+        bool ended = false;  // the story was ended while it was running, and stops at its next wait
     };
 
     static void Begin(Story& story, Living* owner);
@@ -76,7 +76,7 @@ public:
         void unhandled_exception() { throw; }
     };
 
-    // One story may await another: it goes on when the other has come to its end, or was ended with its component.
+    // For a story that awaits another one, and goes on when that has come to its end, or was ended with its component.
     bool await_ready() const { return !TaskStore::IsTelling(number_); }
     void await_suspend(std::coroutine_handle<promise_type> waiting) const {
         TaskStore::Park(waiting.promise(), {.kind = TaskStore::Wait::ForStory, .story = number_});

@@ -17,7 +17,8 @@ public:
         std::function<void()> action = {};  // instead of a method
     };
 
-    // period 0: once. A first call is never made inside the call that armed it.
+    // Calls after `first` seconds, and then every `period` seconds; 0: once. The first call is never made inside Arm
+    // itself.
     static void Arm(Component& owner, Call call, float first, float period, Clock clock);
     static void Cancel(const Component& owner, Method method);
     static void CancelAll(const Component& owner);

@@ -11,7 +11,7 @@
 namespace {
 using Four = std::array<float, 4>;
 
-// What a tween can change, each with the part of an object it belongs to.
+// What a tween can change, each with the part of an object that it belongs to.
 enum class What : unsigned char {
     Place,
     PlaceBy,
@@ -34,32 +34,32 @@ struct Motion {
     Object* object = nullptr;
     What what = What::Value;
     unsigned char property = 0;
-    unsigned char axes = 3;  // 1: x, 2: y
+    unsigned char axes = 3;  // which parts of a place or a size it moves. 1: x, 2: y, 3: both
     Ease ease = Ease::OutQuad;
     Clock clock = Clock::Game;
     bool begun = false;
     bool ended = false;
     bool forever = false;
     bool backAndForth = false;
-    double start = 0;  // on its clock
+    double start = 0;  // in seconds of the tween's own clock
     float wait = 0;
     float seconds = 0;
     Four from{};
     Four to{};
-    Four rest{};  // of a shake: where it leaves the thing
+    Four rest{};  // for a shake: where it leaves the thing
     std::function<void(float)> tell;
     std::function<void()> then;
     std::shared_ptr<const std::vector<Vec2>> curve;
 };
 
 struct Told {
-    Ref<Living> owner;  // weak, since one end may be another owner's end as well
+    Ref<Living> owner;  // weak, since the end of one tween may end the owner of another
     std::function<void()> then;
     float late;  // seconds that passed since the end: a tween that follows begins this much earlier
 };
 
 std::vector<Motion> tweens;
-std::vector<Motion> fresh;  // begun during a step: they join the others after it
+std::vector<Motion> fresh;  // tweens that began during a step: they join the others after it
 long lastNumber = 0;
 bool stepping = false;
 float late = 0;
@@ -115,26 +115,39 @@ void SetPlace(const Motion& tween, Vec2 to) {
 
 bool IsShake(const Motion& tween) { return tween.what == What::Shake || tween.what == What::ShakeTurn; }
 
-void Write(Motion& tween, float part) {
-    const auto mix = [&](std::size_t i) { return tween.from[i] + (tween.to[i] - tween.from[i]) * part; };
+// A shake's `to` is its strength and its number of swings. It dies away.
+void WriteShake(const Motion& tween, float part) {
+    const float swing = std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
+    const Vec2 middle{std::lerp(tween.from[0], tween.rest[0], part), std::lerp(tween.from[1], tween.rest[1], part)};
+    if (tween.what == What::Shake) SetPlace(tween, middle + Vec2{swing, swing * 0.4f * std::cos(part * 19)});
+    else tween.object->turn = middle.x + swing;
+}
+
+float Mixed(const Motion& tween, std::size_t i, float part) {
+    return tween.from[i] + (tween.to[i] - tween.from[i]) * part;
+}
+
+void WritePaint(const Motion& tween, float part) {
+    Graphic* graphic = GraphicOf(tween);
+    if (!graphic) return;
+    const auto tone = [&](std::size_t i) {
+        return static_cast<std::uint8_t>(std::lround(std::clamp(Mixed(tween, i, part), 0.0f, 255.0f)));
+    };
+    if (tween.what == What::Fill) graphic->fill = Mixed(tween, 0, part);
+    if (tween.what == What::Fade) graphic->colour.a = Colour{}.Faded(Mixed(tween, 0, part)).a;
+    if (tween.what == What::Tint) graphic->colour = {tone(0), tone(1), tone(2), tone(3)};
+}
+
+void Write(const Motion& tween, float part) {
+    const auto mix = [&](std::size_t i) { return Mixed(tween, i, part); };
     Object* object = tween.object;
     switch (tween.what) {
         case What::Place:
         case What::PlaceBy:
         case What::OnCanvas: return SetPlace(tween, {mix(0), mix(1)});
-        case What::Curve: {
-            const Vec2 point = OnCurve(*tween.curve, part);
-            return object->SetCanvasPosition(point);
-        }
+        case What::Curve: return object->SetCanvasPosition(OnCurve(*tween.curve, part));
         case What::Shake:
-        case What::ShakeTurn: {  // to: strength and number of swings; it dies away
-            const float swing = std::sin(part * tween.to[1] * 2 * std::numbers::pi_v<float>) * tween.to[0] * (1 - part);
-            const Vec2 middle{std::lerp(tween.from[0], tween.rest[0], part),
-                              std::lerp(tween.from[1], tween.rest[1], part)};
-            if (tween.what == What::Shake) SetPlace(tween, middle + Vec2{swing, swing * 0.4f * std::cos(part * 19)});
-            else object->turn = middle.x + swing;
-            return;
-        }
+        case What::ShakeTurn: return WriteShake(tween, part);
         case What::Scale:
             if (tween.axes & 1) object->scale.x = mix(0);
             if (tween.axes & 2) object->scale.y = mix(1);
@@ -143,22 +156,14 @@ void Write(Motion& tween, float part) {
         case What::FadeAll: object->alpha = mix(0); return;
         case What::Value:
             if (tween.tell) {
-                const std::function<void(float)> tell = tween.tell;  // it may stop this very tween
+                const std::function<void(float)> tell = tween.tell;  // this call may stop the very tween that makes it
                 tell(mix(0));
             }
             return;
         case What::Fade:
         case What::Fill:
-        case What::Tint: break;
+        case What::Tint: return WritePaint(tween, part);
     }
-    Graphic* graphic = GraphicOf(tween);
-    if (!graphic) return;
-    const auto tone = [&](std::size_t i) {
-        return static_cast<std::uint8_t>(std::lround(std::clamp(mix(i), 0.0f, 255.0f)));
-    };
-    if (tween.what == What::Fill) graphic->fill = mix(0);
-    if (tween.what == What::Fade) graphic->colour.a = Colour{}.Faded(mix(0)).a;
-    if (tween.what == What::Tint) graphic->colour = {tone(0), tone(1), tone(2), tone(3)};
 }
 
 // From now on this tween moves the property; the one that moved it before lets go. A shake that takes over from another

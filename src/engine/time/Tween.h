@@ -39,17 +39,17 @@ public:
     static Tween MoveBy(Object& object, Vec2 way, float seconds);
     static Tween MoveOnCanvas(Object& object, Vec2 canvasPoint, float seconds);
     static Tween Path(Object& object, std::vector<Vec2> canvasPoints,
-                      float seconds);  // a smooth curve through all points
+                      float seconds);  // along a smooth curve through all points
     static Tween Turn(Object& object, float degrees, float seconds);
-    static Tween ShakePlace(Object& object, float strength, int times, float seconds);  // ends where it began
+    static Tween ShakePlace(Object& object, float strength, int times, float seconds);  // ends where the shake began
     static Tween ShakeTurn(Object& object, float degrees, int times, float seconds);
-    static Tween Fade(Object& object, float alpha, float seconds);     // its own picture or text
-    static Tween FadeAll(Object& object, float alpha, float seconds);  // with all it holds
+    static Tween Fade(Object& object, float alpha, float seconds);     // of the object's own picture or text
+    static Tween FadeAll(Object& object, float alpha, float seconds);  // of the object and all it holds
     static Tween Tint(Object& object, Colour to, float seconds);
     static Tween Fill(Object& object, float to, float seconds);
     static Tween Value(Living& owner, float from, float to, float seconds, std::function<void(float)> tell);
     static Tween Count(Living& owner, int from, int to, float seconds, std::function<void(int)> tell);
-    // Nothing but the wait: for delayed calls that must outlive a hidden object and follow real time.
+    // Only waits: for a delayed call that must outlive a hidden object, or follow real time.
     static Tween Wait(Living& owner, float seconds);
     // One scale after the other, without a gap between them; the steps can repeat forever.
     static void Scales(Object& object, std::vector<Step> steps, Clock clock, const std::function<void()>& then = {});
@@ -61,8 +61,8 @@ public:
     Tween& Forever(bool backAndForth = false);
     Tween& Then(std::function<void()> then);
 
-    void Stop();    // stays where it is; its Then is never called
-    void Finish();  // jumps to its end, and calls its Then
+    void Stop();    // the object stays as it is, and Then is never called
+    void Finish();  // the object jumps to the tween's end, and Then is called
     bool IsRunning() const;
 
     static void Stop(const Object& object, unsigned char properties = kEverything);

@@ -1,5 +1,5 @@
-// While one of these lives, the player has asked for what happens, by a tap. What happens later has come by itself,
-// unless the code that remembers the tap makes another one.
+// As long as an AskedFor lives, the player has asked by a tap for what happens. What happens later has come by itself,
+// unless the code that remembers the tap makes another AskedFor.
 #pragma once
 
 class AskedFor {

@@ -17,7 +17,7 @@ public:
         if (action) onClick.push_back(std::move(action));
     }
 
-    void Click();  // as if it had been tapped
+    void Click();  // does what a tap does
     void OnClick(const Touch&) override { Click(); }
 };
 

@@ -8,9 +8,9 @@ class Object;
 struct Rows {
     int columns = 1;  // 1: one column; 0: all in one row
     Vec2 gap{};       // between neighbours
-    Vec2 edge{};      // left free around them all
-    // In the middle of the parent's rectangle, each row by itself. Otherwise they begin in its upper left corner, and
-    // the rectangle becomes as large as they need: a list for a scroll view.
+    Vec2 edge{};      // free room around all children together
+    // True: the children stand in the middle of the parent's rectangle, each row by itself. False: they begin in its
+    // upper left corner, and the rectangle becomes as large as they need, as for a list in a scroll view.
     bool isCentred = false;
 };
 

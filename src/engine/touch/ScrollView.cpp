@@ -8,12 +8,12 @@
 
 namespace {
 constexpr float kFriction = 2;  // part of the speed that is lost in a second, as a power of e
-constexpr float kPull = 13;     // how hard an end pulls back what went beyond it
-constexpr float kGive = 0.55f;  // how far it follows a finger beyond the end
-constexpr float kEdge = 230;    // no further: drawings go on for so much beyond their ends
-constexpr float kNotch = 110;   // canvas units for a notch of the wheel
+constexpr float kPull = 13;     // how hard an end pulls the content back from beyond it
+constexpr float kGive = 0.55f;  // how far the content follows a finger beyond its end
+constexpr float kEdge = 230;    // the content goes no further beyond its end: drawings go on for so much
+constexpr float kNotch = 110;   // canvas units that one notch of the wheel moves the content
 constexpr float kWheelSpeed = 14;
-constexpr float kStandstill = 8;  // canvas units a second
+constexpr float kStandstill = 8;  // canvas units a second; slower content stands still
 
 Vec2 CornerOf(const Object& content) {
     return content.position + Vec2{content.rect.left, content.rect.bottom} * content.scale;
@@ -40,7 +40,7 @@ ScrollView::Reach ScrollView::ReachOf(const Object& content, Axis axis) const {
     const Vec2 hidden =
         Vec2{content.rect.width, content.rect.height} * content.scale - Vec2{window.width, window.height};
     if (hidden.*axis > 0) return {corner.*axis - hidden.*axis, corner.*axis};
-    // What is smaller than the window stays at its left, or at its top.
+    // Content that is smaller than the window stays at its left, or at its top.
     const float place = axis == &Vec2::x ? corner.x : corner.y - hidden.y;
     return {place, place};
 }
@@ -75,7 +75,7 @@ void ScrollView::Stop() { speed_ = wheel_ = dragged_ = {}; }
 bool ScrollView::IsMoving() const { return isHeld_ || speed_ != Vec2{} || wheel_ != Vec2{}; }
 
 void ScrollView::Wheel(Vec2 notches) {
-    if (ways_ == Sideways) notches = {notches.x - notches.y, 0};  // an ordinary wheel serves here, too
+    if (ways_ == Sideways) notches = {notches.x - notches.y, 0};  // an ordinary wheel moves a row sideways, too
     speed_ = {};
     wheel_ = wheel_ - notches * kNotch;
 }

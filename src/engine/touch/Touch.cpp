@@ -22,13 +22,13 @@ struct Finger {
     Ref<Object> pressed;
     Ref<Object> clicked;
     Ref<Object> dragged;
-    Ref<Object> hit;                 // the picture that it came down on
-    Placement hitAt;                 // how the picture in `hit` lay on the canvas then
+    Ref<Object> hit;                 // the picture that the finger came down on
+    Placement hitAt;                 // how that picture lay on the canvas then
     std::vector<Ref<Object>> under;  // the listeners below the finger, the innermost first
 };
 
 std::map<int, Finger> fingers;
-Ref<Object> pointedAt;  // by the mouse
+Ref<Object> pointedAt;  // the object that the mouse points at
 long lastPressFrame = -1;
 Vec2 lastPress;
 

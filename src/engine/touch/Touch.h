@@ -9,9 +9,9 @@ class Object;
 
 struct Touch {
     int finger = 0;
-    Vec2 at;     // on the canvas
+    Vec2 at;     // the place on the canvas
     Vec2 moved;  // since the last report
-    Vec2 from;   // where it was pressed
+    Vec2 from;   // the place of the press
 };
 
 class Touches {
@@ -25,11 +25,11 @@ public:
     static void Press(int finger, Vec2 at);
     static void Move(int finger, Vec2 at);
     static void Release(int finger, Vec2 at);
-    static void LetGo();  // all fingers, without a click: the scene changes, or the window loses the player
+    static void LetGo();  // lets go of all touches without a click: the scene changes, or the window loses the player
 
-    static Object* Topmost(Vec2 at);  // what a finger would meet there, listening or not
+    static Object* Topmost(Vec2 at);  // the topmost object there that a finger would touch, listening or not
     static bool Listens(const Object& object);
-    static bool WentDown();  // somewhere, since the last frame
+    static bool WentDown();  // a finger or the mouse's button went down somewhere, since the last frame
     static bool AreDown();   // a finger, or the mouse's button, is still held somewhere
     static Vec2 LastPress();
 };
