@@ -13,7 +13,7 @@ enum class AchievementType {
     AfterTheLast,
     // clang-format on
 
-    // Names for those that code and tests ask for
+    // Names for the trophies that code and tests ask for.
     WinsInARow = Type10,
     WinsInADay = Type11,
     KitchensFinished = Type16,

@@ -13,29 +13,29 @@
 
 #include "core/rules/WholeTable.h"
 
-// In the order in which presents show them.
+// In the order in which presents show the boosters.
 enum class Booster { HappyHour, Lollipop, Groceries, NoBurning, DoubleCoins, FastCooking };
 
 struct BoosterRow {
-    enum Use { InPlay, ForEvening };  // once, in the middle of an evening; or switched on for a whole one
+    enum Use { InPlay, ForEvening };  // once, in the middle of an evening; or switched on before it, for all of it
 
     Booster id;
     Use use;
 
     // What the player sees.
     std::string_view picture;  // in interface/icons
-    const char* name;          // the keys of its texts: how it is called, and what it does
+    const char* name;          // the keys of its texts: the booster's name, and what it does
     const char* text;
     const char* advice = nullptr;  // the words of the guest who recommends it before an evening
     const char* missed = nullptr;  // the cook's words, after an evening that it would have won
 
-    // When it comes into the game.
+    // When the booster comes into the game.
     int level;                       // from this level on; before, presents bring coins in its place
-    std::string_view lesson = {};    // the lesson that brings it. None: it is there with the level
+    std::string_view lesson = {};    // the lesson that brings the booster. None: its level brings it without one
     std::string_view practice = {};  // the lesson in which the player uses one
     std::string_view tried = {};     // stored once its level was chosen. Only the account reads it
 
-    // Its names in what is stored or sent. They can't change any more.
+    // The booster's names in what is stored or sent. They can't change any more.
     const char* numbers;       // its column in the tables of the game's numbers
     std::string_view stock;    // how many the player has
     int stockAtFirst = 3;      // how many a new player has
@@ -111,8 +111,7 @@ constexpr bool HasAllItsNames(const BoosterRow& row) {
 static_assert(IsWhole(Boosters), "a booster lacks its row, or the rows stand in another order than the words");
 static_assert(std::ranges::all_of(Boosters, HasAllItsNames), "a booster lacks one of its names");
 
-// Something for each booster. Those that aren't named have nothing.
-//
+// Something for each booster. A booster that isn't named has nothing.
 //     PerBooster<int> present = {{Booster::Lollipop, 2}};
 //     present[Booster::Groceries] += 1;
 template <class T>

@@ -13,7 +13,7 @@ enum class DailyType {
     AfterTheLast,
     // clang-format on
 
-    // Names for those that the code asks for; the last three are hard ones
+    // Names for the goals that the code asks for. The last three are hard goals.
     ServeGuests = Type4,
     WinAFewLevels = Type5,
     PleaseTheTeam = Type7,

@@ -53,8 +53,8 @@ inline int LooksBought(const Restaurant& restaurant) {
     return LooksBought(DecorationKey(restaurant), DecorationSpots(restaurant));
 }
 
-// Their number is stored, too. Only copies of the progress read it.
+// The key of the number of looks that were bought. Only copies of the progress read it.
 inline std::string DecorationLevelKey(const Restaurant& restaurant) { return DecorationKey(restaurant) + "Level"; }
 
-// So begin the keys that tell until when its new looks are being built.
+// The beginning of the keys that tell until when this restaurant's new looks are being built.
 inline std::string BuildingKey(const Restaurant& restaurant) { return "Dem" + std::to_string(restaurant.shop); }

@@ -55,12 +55,12 @@ enum class Deed : unsigned char {
 struct DeedRow {
     enum How : unsigned char {
         Sum,     // Deeds::Count adds to it
-        Streak,  // as Sum, but Deeds::Break begins it anew
+        Streak,  // Deeds::Count adds to it, and Deeds::Break begins it anew
         Round,   // Deeds::Count tells the round that a night has reached, and goals of that round count one
         Stored,  // not counted: events/goals/AchievementData.cpp reads it from what is stored
     };
 
-    // What a player needs for it: events/goals/DailyPick.cpp knows who has that.
+    // What a player needs for the deed. events/goals/DailyPick.cpp knows who has that.
     enum Needs : unsigned char { Evenings, Toppings, Stock, Upgrades, Looks, Staff, Videos, Money };
 
     Deed id;
@@ -74,14 +74,14 @@ struct Counted {
 
     Deed deed;
     Where where;
-    std::initializer_list<int> trophies = {};  // by their numbers
+    std::initializer_list<int> trophies = {};  // the numbers of the trophies that count this deed
     std::initializer_list<int> goals = {};
 
-    // Where only one restaurant counts, or only some courses of its menu.
+    // Set where a single restaurant counts, or only some courses of its menu.
     GameSupport::RESTAURANT_NAME kitchen = {};
     std::string_view courses = {};
 
-    std::optional<Booster> booster = {};  // where only one counts
+    std::optional<Booster> booster = {};  // set where a single booster counts
 
     constexpr bool CountsAt(bool isNight) const { return where == Anywhere || (where == AtNight) == isNight; }
     constexpr bool CountsIn(const Restaurant& one) const { return !kitchen || kitchen == one.id; }
@@ -213,7 +213,7 @@ constexpr bool HasItsPicture(const Counted& row) {
 static_assert(IsWhole(Kinds), "a deed lacks its row in Kinds, or the rows stand in another order than the deeds");
 static_assert(std::ranges::all_of(Shipped, HasItsPicture), "a deed lacks its picture in Kinds");
 
-// The row that counts for a trophy or a daily goal, by its number. None: nothing counts for it.
+// The row that counts for the trophy or the daily goal of that number. Null: nothing counts for it.
 using Numbers = std::initializer_list<int> Counted::*;
 inline const Counted* For(int number, Numbers which) {
     const auto row =

@@ -1,5 +1,5 @@
-// What a mail brings: presents, or values that the player's own are to be set to. What it doesn't name, or what is
-// below 0, stays as it is.
+// What a mail brings: presents, or values that the player's own are to be set to. A value that the mail doesn't name,
+// or that is below 0, stays as it is.
 #pragma once
 
 #include <optional>

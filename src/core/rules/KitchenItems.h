@@ -12,20 +12,20 @@ struct KitchenItem {
     using ByRank = std::array<int, kBest>;
     static constexpr ByRank kOneTwoThree{1, 2, 3};
 
-    int product;                    // its number in the restaurant's table of products
+    int product;                    // the item's number in the restaurant's table of products
     std::string_view key;           // the preference that holds its level
     ByRank levels = kOneTwoThree;   // what that preference holds at each rank
     ByRank places{};                // how many pans, plates, glasses or bowls it brings; none: it is an ingredient
-    std::string_view timeKey = {};  // if it cooks: where its time is stored, too, for copies of the progress
-    bool isSold = true;             // in the shop of upgrades
-    bool isTopping = false;         // a trophy and daily goals count dishes with it
+    std::string_view timeKey = {};  // for what cooks: the key under which copies of the progress have its cooking time
+    bool isSold = true;             // the shop of upgrades sells this item
+    bool isTopping = false;         // dishes with this item count for a trophy and daily goals
 
     constexpr bool IsFood() const { return places.front() == 0; }
 
     int Level() const;   // as stored
     int Bought() const;  // 1 to 3, as the player has upgraded it
 
-    static void RaiseToFirst();  // saves and copies from when a kitchen began with one pan
+    static void RaiseToFirst();  // for saves from when a kitchen began with one pan
 };
 
 namespace ItemsOf {
@@ -33,7 +33,8 @@ using ByRank = KitchenItem::ByRank;
 inline constexpr ByRank kOneTwoThree = KitchenItem::kOneTwoThree;
 inline constexpr ByRank kFromTwo{2, 3, 4};
 
-// A pan, an oven or a machine gets faster, and there are more of them, or of the glasses and bowls that it fills.
+// A pan, an oven or a machine. Upgrades make it faster, and bring more of them, or of the glasses and bowls that it
+// fills.
 constexpr KitchenItem Cooker(int product, std::string_view key, std::string_view timeKey, ByRank places = kOneTwoThree,
                              ByRank levels = kOneTwoThree) {
     return {product, key, levels, places, timeKey};
@@ -215,7 +216,7 @@ constexpr std::span<const KitchenItem> KitchenItems(const Restaurant& restaurant
     return {};
 }
 
-// By its key, which the compiler checks.
+// The item with this key. The compiler refuses a key that no item has.
 consteval const KitchenItem& ItemCalled(std::string_view key) {
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant))

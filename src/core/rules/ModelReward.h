@@ -25,7 +25,7 @@ struct ModelReward {
     int tickets = 0;
     int hearts = 0;  // no more than the player has room for
 
-    int stars = 0;  // a gate takes them. As a present they are only shown, like what follows.
+    int stars = 0;  // only shown as a present, as are the goods below: a gate takes the stars that levels bring
     int level = 0;
     int tie = 0;
 
@@ -35,7 +35,7 @@ struct ModelReward {
     constexpr int operator[](Good good) const { return good.booster ? boosters[*good.booster] : this->*good.field; }
 };
 
-// One of its goods is drawn: the first one whose number in upTo is at least a roll of 0 to 99.
+// A reward of which one good is drawn: the first one whose number in upTo is at least a roll of 0 to 99.
 struct DrawnReward : ModelReward {
     ModelReward upTo;
 };

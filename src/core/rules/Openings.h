@@ -22,14 +22,14 @@ enum class Feature : unsigned char {
     StarterPack,
     NightShift,
 
-    // What is only explained: by the screen of the level that brings it,
+    // What is only explained, on the screen of the level that brings it.
     CoinGoal,
     GuestGoal,
     Clock,
     GuestsAndClock,
     HotLevel,
     LastEvening,
-    // on the map,
+    // What is only explained, on the map.
     NextLevel,
     ToUpgrades,
     Login,
@@ -42,7 +42,7 @@ enum class Feature : unsigned char {
     LostHeart,
     Consolation,
     HappyTeam,
-    // and in the first visits to the shop of upgrades and to the decoration.
+    // What is only explained, in the first visits to the shop of upgrades and to the decoration.
     Pans,
     FirstPiece,
 
@@ -52,8 +52,8 @@ enum class Feature : unsigned char {
 struct Opening {
     static constexpr int kNever = 1000;
 
-    int level;                // it is there from this level on. 0: it doesn't depend on the level
-    std::string_view lesson;  // the key that is stored once it was told. None: it needs no words
+    int level;                // the level that brings the feature. 0: the level doesn't matter
+    std::string_view lesson;  // the key that is stored once the feature was explained. None: it needs no words
     int skippedFrom;          // a player who may play this level, perhaps on another device, needs the lesson no more
 
     constexpr Opening(int itsLevel, std::string_view itsLesson = {})
@@ -63,7 +63,7 @@ struct Opening {
     constexpr Opening(Booster booster) : Opening(About(booster).level, About(booster).lesson) {}
     constexpr Opening(Feature feature) : Opening(Of(feature)) {}
     constexpr Opening(const Restaurant& restaurant) : Opening(restaurant.firstLevel, restaurant.firstDay) {}
-    constexpr Opening(std::string_view itsLesson) : Opening(0, itsLesson) {}  // it waits for an event, not for a level
+    constexpr Opening(std::string_view itsLesson) : Opening(0, itsLesson) {}  // for lessons that wait for an event
 
     static std::vector<Opening> Lessons();  // every lesson, also those in which a booster is used
 

@@ -72,11 +72,11 @@ enum class Why : unsigned char {
     HeartLost,
     HeartGrownBack,
     BoosterUsed,
-    Makers,  // as they like: by a mail, or to try something out
+    Makers,  // the game's makers give or take something: by a mail, or to try it out
     // Bought.
     Upgrade,
     Decoration,
-    Workmen,  // they finish a piece at once
+    Workmen,  // paid to finish a piece at once
     MoreTime,
     MoreGuests,
     SecondChance,
@@ -87,7 +87,7 @@ enum class Why : unsigned char {
     InHurry,  // the next lollipops without waiting
     Ticket,
     ThreeTickets,
-    NightShift,  // also one that begins
+    NightShift,  // the way into it, and the tickets for it
     NextStreet,
     AnotherSpin,
     Money,
@@ -118,14 +118,14 @@ struct Reason {
         : why(its), what(exactly), where(shop) {}
 
     Why why;
-    std::string_view what;              // exactly was bought or done
-    std::optional<BUY_LOCATION> where;  // in which shop
+    std::string_view what;              // exactly what was bought or done
+    std::optional<BUY_LOCATION> where;  // the shop in which that was bought
 };
 
 enum class COMBO_TYPE { COMBO_3, COMBO_4, COMBO_5 };
 enum class ID_FOOD_TYPE { Order, Hungry, Serve };
 
-// The store: from where it is opened, its tabs, and what was bought while it was open.
+// The store: where the player opened it, its tabs, and what was bought meanwhile.
 enum class IAP_State {
     None = 0,
     IAP_store_clicked_on_map_UI = 1,

@@ -6,7 +6,7 @@
 #include <string_view>
 
 namespace GameSupport {
-// In the order in which the player comes to them.
+// In the order in which the player comes to the restaurants.
 enum RESTAURANT_NAME { BURGER = 1, CAKE_SHOP, MEXICAN, DONUT, DELI, SUSHI, PIZZA, SEAFOOD, ICE_CREAM };
 }  // namespace GameSupport
 
@@ -22,11 +22,11 @@ struct Restaurant {
     std::string_view decoration;  // Decorate…
     std::string_view word;        // in decoration keys, EndlessGameplay… and EndlessReward…
     std::string_view capitals;    // in OPEN_ENDLESS_…, BEST_SCORE_… and KEY_CLAIM_…
-    std::string_view analytics;   // in the name of its event "played": an agreed one, and often another restaurant's
-    int cookingTime;              // seconds, where no other time is stored
+    std::string_view analytics;  // the ending of its event "played": agreed names, which often are another restaurant's
+    int cookingTime;             // seconds, where no other time is stored
 
-    std::string_view firstDay;  // the key that is there once the restaurant's first lesson is done
-    bool beginsWithLesson;      // before the first evening's goal is shown
+    std::string_view firstDay;  // the key that is stored once the restaurant's first lesson is done
+    bool beginsWithLesson;      // the first lesson comes before the first evening's goal is shown
     std::string_view music;
     std::string_view place;  // its folders of code and pictures, and its scenes: "kitchen/deli"
 

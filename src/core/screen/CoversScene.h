@@ -40,5 +40,5 @@ private:
     static inline std::vector<const CoversScene*> shown_;
 
     WayOut wayOut_;
-    std::optional<int> layer_;  // its own, while it may be drawn higher
+    std::optional<int> layer_;  // the window's own layer, while the window may be drawn higher
 };

@@ -12,10 +12,10 @@ struct GameSupportUI {
     static constexpr int kMapScene = 2;  // the kitchens' and shops' numbers: core/rules/Restaurants.h
 
     static void OnLoadNextScene(int sceneID);
-    // The same, and for what the player comes to the map: now, or after a shop on the way.
+    // Loads the scene, and notes for what the player comes to the map: now, or after a shop on the way.
     static void OnLoadNextScene(int sceneID, const MapReturn& next);
     static inline Remembered<MapReturn> comesFor;
 
-    static inline Announcement<int> sceneIsLeft;  // for the scene of that number
+    static inline Announcement<int> sceneIsLeft;  // tells the number of the scene that the player leaves
     static inline std::function<void()> chooseScene;
 };

@@ -17,7 +17,7 @@ struct Layer {
         OverLesson,   // what must be seen and tapped all the same; coins on their way to the purse
         OverPopup,    // what a popup opens: a chest, a question
         Evening,      // the windows of a level
-        OverEvening,  // what those open
+        OverEvening,  // windows that the windows of a level open
         Anywhere,     // what may be opened from any window, such as the store
         Loading,
         Video,

@@ -9,13 +9,13 @@
 
 class SceneHandle : public Component {
 public:
-    static inline Ref<SceneHandle> live;  // the map's, a kitchen's or a shop of upgrades'; none while the game starts
+    static inline Ref<SceneHandle> live;  // a map, a kitchen or a shop of upgrades; null while the game starts
 
     Ref<Object> canvasParent;  // where windows go
 
-    // A copy of that template, over the live scene. None: there is no such scene or template.
+    // Opens a copy of that template over the live scene. Null: there is no scene, or no such template.
     static Object* Open(std::string_view popup);
-    static Object* OpenOnline(std::string_view popup);  // or, without a network, the notice that says so
+    static Object* OpenOnline(std::string_view popup);  // without a network, opens the notice that says so
 
     void OnCreate() override {
         live = *this;

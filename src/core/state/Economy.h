@@ -21,26 +21,26 @@ struct Economy {
     int gemSkipGame = 5;      // gems for leaving a lost level behind
     int exchangeRate = 25;    // coins for a gem
 
-    // Boosters, in gems, singly and by threes.
+    // The gems that boosters cost, singly and by threes.
     PerBooster<int> PriceBoost;
     PerBooster<int> PriceBoostX3;
     int percentSaleBoost = 10;
     int timeStopBoost = 10;  // seconds
 
     float timeCoutHeart = 1800;  // seconds until a heart is back
-    int priceHeart = 50;         // gems for a single one, and for all missing ones
+    int priceHeart = 50;         // gems for one heart; priceAllHearts: for all that are missing
     int priceAllHearts = 5;
 
     int PriceUnlock = 149;  // gems for a restaurant's night shift; below 1 it costs coins
     int PriceCoinUnlock = 499;
-    int priceBuyX1 = 199;  // gems for a ticket, and for three
+    int priceBuyX1 = 199;  // gems for one ticket; priceBuyX3: for three
     int priceBuyX3 = 549;
 
-    float TimeBurnItemBurger = 20;  // seconds that something done may stay on the fire: meat, and all else
+    float TimeBurnItemBurger = 20;  // seconds that cooked meat may stay on the fire; TimeBurnItem: anything else
     float TimeBurnItem = 15;
 
     float timeCoutCombo = 0;  // seconds in which the next dish of a combo must follow
-    int rewardCombo3 = 0;     // coins for a combo of 3, 4 or 5 dishes
+    int rewardCombo3 = 0;     // coins for a combo of three dishes
     int rewardCombo4 = 0;
     int rewardCombo5 = 0;
 

@@ -9,16 +9,16 @@ struct EveningKind {
     bool isDecorate = false;   // the player decorates
     bool isEndlessLv = false;  // a night shift
 
-    bool hasGuests = true;        // they come, and are cooked for
+    bool hasGuests = true;        // guests come, and are cooked for
     bool hasGoal = true;          // the player wins a star by reaching it
-    bool hasMood = true;          // the room and the guests show it: "rush", "families"
+    bool hasMood = true;          // the room and the guests show the level's mood: "rush", "families"
     bool hasLessons = true;       // the cook explains what this level brings
-    bool takesBoosters = true;    // those that are chosen before it
+    bool takesBoosters = true;    // boosters that the player has chosen before the evening work in it
     bool costsHeart = true;       // when the player loses or leaves
     bool countsDishes = true;     // its statistics tell what was served and thrown away
     bool dealsOrders = true;      // from the level's deck; else they are drawn freely
     bool decorationPays = true;   // the room brings more coins, and now and then a gem
-    bool endsWithMishap = false;  // with any; else only with one that the goal forbids
+    bool endsWithMishap = false;  // any mishap ends the evening; else only one that the goal forbids
 
     static const EveningKind ForStar, Night, Decorating;
 };

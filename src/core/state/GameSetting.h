@@ -11,13 +11,13 @@
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-// Begins anew when another player does, as everything Remembered.
+// All of this begins anew when another player does, as everything Remembered.
 struct PlayersGame : OneEvening, RunningGame {
     using Writer = class PlayersMemory;
 };
 
 struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
-    // What help costs at its first, second, … purchase in a level. The first evenings help for nothing.
+    // What help costs at its first, second, … purchase in a level. In the first evenings help is free.
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;
 
     bool isTutorial() const;   // a lesson is running

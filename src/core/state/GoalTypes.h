@@ -63,11 +63,12 @@ inline constexpr std::array<GoalType, 20> All = {{
 }};
 // clang-format on
 
-// Names for those that code and tests ask for. Where it isn't "in time", the evening ends with its last guest.
+// Names for the goals that code and tests ask for. Where a name doesn't say "in time", the evening ends with its last
+// guest.
 inline constexpr int kCoins = 1, kCoinsInTime = 2, kGuests = 9, kGuestsInTime = 10;
 inline constexpr int kNoBurningInTime = 4, kNoBinInTime = 5, kNobodyLeavesInTime = 6, kNoBin = 7, kNoBurning = 8;
 
-// isFinish counts from 1. None for any other number.
+// The goal type of that number, counted from 1. Null for any other number.
 constexpr const GoalType* Of(int isFinish) {
     return isFinish >= 1 && isFinish <= static_cast<int>(All.size()) ? &All[isFinish - 1] : nullptr;
 }

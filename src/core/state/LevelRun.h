@@ -1,5 +1,5 @@
-// What has happened in an evening since its kitchen opened. It ends when the kitchen closes: what is left then,
-// AfterEvening knows.
+// What has happened in an evening since its kitchen opened. It ends when the kitchen closes, and AfterEvening keeps the
+// result.
 #pragma once
 
 #include <array>
@@ -10,9 +10,9 @@
 #include "core/rules/Reasons.h"
 #include "core/state/LevelPace.h"
 
-// What Tonight::Count adds to.
+// The evening's counters, which Tonight::Count adds to.
 struct LevelTally {
-    // Its guests. How many are still to come, GameSetting::GuestsToCome tells.
+    // How many guests came and left. GameSetting::GuestsToCome tells how many are still to come.
     int total_cus = 0;         // came in
     int num_customer = 0;      // have left the counter, served or not
     int numberChacterVip = 0;  // star guests who came in this round of a night shift
@@ -36,19 +36,19 @@ struct LevelTally {
     int need_more_second_chance = 0;
 };
 
-// Boosters for the whole evening. The player chooses them before it, or in its pause.
+// Boosters for the whole evening. The player chooses them before the evening, or in its pause.
 struct ChosenBoosters {
     using Writer = struct Tonight;
 
     PerBooster<bool> useBoost;   // still to be paid
-    PerBooster<bool> freeBoost;  // given by the lesson that brings them: they cost none of the stock
+    PerBooster<bool> freeBoost;  // given by the lesson that brings the booster, so none of the stock is used
 };
 
 struct LevelRun : LevelTally, LevelPace {
     using Writer = struct Tonight;
 
     enum State : unsigned char {
-        Ahead,  // its kitchen isn't open yet
+        Ahead,  // the kitchen isn't open yet
         Playing,
         Offered,  // something was missed: the player is asked whether to go on
         Won,
@@ -58,14 +58,14 @@ struct LevelRun : LevelTally, LevelPace {
 
     int LevelEndless = 0;  // how many of a night shift's rounds are reached
 
-    State state = Ahead;                 // LevelState changes it
-    TypeError typeError = NoEnoughGoal;  // stays so as long as no rule was broken
-    int planned = 0;                     // guests or seconds that it has, with the help so far
+    State state = Ahead;                 // only LevelState changes it
+    TypeError typeError = NoEnoughGoal;  // NoEnoughGoal also as long as no rule was broken
+    int planned = 0;                     // guests or seconds that the evening has, with the help so far
 
-    int Current_Coins = 0;  // only Tonight::Earn adds to them, until the evening is won
+    int Current_Coins = 0;  // only Tonight::Earn adds coins, until the evening is won
 
     int coutCombo = 0;        // dishes served in quick succession
-    float coutTimeCombo = 0;  // seconds since the last of them
+    float coutTimeCombo = 0;  // seconds since the last dish of the combo
 
     static constexpr int kThanks = 10;  // coins for each served customer, where customers are the goal
 
@@ -77,11 +77,11 @@ struct LevelRun : LevelTally, LevelPace {
     PerBooster<bool> atWork;          // boosters that work for the rest of the evening
     std::optional<float> burnsAfter;  // by night, seconds that something done may stay on the fire
 
-    float happyHour = 0;  // seconds that it still lasts. Until then neither patience nor the evening's clock runs
+    float happyHour = 0;  // seconds that are left of it. Until then neither patience nor the evening's clock runs
     bool IsHappyHour() const { return happyHour > 0; }
 
     bool isBuyNM = false;       // a broken rule was already made good
-    bool costsNoHeart = false;  // hearts were endless when it began, or it is a newcomer's first
+    bool costsNoHeart = false;  // hearts were endless when the evening began, or it is a newcomer's first
 
     std::optional<int> jarBefore;  // coins in the savings jar before the win; none: the player has no jar yet
 

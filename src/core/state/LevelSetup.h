@@ -12,12 +12,12 @@
 struct LevelSetup : EveningKind {
     using Writer = struct LevelReader;
 
-    int Num_Levels = 0;  // 1 to 250; it names the restaurant too, also while decorating and upgrading
+    int Num_Levels = 0;  // 1 to 250. Also tells the restaurant while the player decorates or upgrades it
     int Num_Class = 0;   // which of the level's three stars is played for
 
     const Restaurant& ChosenRestaurant() const { return RestaurantOfLevel(Num_Levels); }
 
-    bool staysFree = false;  // an evening that cost no heart begins anew, and costs none again
+    bool staysFree = false;  // an evening that cost no heart costs none when it begins anew, either
 
     int isFinish = 0;          // the goal type, 1 to 20
     int STAR1 = 0;             // coins to earn, or customers to serve

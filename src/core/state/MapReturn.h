@@ -5,13 +5,13 @@
 #include "engine/stage/Announcement.h"
 
 struct MapReturn {
-    int levelScroll = 0;        // the map opens at this level; 0: wherever the player is
-    bool fromUgrade = false;    // that level's screen opens by itself
-    bool isAnotherTry = false;  // that level was just lost: nothing but its screen comes up during this visit
+    int levelScroll = 0;        // the map opens at this level; 0: where the player's cook stands
+    bool fromUgrade = false;    // the level's screen opens by itself
+    bool isAnotherTry = false;  // the level was just lost: nothing but its screen comes up during this visit
 
     enum State_Endless { Normal, Decorate, Upgrade };
     State_Endless StateEndless = Normal;  // to which shop the card of a night shift sent the player
-    int Id_Restaurant_Click = 0;          // that card's restaurant, from 0: on the map it opens again
+    int Id_Restaurant_Click = 0;          // from 0: the restaurant whose night card opens again on the map
 
-    static inline Announcement<int> levelIsWanted;  // leads to that level as if its button were tapped
+    static inline Announcement<int> levelIsWanted;  // asks the map to lead to that level as if its button were tapped
 };

@@ -7,7 +7,7 @@ bool OneEvening::IsNearMiss() const { return !IsPassLevel() && 100 * Reached() >
 
 bool OneEvening::IsClosing() const {
     constexpr int kLastSeconds = 10;
-    if (IsDecided()) return false;  // nobody has to hurry any more
+    if (IsDecided()) return false;  // the evening is decided, and nobody has to hurry any more
     return LevelTimer() ? TIME_LEVEL <= kLastSeconds : GuestsToCome() <= 0;
 }
 
@@ -29,13 +29,13 @@ bool OneEvening::IsOnlyHelpLeft() const {
 int OneEvening::ToCome() const {
     constexpr int kLastMoment = 3;  // seconds, in which nobody is served any more
     if (!LevelTimer()) return GuestsToLeave();
-    const int left = TIME_LEVEL + static_cast<int>(std::ceil(happyHour));  // it stops the clock
+    const int left = TIME_LEVEL + static_cast<int>(std::ceil(happyHour));  // happy hour stops the clock
     return left > kLastMoment ? left : 0;
 }
 
 std::optional<int> OneEvening::TimesToHelp(float luck) const {
     const auto missing = static_cast<float>(STAR1 - Reached());
-    const bool isOpen = !MayLeave() && 2 * ToCome() > planned;  // nobody can tell yet
+    const bool isOpen = !MayLeave() && 2 * ToCome() > planned;  // more than half is left, so nobody can tell yet
     if (missing <= 0 || isOpen) return 0;
     // What each guest or second brings. Where served guests are counted, everybody is one.
     const auto gone = static_cast<float>(std::max(planned - ToCome(), 1));

@@ -11,24 +11,25 @@
 
 struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
     const GoalType* Goal() const { return GoalTypes::Of(isFinish); }
-    bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time runs out; else so many customers come
+    bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time is the limit; else the customers
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers
     bool LevelNoBurn() const { return Has(GameSupport::NO_BURN); }
     bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
     bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }
 
-    // Where so many guests come and no more: those who haven't come in yet, and those who haven't left yet.
+    // Guests still to come in, and guests still to leave, where the evening has a fixed number of them.
     int GuestsToCome() const { return CUS_NUM - total_cus; }
     int GuestsToLeave() const { return CUS_NUM - num_customer; }
     bool IsTimeUp() const { return LevelTimer() && TIME_LEVEL <= 0; }
 
     bool IsDecided() const { return state == Won || state == Lost; }
-    int Reached() const { return LevelCoin() ? Current_Coins : Current_Cus; }  // whichever the goal asks for
+    int Reached() const { return LevelCoin() ? Current_Coins : Current_Cus; }  // coins or guests, as the goal asks
     bool IsPassLevel() const { return Reached() >= STAR1; }
     bool IsNearMiss() const;  // so little is missing that the game says how near it was
     bool IsClosing() const;   // only the last seconds or guests are left, and the music hurries
 
-    // Where a number of customers has to be served: how many may leave hungry. Below 0, only more guests can still win.
+    // How many guests may leave hungry where a number of them has to be served. Below 0, only more guests can still
+    // win.
     std::optional<int> MayLeave() const;
 
     // What one purchase of help adds: guests, or seconds where these count.
@@ -43,5 +44,5 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
 
 private:
     bool Has(GameSupport::LEVEL_TYPE feature) const { return Goal() && Goal()->Has(feature); }
-    int ToCome() const;  // guests or seconds
+    int ToCome() const;  // guests or seconds that are left
 };

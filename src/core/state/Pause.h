@@ -1,6 +1,5 @@
-// Holds the game for as long as its object is shown. Play goes on when the last of them is gone. Nothing else writes
-// the time scale.
-//
+// Holds the game for as long as its object is shown. Play goes on when the last Pause is gone. Nothing else writes the
+// time scale.
 //     popup.Add<Pause>(Pause::Time);
 #pragma once
 

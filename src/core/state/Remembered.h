@@ -24,7 +24,7 @@ protected:
 private:
     virtual void Renew() = 0;
 
-    // They form a chain, as the stored keys do. So each lives as long as the game: it is static.
+    // All Remembered values form a chain, as the stored keys do. So each lives as long as the game: it is static.
     static inline PlayersMemory* last_ = nullptr;
     PlayersMemory* const before_ = std::exchange(last_, this);
 };

@@ -6,12 +6,12 @@
 struct RunningGame {
     using Writer = RunningGame;
 
-    int idRestaurant = GameSupport::BURGER;  // shown on the map
+    int idRestaurant = GameSupport::BURGER;  // the restaurant that the map shows
 
     static void LookAt(const Restaurant& street);
 };
 
-// It stays when another player begins.
+// What belongs to the device stays when another player begins.
 struct ThisDevice {
     using Writer = struct Testers;
 

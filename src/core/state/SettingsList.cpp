@@ -17,10 +17,10 @@ using List = std::unique_ptr<void, decltype(&plist_free)>;
 
 Stored<std::string> content{"KEY_CONTENT_PLIST", PreferenceKey::Device};
 
-// Whether all of it is text: bytes that were damaged on the way or on the disk are no letters.
+// Whether the whole file is text: bytes that were damaged on the way or on the disk are no letters.
 bool IsWritten(const std::string& text) { return Markup::Read(text).letters.find(U'\xfffd') == std::u32string::npos; }
 
-// None if the text is anything but a list of keys and values.
+// The settings in that text. None if the text is anything but a list of keys and values.
 List Parse(const std::string& text) {
     plist_t root = nullptr;
     plist_from_xml(text.data(), static_cast<uint32_t>(text.size()), &root);
@@ -38,7 +38,7 @@ std::optional<std::string> TextOf(plist_t value) {
     return std::to_string(static_cast<int64_t>(number));
 }
 
-// The first of the lists that can be read is kept.
+// The first list that can be read: the fetched one, or else the game's own.
 List Read() {
     for (const std::filesystem::path& file :
          {std::filesystem::path(SettingsList::fetched.Get()), Files::Assets() / "settings.plist"}) {

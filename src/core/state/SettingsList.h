@@ -9,9 +9,10 @@
 struct SettingsList {
     static inline Stored<std::string> fetched{"PATH_PLIST", PreferenceKey::Device};  // the file; none: the game's own
 
-    // Takes over a new list. Most settings are copied to the preferences: there, what the list lacks stays as it was.
+    // Takes over a new list. Most settings are copied to the preferences. A setting that the list lacks stays there as
+    // it was.
     static void saveContentPlist();
-    static inline bool isCompleteDownloadPlist = false;  // it has done so since the game was started
+    static inline bool isCompleteDownloadPlist = false;  // a new list was taken over since the game was started
 
-    static std::string Text(const std::string& key);  // empty: it isn't set
+    static std::string Text(const std::string& key);  // empty: the list has no such setting
 };

@@ -22,7 +22,7 @@ public:
     enum Form : bool { Text, Number };
     using When = DateTime (*)();
 
-    // latest: for waits that may be longer than usual.
+    // latest: the longest that this wait can ever be, if that is longer than usual.
     Deadline(std::string_view its, PreferenceKey::Home home, When end, When latest = nullptr, Form form = Text)
         : StoredKey(its, {"", home}), end_(end), latest_(latest ? latest : end), form_(form) {}
 
@@ -31,10 +31,10 @@ public:
     void Begin() const { Begin(end_()); }
     void Begin(const DateTime& until) const;
 
-    std::optional<DateTime> Date() const { return StoredDate(key); }  // none: there is no wait
-    double SecondsLeft() const;                                       // 0 or less: it is over, or there is none
+    std::optional<DateTime> Date() const { return StoredDate(key); }  // none: nothing is being waited for
+    double SecondsLeft() const;                                       // 0 or less: the wait is over, or there is none
     bool IsDue() const { return SecondsLeft() <= 0; }
-    bool IsOver() const { return Date() && IsDue(); }  // there was a date, and it has passed
+    bool IsOver() const { return Date() && IsDue(); }  // a wait had begun, and is over
 
     // For days and weeks that follow each other: the next begins with the first call after the last one's end. True
     // when that has just happened.
@@ -50,6 +50,6 @@ private:
     const When end_, latest_;
     const Form form_;
 
-    static inline const Deadline* last_ = nullptr;  // of all that are declared
+    static inline const Deadline* last_ = nullptr;  // the last one declared; each knows the one before
     const Deadline* const before_ = std::exchange(last_, this);
 };

@@ -29,7 +29,7 @@ void Fill(PerBooster<int>& boosters, const Row& row);
 void Fill(ModelReward& reward, const Row& row);
 
 namespace GameDatabase {
-// A newer file; none: the packaged one.
+// The file of a newer database that was fetched; none: the packaged one counts.
 inline Stored<std::string> fetched{"PATH_DATABASE1_1_7", PreferenceKey::Device};
 
 // A phone keeps the game database in the game's package; it is taken out once. A damaged copy is replaced, and when

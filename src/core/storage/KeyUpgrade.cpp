@@ -39,7 +39,7 @@ bool IsOfLaterRestaurant(const std::string& key) {
 }
 }  // namespace
 
-// Copies of the progress tell the keys of these lists by their places: what is new comes last.
+// Copies of the progress tell the keys of these lists by their places, so a new key comes last.
 
 const Keys& KeyUpgrade::ListAllKeyUprade() {
     // clang-format off

@@ -10,7 +10,7 @@ struct KeyUpgrade {
     using Keys = std::vector<std::string>;
 
     static const Keys& ListAllKeyUprade();  // pans, dishes, machines and ingredients
-    static const Keys& ListKeyTime();       // how long they cook
+    static const Keys& ListKeyTime();       // cooking times of what stands in the kitchens
     static const Keys& ListKeyAchievement();
     static const Keys& ListKeyAchievementScore();
     static const Keys& ListKeyDecorate();

@@ -10,6 +10,6 @@ struct OnceADay : StoredKey {
     OnceADay(std::string_view its, PreferenceKey::Home home, Form form = Number)
         : StoredKey(its, form == Text ? PreferenceKey{"", home} : PreferenceKey{0, home}) {}
 
-    bool IsDue() const;  // it hasn't happened today
+    bool IsDue() const;  // today it hasn't happened yet
     void Note() const;   // remembers that it has happened today
 };

@@ -9,7 +9,8 @@ struct GameConstan;
 struct LevelStars;
 struct Purse;
 
-// Everybody reads it. Its key is known to its owner, to the account's copies, and to who mends a damaged save.
+// A stored value that everybody reads and only its owner changes. Its key is also known to the account's copies, and to
+// the code that mends a damaged save.
 template <class Owner>
 class KeptBy : Stored<int> {
 public:
@@ -42,7 +43,7 @@ struct PlayerProgress {
     static inline KeptBy<GameConstan> lastOpenLevel{
         "LevelUnlock", PreferenceKey::Travels, kFirstStreet, {kFirstStreet, kLevels}};
 
-    // A lesson is new until its key is stored. A copy of the progress has zeros for those that were still to come.
+    // Whether the lesson's key is stored. A copy of the progress has zeros for lessons that were still to come.
     static bool HasLearnt(std::string_view lesson) { return Preferences::GetInt(lesson) != 0; }
 
     // The street that the map showed last.
@@ -54,7 +55,8 @@ struct PlayerProgress {
 
     static inline Stored<int> evenings{"indexGameEnd", PreferenceKey::Travels};  // won and lost ones
 
-    // The levels count in today's order of the restaurants: map/Migration.h has moved them, or they began in it.
+    // The levels count in today's order of the restaurants: map/Migration.h has moved them, or the player began in that
+    // order.
     static inline Stored<bool> isInTodaysOrder{"rewardChangeRestaurant", PreferenceKey::Travels};
 
 private:

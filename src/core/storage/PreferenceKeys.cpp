@@ -37,7 +37,7 @@ constexpr Row kTravels[] = {
 
     "AchievementAlertType{Trophy}*",  // the player was told of the tier with that count
 
-    // Older progress and copies of it have these. The game itself has no use for them.
+    // Older progress and copies of it have these keys. The game itself has no use for them.
     "PlayerCard", {"TimeBurger", 4}, {"TimeHotdog", 4}, {"Language", 1},
     "RewardConnect", "LikeFB", "Pinterest", "Twitter",
 
@@ -48,7 +48,7 @@ constexpr Row kTravels[] = {
     "TutorialIAP", "keyTutorialBonus", "NewRestaurant221", "TutorialUpgradeCoke", "TutorialSalad7", "TutorialChicken",
     "OpenSalmon", "OpenGinger", "OpenAvocado", "OpenSeaweed", "OpenSoup", "OpenOnion",
 
-    // Older progress has these; the game doesn't read them any more.
+    // Older progress has these lessons. The game doesn't read them any more.
     "TutorialLevel{19}", "TutorialDay2", "TutorialHeart", "TutorialGem", "TutorialBin", "TutorialItemBurn",
     "TutorialCustomerHungry", "TutorialBacon",
 };
@@ -56,7 +56,7 @@ constexpr Row kTravels[] = {
 constexpr Row kStays[] = {
     "click_what_new*", {"CHANGE_LOG_STORAGE", ""},
 
-    // The game doesn't ask for these any more.
+    // Older progress has these keys. The game doesn't read them any more.
     "CurrentXP", "Text_mission_done", "highScoreLevel0", "highScoreLevel{Level}", "Reload Endless Level",
     {"startsaveTimeReloadEndless", ""}, {"reactivatesaveTimeReloadEndless", ""}, {"Mission_*", ""}, {"FBInvites*", ""},
     "FacebookInvitesSent", "click_ComingSoon",

@@ -23,7 +23,7 @@ struct PreferenceKey {
     };
     static constexpr int kHuge = 20'000'000;
 
-    // A whole number, a real one or a text; by its kind the key's kind is known.
+    // What a new player starts with: a whole number, a real one or a text. It also tells the key's kind.
     std::variant<int, float, std::string_view> first = 0;
     Home home = Travels;
     Limits limits = {};
@@ -37,8 +37,7 @@ struct PreferenceKeys {
 
     static bool Is(std::string_view key, PreferenceKey::Home home);
 
-    // The number that is stored, or else what a new player starts with; and more of it. A sum too large for a number is
-    // the largest number.
+    // The number that is stored, or else what a new player starts with. Add makes it larger, up to the largest number.
     static int Number(std::string_view key);
     static void Add(std::string_view key, int number);
 
@@ -47,6 +46,6 @@ struct PreferenceKeys {
     static std::vector<std::string> Family(std::string_view pattern);
 
     // From here on the store refuses keys that aren't in the table, and values of another kind, so that a misspelt key
-    // shows at once. It takes time, and is meant for tests and debug builds.
+    // shows at once. The checks take time, and are meant for tests and debug builds.
     static void WatchOver();
 };

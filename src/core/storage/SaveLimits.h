@@ -2,5 +2,5 @@
 // counts and looks things up with its numbers without asking again.
 #pragma once
 
-// Each number that no game can reach becomes the nearest one that can, with a message.
+// Brings each number that no game can reach back to the nearest one that can be reached, with a message.
 void MendImpossibleNumbers();

@@ -96,7 +96,7 @@ public:
 
     std::vector<std::string> Keys() const { return PreferenceKeys::Family(key); }
     bool IsThere() const = delete;  // ask for one of them
-    void Forget() const {           // all of them
+    void Forget() const {           // a new player's values hold again for the whole family
         for (const std::string& one : Keys()) Preferences::DeleteKey(one);
     }
 

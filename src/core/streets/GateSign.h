@@ -11,7 +11,7 @@ struct GateNeed {
     int price;
 
     static GateNeed Stars(const Restaurant& next);
-    static GateNeed Levels(const Restaurant& next);  // all before it are to be won
+    static GateNeed Levels(const Restaurant& next);  // all levels before the restaurant are to be won
 
     bool IsMet() const { return have >= price; }
     int Missing() const { return price - have; }
@@ -24,6 +24,6 @@ struct GateSign {
     std::string words;
     bool isMet = false;
 
-    // onTheWay: how many stars were won just now, and are still flying to the sign.
+    // The sign before that restaurant. onTheWay: how many stars were won just now, and are still flying to the sign.
     static GateSign Of(const Restaurant& next, int onTheWay = 0);
 };

@@ -55,7 +55,8 @@ int MoreStarsAhead(int levels) {
     return (levels + 1) / 2 + kLeftAtGate;
 }
 
-// A player who goes on instead soon lags farther behind, and isn't led back any more.
+// How far the player is behind the plan. A player who goes on instead soon lags farther behind, and isn't led back any
+// more.
 enum class Pace { AsPlanned, OneStarBehind, Another };
 Pace PaceToGate() {
     const PlayersWay::Gate gate = PlayersWay::NextGate();

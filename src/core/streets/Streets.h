@@ -13,7 +13,7 @@
 struct Street {
     std::string_view name;  // map/parts/house-burger, screens/map-burger
     int stars;
-    Colour light{};  // on what stands in every street and is drawn by day
+    Colour light{};  // the light on things that stand in every street and are drawn by day
 
     std::string Screen() const { return "screens/map-" + std::string(name); }
     std::string Emblem() const { return "map/parts/emblem-" + std::string(name); }
@@ -22,7 +22,7 @@ struct Street {
     static const Street& Of(const Restaurant& restaurant);
     // The player may look at a restaurant that isn't open yet, but not play there.
     static bool IsOpen(const Restaurant& restaurant) { return restaurant.id <= GameSetting.GetIdResOpened(); }
-    // While first stars are still to be won here, the player isn't led to second ones.
+    // While first stars are still to be won in this street, the player isn't led to second ones.
     static bool IsGrowing(const Restaurant& restaurant) { return GameConstan::GetLevelOpen() <= restaurant.lastLevel; }
 };
 
@@ -41,7 +41,7 @@ inline const Street& Street::Of(const Restaurant& restaurant) {
     return Streets[static_cast<std::size_t>(restaurant.id - 1)];
 }
 
-// The one that the map shows.
+// The restaurant whose street the map shows.
 inline const Restaurant& ShownRestaurant() {
     const int id = GameSetting.idRestaurant;
     return id >= GameSupport::BURGER && id <= Restaurants.back().id ? RestaurantOf(id) : Restaurants.front();

@@ -13,7 +13,7 @@ struct JsonHelper {
         return nlohmann::json{{"v", list}}.dump(prettyPrint ? 4 : -1);
     }
 
-    // None if the text is damaged, or holds something else.
+    // The list in that text. None if the text is damaged, or holds something else.
     template <class T>
     static std::optional<std::vector<T>> FromListJson(std::string_view text) {
         const nlohmann::json node = nlohmann::json::parse(text, nullptr, false);

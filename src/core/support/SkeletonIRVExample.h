@@ -29,14 +29,14 @@ private:
 
 class SkeletonIRVExample final : public Component {
 public:
-    static bool HasInternet();    // ask this one
-    static bool isNetVerified();  // stricter: the network has been tried, too
+    static bool HasInternet();    // the answer for everything that needs the internet
+    static bool isNetVerified();  // stricter than HasInternet: the network has been tried, too
 
-    // The store needs a network only where it sells for money. What costs gems is sold without one.
+    // Where the store sells for money it needs a network. What costs gems is sold without one.
     static inline std::function<bool()> storeSellsForMoney;
     static bool IsStoreCutOff() { return storeSellsForMoney && storeSellsForMoney() && !isNetVerified(); }
 
-    // The state of the network is another one; the map looks for missing content then.
+    // The network has come or gone. The map looks for missing content then.
     static inline Announcement<> netStatusChanged;
 
     void OnCreate() override;

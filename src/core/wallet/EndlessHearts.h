@@ -8,17 +8,17 @@ enum class HEART_INFINITE { FREE_HOUR, FREE_BY_IAP, NONE };  // why hearts are e
 struct EndlessHearts {
     static constexpr int kDay = 24 * 60 * 60;  // seconds; the most that presents add up to
 
-    static int SecondsEndless();            // until hearts count again
-    static HEART_INFINITE heartInfinite();  // why they are
+    static int SecondsEndless();            // seconds until levels cost hearts again
+    static HEART_INFINITE heartInfinite();  // why hearts are endless now
     static int TotalTimeHeartLeft();        // seconds left of today's free hour
 
     static bool CanInfiniteHeart() { return GameSetting.costsNoHeart || SecondsEndless() > 0; }
 
-    static void OnSetSeconds(int seconds);  // so long from now, not on top of what still runs
+    static void OnSetSeconds(int seconds);  // hearts are endless for so long from now, whatever was left before
     static void ForgetIfOver();
 
 private:
     friend struct Purse;
-    // For so much longer: on top of what still runs, and after the free hour.
+    // Hearts are endless for so much longer: on top of what is left, and after the free hour.
     static void OnAddSeconds(int seconds);
 };

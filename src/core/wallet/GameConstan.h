@@ -1,6 +1,5 @@
-// What the player has, and how far the player has come: everybody asks here. It lives in the preferences only, so every
-// reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
-//
+// What the player has, and how far the player has come: everybody asks here. All of it lives in the preferences only,
+// so every reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
 //     if (GameConstan::GetHeart() == 0) …
 //     if (!GameConstan::Knows(Feature::Wheel)) …
 //     GameConstan::SetLevelOpen(30);
@@ -34,13 +33,14 @@ struct GameConstan {
     static void SetlevelUnlock(int level);
 
     // What came into the game on the way, a booster as well as Feature::Decoration. Has: the player is far enough.
-    // Knows: and has had it explained. Restaurants have a first lesson, too, and any other one is asked for by its key.
+    // Knows: the player has also had it explained. Restaurants have a first lesson, too, and any other lesson is asked
+    // for by its key.
     static bool Has(const Opening& what);
-    static bool Has(std::string_view lesson) = delete;  // which comes with no level: ask whether the player Knows it
+    static bool Has(std::string_view lesson) = delete;  // a lesson comes with no level: ask whether the player Knows it
     static bool Knows(const Opening& what);
-    static void Learn(const Opening& what);   // it needs to be explained no more
-    static void Forget(const Opening& what);  // it is explained again
+    static void Learn(const Opening& what);   // this needs to be explained no more
+    static void Forget(const Opening& what);  // this is explained again
 
-    static inline Remembered<int> LevelUnlockWhenNoHeart;  // this level waits for a heart; 0: none does
+    static inline Remembered<int> LevelUnlockWhenNoHeart;  // the level that waits for a heart; 0: none does
     static constexpr float speedCus = 0.8f;                // how fast customers walk, in world units a second
 };

@@ -4,7 +4,7 @@
 #include "core/storage/Stored.h"
 
 struct GameData {
-    // Levels won since the daily happiness tasks began anew. It is only counted, for copies of the progress.
+    // Levels won since the daily happiness tasks began anew. Only copies of the progress read this.
     static inline Stored<int> countTotalWinLevel{"total_win_level_happiness", PreferenceKey::Travels};
 
     // Coins in the pantry jar.

@@ -12,6 +12,6 @@ struct GameUtils {
 
     // A player who has come so far needs none of the lessons on the way.
     static void SetTutorialByLevel(int levelComplete);
-    static void SkipWayToSecondRestaurant();            // it is open: the way there needn't be taught any more
-    static inline Announcement<int> lessonsAreSkipped;  // of all levels before this one: each kitchen knows its own
+    static void SkipWayToSecondRestaurant();            // once that restaurant is open, the way there needs no lesson
+    static inline Announcement<int> lessonsAreSkipped;  // of the levels before this one: each kitchen knows its own
 };

@@ -12,10 +12,10 @@ struct LevelStars {
 
     static int Of(int level);
     static int Of(const Restaurant& restaurant);  // the stars of all its levels together
-    static int All();                             // those of the whole game
+    static int All();                             // all stars that were won in the whole game
     static bool AreAllWon();  // all stars of the whole game: from then on every level is played for fun
 
-    // The level offers no second star yet: the player must finish the first restaurant before.
+    // Until the player has finished the first restaurant, this level offers no second star.
     static bool OnlyFirst(int level);
 
     // The player has won a level, or has bought the star for gems: the next level opens. The same star isn't earned

@@ -4,16 +4,16 @@
 #include <vector>
 
 struct Payment {
-    // Gems stand in for missing coins, and are rounded down: the last few coins, worth less than a gem, cost nothing.
-    // WantsAGem: only for a player who has one more gem, or an empty purse would buy cheap things.
+    // What happens to the last few missing coins, which are worth less than a gem. WantsAGem: they are free only for a
+    // player who has another gem, or an empty purse would buy cheap things. IsAGift: they are always free.
     enum class Rest : unsigned char { WantsAGem, IsAGift };
 
     int coins = 0;
-    int gems = 0;            // to pay, rounded down in favour of the player; uncovered: how many it would take
-    bool isShort = false;    // of coins: the player is asked whether gems may stand in for them
-    bool isCovered = false;  // by coins and gems together, to the last coin
+    int gems = 0;          // gems to pay, rounded down in favour of the player; if not covered: how many it would take
+    bool isShort = false;  // coins are missing, and the player is asked whether gems may stand in for them
+    bool isCovered = false;  // coins and gems together are enough, to the last coin
 
-    // The purse may be about to hold more coins.
+    // moreCoins: coins that the purse is about to get.
     static Payment For(int priceCoin, int priceGem, int moreCoins = 0, Rest rest = Rest::WantsAGem);
 
     // The player can pay it all, and no gems have to stand in for coins.

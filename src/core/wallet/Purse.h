@@ -17,21 +17,21 @@ struct Price {
 };
 
 struct Purse {
-    // False: the player has too little. Then nothing is taken, and a window offers more; of stars the gate tells how
-    // they are won.
+    // Takes the price. False: the player has too little. Then nothing is taken, and a window offers more; a gate tells
+    // how stars are won.
     static bool Pay(const Price& price, const Reason& why);
     static bool Pay(int gems, const Reason& why) { return Pay(Price{.whisk = gems}, why); }
 
-    // A present. Its stars are only shown: they are won in levels. isThere: nothing has to fly to the player's stocks
-    // before they show it.
+    // Gives a present. Its stars are only shown: stars are won in levels. isThere: nothing has to fly to the player's
+    // stocks before they show the present.
     static void Give(const ModelReward& reward, const Reason& why, bool isThere = true);
 
-    // From the player's stock. With none left it says false.
+    // Takes a booster from the player's stock. False: none is left.
     static bool Use(Booster booster);
 
-    // Any other change; losses are negative. Pay, Give and Use call it, too.
+    // Any other change; losses are negative. Pay, Give and Use call this, too.
     static void Change(const ModelReward& change, const Reason& why, bool isThere = true);
-    static void Set(Good good, int number);  // by the makers, to so many
+    static void Set(Good good, int number);  // by the game's makers: from now on the player has so many
 
     static inline Announcement<const ModelReward&, const Reason&> changed;
     static inline Announcement<> isShown;  // everything that shows a stock, or greys out a price, updates itself

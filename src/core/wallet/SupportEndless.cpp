@@ -11,7 +11,7 @@
 
 namespace {
 StoredFamily isPaid{"OPEN_ENDLESS_{RESTAURANT}", PreferenceKey::Travels};
-StoredFamily best{"BEST_SCORE_{RESTAURANT}", PreferenceKey::Travels};  // coins of its best night
+StoredFamily best{"BEST_SCORE_{RESTAURANT}", PreferenceKey::Travels};  // the coins of each restaurant's best night
 
 // The chosen restaurant's row for each stage.
 void ReadStages(const char* table, const std::function<void(const Row&, std::size_t stage)>& read) {

@@ -16,25 +16,25 @@ struct SupportEndless {
     static constexpr int NumTicketAddUnlockBurger = 3;
     static constexpr int NumTicketAddUnlock = 1;
 
-    // The night shift that the player works in or is about to choose. What its tables lack is 0.
+    // The night shift that the player works in or is about to choose. A number that its tables lack is 0.
     static inline Remembered<NightShift> chosen;
-    static void Choose(int index);  // of this restaurant, from 0
+    static void Choose(int index);  // the restaurant's place in the list, from 0
     static constexpr int kLastStage = NightShift::kLastStage;
     using List = NightShift::List;
-    static int GoalEndless();  // the run's coins that end this stage
+    static int GoalEndless();  // the coins of the night that end this stage
 
     // The last run, until the player has got its reward: the stage it reached, its coins and its restaurant.
     static inline Stored<int> KEY_LEVEL_ENDLESS{"KEY_LEVEL_ENDLESS", PreferenceKey::Travels};
     static inline Stored<int> COIN_EARN_ENDLESS{"COIN_EARN_ENDLESS", PreferenceKey::Travels};
     static inline Stored<int> KEY_INDEX_RESTAURANT{"KEY_INDEX_RESTAURANT", PreferenceKey::Travels};
 
-    static const Restaurant* At(int index);    // none: no restaurant has this place in the list
-    static std::string CheckNameRestaurant();  // what the tables of the run's restaurant end in
+    static const Restaurant* At(int index);    // null: no restaurant has this place in the list
+    static std::string CheckNameRestaurant();  // the ending of the tables for the chosen restaurant
 
-    static bool GetLevelRestaurant(int index);            // the player has come far enough
-    static bool GetStarRestaurant(int index);             // every level has all its stars
-    static bool CheckUnlockEndless(int index);            // that restaurant's endless mode is paid for
-    static bool IsGift(int index) { return index == 0; }  // the first one is free
+    static bool GetLevelRestaurant(int index);  // the player has come far enough for that restaurant's night shift
+    static bool GetStarRestaurant(int index);   // every level of that restaurant has all its stars
+    static bool CheckUnlockEndless(int index);  // that restaurant's night shift is paid for
+    static bool IsGift(int index) { return index == 0; }  // the first restaurant's night shift is free
     static void SetKeyUnlockEndless(int index);
 
     static int GetHightScoreEndless();

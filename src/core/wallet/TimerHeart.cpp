@@ -105,7 +105,7 @@ void TimerHeart::OnFrame() {
     timeLeft = std::max(timeLeft - Time::realDelta, 0.0f);
     if (isCoutingTimer()) return;
     Purse::Change({.hearts = 1}, Why::HeartGrownBack);
-    FollowPurse();  // the next one is on its way
+    FollowPurse();  // the next heart is on its way
     Save();
 }
 

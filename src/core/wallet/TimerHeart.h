@@ -12,7 +12,7 @@ public:
     static inline Ref<TimerHeart> intance;
 
     static constexpr const float& timeCoutHeart = GameSetting.timeCoutHeart;
-    static inline Remembered<float> timeLeft;  // seconds until the next heart; 0 while all are there
+    static inline Remembered<float> timeLeft;  // seconds until the next heart; 0 while the player has all hearts
     static bool isCoutingTimer() { return timeLeft > 0; }
 
     static inline Remembered<bool> isHeartAnimation;  // a heart was lost, and the map hasn't shown it yet
@@ -20,16 +20,16 @@ public:
     static bool LosesFirst();
 
     static int Missing();    // 0 or less: the player has all of them
-    static int ForSale();    // those that are missing; none while hearts are endless
-    static bool BuyAll();    // that are missing, for gems. False: there are too few of those
-    static bool HasHeart();  // enough of them to play
+    static int ForSale();    // the missing hearts that can be bought; 0 while hearts are endless
+    static bool BuyAll();    // buys all missing hearts for gems. False: the player has too few gems
+    static bool HasHeart();  // the player has a heart to play with, or endless ones
 
     static void OnSetInfiniteHeart(bool isStarterPack);  // the endless hearts that come with a purchase
-    // The purchase that brought hearts, until a popup has told the player.
+    // The kind of purchase that brought endless hearts, until a popup has told the player.
     static inline Remembered<IAP_BUY_TYPE> iapBuyType{IAP_BUY_TYPE::NONE};
 
     static void Sub_1Heart();   // a level was lost, or left
-    static void updateState();  // the clock has gone on without the game, or back
+    static void updateState();  // counts the hearts that came while the game was closed, or the clock was changed
     void SaveTime();
 
     void OnStart() override;
@@ -39,7 +39,7 @@ public:
 private:
     static void Save();
     static void FollowClock();
-    static void FollowPurse();  // the clock runs while hearts are missing
+    static void FollowPurse();  // starts the clock when hearts are missing, and stops it when all are there
 
     static inline Remembered<DateTime> countedUntil_;  // the moment for which timeLeft holds
 };
