@@ -100,7 +100,7 @@ Game::Game(const Options& options) : options_(options) {
     LargePages::UseForHeap();
     if (!options.assets.empty()) Files::SetAssets(options.assets);
     if (!options.player.empty()) Files::SetPlayer(options.player);
-    else if (options.hasPretendServices) Files::SetPlayer(Files::Player() / "pretend");  // they touch no real progress
+    else if (options.hasPretendServices) Files::SetPlayer(Files::Player() / "pretend");  // pretending costs no progress
     if (options.seed) Chance::Seed(*options.seed);
     if (options.hasPretendServices) PlugInPretendServices();
     Pictures::Open(Files::Assets());
@@ -168,7 +168,8 @@ void Game::Step(float seconds) {
 }
 
 int Game::Play() {
-    // A try-out, or a level begun at once, makes up the progress that it needs: that must not replace the player's own.
+    // A try-out, or a level begun at once, makes up the progress that it needs. What is made up must not replace the
+    // player's own.
     const bool isMadeUp = level_ > 0 || (first_ && first_->number >= TryOut::kFirst);
     OpenStores(!isMadeUp || !options_.player.empty());
     if (canPlay_) EventLog::Open(Files::Player() / "events.log");

@@ -22,6 +22,6 @@ private:
 
     const Options& options_;
     const Scene* first_ = nullptr;  // none: there is no scene of the name that was asked for
-    int level_ = 0;                 // begins at once; 0: none
+    int level_ = 0;                 // the level that begins at once; 0: none
     bool canPlay_ = true;
 };

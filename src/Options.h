@@ -16,9 +16,9 @@ struct Options {
     std::string picture;  // the file that a picture goes into, instead of a window
     float after = 3;      // seconds, before the picture is taken
     int frames = 1;       // more than one make a strip
-    float every = 0.1f;   // seconds from one to the next
+    float every = 0.1f;   // seconds from one picture of the strip to the next
     int play = 0;         // begin in this level
-    int level = 0;        // print this level
+    int level = 0;        // the level that is printed
     int starClass = 1;    // the star that `play` or `level` means
     bool hasPretendServices = false;
     std::string assets;

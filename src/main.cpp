@@ -9,8 +9,8 @@
 #include "numbers/LevelCard.h"
 
 namespace {
-// How sharp the pictures must be that the build draws: for the window as it opens, and for the full screen. The finest
-// ones take long, so they are drawn only for a window that needs them.
+// How sharp the pictures must be that the build draws: for the window as it opens, or for the full screen. The finest
+// pictures take long, so they are drawn only for a window that needs them.
 std::string SharpnessFor(const Options& options) {
     const auto set = [](int width, int height) {
         const float pixels =

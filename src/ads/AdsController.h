@@ -16,10 +16,10 @@ public:
     virtual ~AdsController() = default;
     virtual void Show(Answer<bool> isWatched) = 0;
 
-    static void ShowInterTransferScene();  // advertises when the scene changes next; not if it did a moment ago
-    static void ShowAdIntertitial();       // the same, but spares beginners, and players who have bought something
+    static void ShowInterTransferScene();  // at the next change of scene, unless the last one was a moment ago
+    static void ShowAdIntertitial();       // at the next change of scene, but never for beginners and buyers
 
-    static void SpareBuyer();  // the player has just bought something: also what was asked for before doesn't come
+    static void SpareBuyer();  // after a purchase: no more advertisements, nor the one that was already asked for
 
     // Called when the scene changes: shows the advertisement that was asked for, and then calls whenOver, after two
     // minutes at the latest. False: there is none to show.

@@ -14,7 +14,7 @@ struct EventLog {
     using Detail = std::pair<std::string, Value>;
     using Details = std::vector<Detail>;
 
-    static constexpr std::size_t kMost = 256UL * 1024;  // bytes; then the older half goes
+    static constexpr std::size_t kMost = 256UL * 1024;  // bytes; a longer diary loses its older half
 
     // From here on events are written into that file; earlier ones are lost.
     static void Open(std::filesystem::path file);

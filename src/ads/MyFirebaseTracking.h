@@ -6,7 +6,7 @@
 #include "core/rules/Reasons.h"
 
 struct MyFirebaseTracking {
-    // amount is above 0 for what the player got. To be told after the purse has changed.
+    // Tell these after the purse has changed. The amount is above 0 for what the player got.
     static void CoinChange(EVENT_COIN reason, std::string_view desc, std::string_view detail, int amount);
     static void WhiskChange(EVENT_NAME reason, std::string_view desc, std::string_view detail, int amount);
     static void TicketChange(EVENT_TICKET reason, std::string_view desc, std::string_view detail, int amount);
@@ -14,7 +14,7 @@ struct MyFirebaseTracking {
 
     static void LevelStart();
     static void Level_Retry(std::string_view typeReplay, int costRetry, int numReplay);
-    // With the evening's statistics.
+    // The ends of a level are told with the evening's statistics.
     static void LevelComplete();
     static void LevelLose();
     static void LevelQuit();

@@ -57,7 +57,7 @@ struct QuenorAnalyticsManager {
     static void tutorial(int step);  // 1 to 23: "tutorial_01"
     static void restaurant_played(const Restaurant& restaurant);
 
-    // Stars are those that the level has now.
+    // star: how many stars the level has now.
     static void Win_level(int level, int star);
     static void Lose_level(int level, int star);
     static void Retry_level(int level, int star);

@@ -7,7 +7,7 @@
 struct ShowRewardedVideoScript {
     static bool HasRewardedVideoReady();
 
-    // True once it was watched to its end; false when there is none, or when it was closed.
+    // Answers true once the video was watched to its end; false when there is no video, or when the player closed it.
     static void ShowRewardedVideo(Living& asker, Answer<bool> isWatched);
-    static inline Announcement<> watched;  // to its end
+    static inline Announcement<> watched;  // a video, to its end
 };

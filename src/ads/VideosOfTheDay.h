@@ -3,8 +3,8 @@
 
 struct VideosOfTheDay {
     static void dailySpine();     // on arrival: a new day has new videos
-    static bool CloseIfUsedUp();  // true: the next one comes tomorrow
+    static bool CloseIfUsedUp();  // true: all of today's videos were watched, and the next one comes tomorrow
     static void CountOne();
 
-    static void saveTimeAdsOnMap(int minutes);  // no more today: the next one comes in so many minutes
+    static void saveTimeAdsOnMap(int minutes);  // ends today's videos: the next one comes in so many minutes
 };

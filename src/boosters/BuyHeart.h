@@ -21,9 +21,9 @@ public:
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
     Ref<Text> txtMessage = Words(panel["txtMessage"]);
     Ref<Text> txtRefill = Words(panel["Offers/Best/btnRefill/txtRefill"]);  // all missing hearts, at the store's price
-    Ref<Text> txtOneByOne = Words(panel["Offers/Best/btnRefill/OneByOne/txtOneByOne"]);  // what they cost singly
+    Ref<Text> txtOneByOne = Words(panel["Offers/Best/btnRefill/OneByOne/txtOneByOne"]);  // the price heart by heart
     Ref<Text> txtRefillPrice = Words(panel["Offers/Best/btnRefill/Price/txtRefillPrice"]);
-    Ref<Object> sadHeart = panel["Heart"];  // no heart is left; gladHeart: some are
+    Ref<Object> sadHeart = panel["Heart"];  // the player has no heart left; gladHeart: some hearts are there
     Ref<Object> gladHeart = panel["GladHeart"];
     Ref<Object> loadAdBlue = object["loadAdBlue"];  // a video is being looked for
     Ref<Object> RewardHeartPopUp;                   // the thanks for a video that was watched to its end

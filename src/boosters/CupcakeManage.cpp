@@ -48,7 +48,7 @@ void CupcakeManage::CountDownTimeFirst() {
     txtTime->Show(TimeLeft());
 }
 
-// The truck's signs are the only ones that set hours, minutes and seconds apart. All others: TimeUtils::Countdown.
+// Only the truck's signs set hours, minutes and seconds apart. All other signs use TimeUtils::Countdown.
 std::string CupcakeManage::TimeLeft() {
     return TimeUtils::GetTimeString("%hh: %mm: %ss", static_cast<int>(kBatch.SecondsLeft()));
 }

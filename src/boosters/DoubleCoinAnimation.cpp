@@ -11,7 +11,7 @@ void DoubleCoinAnimation::OnStart() {
     Tween::Scales(
         object, {{{1.1f, 1.1f}, 0.5f, Ease::Linear}, {{0.9f, 0.9f}, 0.5f, Ease::Linear}, {{1, 1}, 0.2f, Ease::Linear}},
         Clock::Real);
-    // The greeting goes after a moment: the first orders need its place.
+    // The greeting goes after a moment, as the first orders need its place.
     Tween::Scale(*greeting, 0, 0.3f).As(Ease::InBack).Delay(2.4f).Then([this] { greeting->Hide(); });
 }
 

@@ -10,7 +10,7 @@
 void HeartGift::OnEnable() {
     txtNum->Show(fmt::format("+{}", number));
     for (const auto& [i, heart] : Hearts->Numbered("Heart")) heart.get().Show(i < number);
-    Hearts->position.x = number == 2 ? (*Hearts)["Heart1"].position.x / -2 : 0;  // two stand in the middle as well
+    Hearts->position.x = number == 2 ? (*Hearts)["Heart1"].position.x / -2 : 0;  // also two hearts are centred
     Popup::OnEnable();
 }
 

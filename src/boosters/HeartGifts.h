@@ -24,7 +24,7 @@ protected:
     void WhenClosing() override;  // the level that waited for a heart goes on
 };
 
-// The thanks for a video. The heart itself was given already.
+// Thanks the player for a video that was watched. The heart itself was given before.
 class RewardHeart final : public HeartGift {
 public:
     RewardHeart() : HeartGift(2) {

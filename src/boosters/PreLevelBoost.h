@@ -21,9 +21,9 @@ public:
     Ref<Image> bg = Drawn(object["Tile"]);
     Ref<Object> iconBoostNormal = object["Icon"];
     Ref<Object> imageLock = object["imageLock"];
-    Ref<Image> UsedBoost = Drawn(object["Count"]);  // the badge with their number, or a plus when none are left
+    Ref<Image> UsedBoost = Drawn(object["Count"]);  // the badge with the booster's number, or a plus when none are left
     Ref<Text> numberText = Words(object["Count/txtCount"]);
-    Ref<BuyBoostIap> popupBuy;  // opens when there are none left
+    Ref<BuyBoostIap> popupBuy;  // opens when the player has none of this booster left
 
     Announcement<bool> switched;  // on or off, by the player
     Announcement<> refused;       // the player wants a booster that is still locked
@@ -31,7 +31,7 @@ public:
     explicit PreLevelBoost(Booster booster) : kind(About(booster)) {}
 
     bool IsLocked() const;
-    bool isUsed() const;  // it works in this evening, or will
+    bool isUsed() const;  // this booster works in this evening, or will
     void ClickUsed();
     void Refresh();  // shows the stock anew
 
@@ -40,7 +40,7 @@ public:
     void OnClick(const Touch&) override;
 
 private:
-    bool IsAtWork() const;  // works in the running level: it can't be switched off any more
+    bool IsAtWork() const;  // this booster works in the running level and can't be switched off any more
     void Switch(bool on);
     void ShowTile();
 

@@ -10,7 +10,7 @@ UIPopupHeartInfinite::UIPopupHeartInfinite() {
 
 void UIPopupHeartInfinite::OnEnable() {
     Popup::OnEnable();
-    ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;  // until the next purchase
+    ShopManager::iapBuyType = IAP_BUY_TYPE::NONE;  // the player was told of this purchase
     OnCountDown();
     Every(0, 0.5f, &UIPopupHeartInfinite::OnCountDown, Clock::Real);
 }
