@@ -44,7 +44,7 @@ void BuyTimeDecorate::CountDownTimeFirst() {
 
 void BuyTimeDecorate::ClickButtonBuy() {
     if (IsClosing()) return;
-    if (spot_->SecondsLeft() == 0) return CountDownTimeFirst();  // nothing left to pay for
+    if (spot_->SecondsLeft() == 0) return CountDownTimeFirst();  // the work is done, and nothing is left to pay for
     if (!Purse::Pay(priceTime, {Why::Workmen, NameOf(spot_->_type)})) return Close();
     spot_->data.FinishBuilding(spot_->_type, spot_->lookInWork);
     spot_->RefeshItem();

@@ -20,7 +20,7 @@ public:
     Ref<Text> txtPrice = Words(panel["btnFinish/txtPrice"]);
     Ref<Object> btnSkip = panel["btnFinish"];
 
-    int priceTime = 0;  // gems
+    int priceTime = 0;  // gems that finish the work
     std::string keyCountTime;
 
     void Open(ClickDecorate& spot, const DecoratePrice& price);
@@ -34,5 +34,5 @@ private:
     void WhenClosing() override { CancelAll(); }
 
     Ref<ClickDecorate> spot_;
-    float seconds_ = 0;  // from beginning to end
+    float seconds_ = 0;  // seconds that the whole work takes
 };

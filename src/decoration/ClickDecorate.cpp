@@ -21,7 +21,7 @@ void ClickDecorate::OnStart() {
     if (!iconTime) MakeRoomForGuests();
 }
 
-// While guests come, it is lower than their brows, and its foot stands at the counter's edge.
+// While guests come, the piece is lower than their brows, and its foot stands at the counter's edge.
 void ClickDecorate::MakeRoomForGuests() {
     constexpr float kSize = 0.78f, kFoot = 100;
     object.scale = {kSize, kSize};
@@ -59,13 +59,13 @@ void ClickDecorate::RefeshItem() {
 
 // Shows the sign of an empty spot so strongly, from 0 to 1. The drawn piece fades as the sign appears.
 void ClickDecorate::ShowSign(float strength) {
-    constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+    constexpr float kUnseen = 0.001f;  // with no alpha at all the sign would let taps through
     button->alpha = std::max(strength, kUnseen);
     picture->object.alpha = empty->IsShown() ? 1 - strength : 1;
 
     constexpr float kHalf = 58;
     const float reach = Canvas::width / 2 - kHalf * object.scale.x, x = object.position.x;
-    empty->position.x = (std::clamp(x, -reach, reach) - x) / object.scale.x;  // whole, on the narrowest screens too
+    empty->position.x = (std::clamp(x, -reach, reach) - x) / object.scale.x;  // seen whole, on narrow screens too
 }
 
 void ClickDecorate::CallForTap(bool isNext) {

@@ -22,27 +22,27 @@ public:
     Ref<Image> picture;
     std::function<void(int look)> tellTheRoom;  // walls, windows and lamps go with what stands here
 
-    // There only while the restaurant is decorated.
+    // The button and all that belongs to it are there only while the restaurant is decorated.
     Ref<Object> button;
     Ref<Object> empty, editMark;  // the button's faces, before and after the first purchase
-    Ref<Object> wish;             // stands palely in an empty place while its shop is open
-    Ref<Text> txtPrice;           // of the first look: the player sees without a tap what is affordable
+    Ref<Object> wish;             // the piece that stands palely in an empty place while its shop is open
+    Ref<Text> txtPrice;           // the price of the first look: the player sees without a tap what is affordable
     Ref<CountTimeDecorate> iconTime;
 
     int lookInWork = 0;  // the look that is being built; none: 0
     int SecondsLeft() const { return SupportDecorate::SecondsLeft(data, _type, lookInWork); }
-    bool isWrapped = false;                            // built, and not unwrapped yet
-    static constexpr int kNotForSale = 1'000'000'000;  // more than a purse holds
-    int priceOfFirst = kNotForSale;                    // in coins, until the spot has its first look
+    bool isWrapped = false;                            // a finished piece is still wrapped as a present
+    static constexpr int kNotForSale = 1'000'000'000;  // more coins than a purse holds
+    int priceOfFirst = kNotForSale;                    // coins for the first look, until the spot has one
 
     ClickDecorate(const DecorateData& store, Decorate_Type type) : data(store), _type(type) {}
 
     void RefeshItem();
     void Tap();
-    void ShowSign(float strength);  // what can be bought or changed; the view may be too close for it: 0
+    void ShowSign(float strength);  // something can be bought or changed here; 0: the view is too close for a sign
     void CallForTap(bool isNext);
     void Hop();
-    void Appear();  // something new stands here, and is admired
+    void Appear();  // a new piece stands here, and is admired
     DiningRoom& Room() const;
 
     void OnStart() override;

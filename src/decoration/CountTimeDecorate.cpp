@@ -13,7 +13,7 @@ void CountTimeDecorate::OnEnable() {
 }
 
 void CountTimeDecorate::CountDownTimeFirst() {
-    if (!Preferences::HasKey(spot_.data.TimerKey(spot_._type, spot_.lookInWork))) {  // the work was finished elsewhere
+    if (!Preferences::HasKey(spot_.data.TimerKey(spot_._type, spot_.lookInWork))) {  // the player has paid for the end
         spot_.data.SetImageUse(spot_._type, spot_.lookInWork);
         return spot_.RefeshItem();
     }

@@ -6,17 +6,17 @@
 class PlayerController;
 
 struct DecorateBonus {
-    // In percent, for a spot with something built on it.
+    // The percentages that a spot brings with something built on it.
     int PercentWisk = 0;
     int PercentCoinItem = 0;
-    int PercentCoinAll = 0;  // on top, when all its looks are built
+    int PercentCoinAll = 0;  // percent more coins on top, when all of the spot's looks are built
 
     // The two ends of the counter bring the same, and so do all other spots.
     static DecorateBonus LoadPercentItem(const DecorateData& data, Decorate_Type spot);
 
     static int LooksBuilt(const DecorateData& data, Decorate_Type spot);
 
-    // The totals of the running game, anew from all spots.
+    // Works out anew what all spots together bring to the running game.
     static void CheckPercentCoinGemAll(const DecorateData& data);
     static void RandomGemDecorate(const PlayerController& served);
 };

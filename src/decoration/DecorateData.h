@@ -18,7 +18,7 @@ struct DecoratePrice {
     int PriceCoin = 0;
     int PriceGem = 0;
     int PriceTime = 0;   // gems that finish the building work at once
-    float TimeWait = 0;  // hours
+    float TimeWait = 0;  // hours that the building work takes
 
     static constexpr Payment::Rest kRest = Payment::Rest::IsAGift;
     Payment FromPurse() const { return Payment::For(PriceCoin, PriceGem, 0, kRest); }
@@ -36,8 +36,8 @@ struct DecorateData {
 
     const Restaurant* restaurant = nullptr;  // null: a scene has a set of its own, see ListKeyDecorate
     int shop = 1;                            // as the shops are numbered
-    // In the order of Decorate_Type.
-    SpotNames names{};  // in keys
+    // What the five places are called, in the order of Decorate_Type: in keys, and in the names of pictures.
+    SpotNames names{};
     std::array<std::string, 5> nameImg{"decor-left-", "decor-right-", "decor-flower-", "decor-table-",
                                        "decor-machine-"};
     std::string Key_Buy_Decorate{}, Key_Use_Decorate{}, Key_Level_Decorate{};
@@ -48,7 +48,7 @@ struct DecorateData {
     static const DecorateData& Of(const Restaurant& one);
     bool IsBurger() const;
     std::vector<Decorate_Type> Spots() const;
-    std::string PictureOf(Decorate_Type spot, int look) const;   // empty: there is nothing to see
+    std::string PictureOf(Decorate_Type spot, int look) const;   // empty: this look has no picture
     std::optional<Prices> LoadPrices(Decorate_Type spot) const;  // missing rows are reported
 
     bool GetValues(Decorate_Type spot, int look) const;  // the player has bought this look
@@ -56,23 +56,23 @@ struct DecorateData {
     void Forget(Decorate_Type spot, int look) const;
     int GetImageUse(Decorate_Type spot) const;
     void SetImageUse(Decorate_Type spot, int look) const;
-    std::vector<LookForSale> ForSale() const;                                      // none on a spot that is being built
+    std::vector<LookForSale> ForSale() const;  // without the spots where something is being built
     int GetLevelDecorate() const { return LooksBought(Key_Buy_Decorate, names); }  // how many looks are bought
     bool IsFull() const { return GetLevelDecorate() >= MAX_LEVEL_DECORATE; }
 
     // A timer stays after its time is up, until the player comes to look.
     std::string TimerKey(Decorate_Type spot, int look) const;
     void BeginBuilding(Decorate_Type spot, int look, float hours) const;
-    int LookWithTimer(Decorate_Type spot) const;  // 0: there is none
+    int LookWithTimer(Decorate_Type spot) const;  // the look that has a timer on this spot; 0: none has
     void FinishBuilding(Decorate_Type spot, int look) const;
-    bool HasFinishedBuilding() const;  // something waits to be unwrapped
+    bool HasFinishedBuilding() const;  // a new piece waits to be unwrapped
     static void FollowClock();         // no building work takes longer than usual
 
 private:
     std::string UseKey(Decorate_Type spot) const;
 };
 
-// On the canvas of a kitchen that is decorated by other keys, prices and pictures than its restaurant's.
+// Stands on the canvas of a kitchen whose decoration has other keys, prices and pictures than its restaurant's.
 class ListKeyDecorate final : public Component {
 public:
     explicit ListKeyDecorate(DecorateData own) : data(std::move(own)) {}

@@ -71,7 +71,7 @@ void DecorateManager::CreatListItem() {
     ShowBonus();
 }
 
-// The second look of a spot brings nothing more: what the first one has brought wears a tick.
+// The second look of a spot brings no more than the first one: a bonus that the spot has brought already wears a tick.
 void DecorateManager::ShowBonus() const {
     const DecorateBonus bonus = DecorateBonus::LoadPercentItem(spot_->data, spot_->_type);
     const int built = DecorateBonus::LooksBuilt(spot_->data, spot_->_type);
@@ -121,7 +121,7 @@ void DecorateManager::ShowChosen(int chosen) {
 
 void DecorateManager::ClickUseItem(int idItem) {
     if (IsClosing()) return;
-    if (!IsOwned(idItem)) return Bump(*cards[idItem].btnPay);  // the player has to buy it: the price shows where
+    if (!IsOwned(idItem)) return Bump(*cards[idItem].btnPay);  // the price shows where to buy this look
     spot_->data.SetImageUse(spot_->_type, idItem);
     spot_->RefeshItem();
     ShowChosen(idItem);
@@ -156,7 +156,7 @@ bool DecorateManager::Pay(const Payment& payment) const {
     return true;
 }
 
-// The look that is in place stays until the new one is built. What needs no building is wrapped at once.
+// The look that is in place stays until the new one is built. A look that needs no building is wrapped at once.
 void DecorateManager::Complete(int look, bool isConverted) {
     const DecorateData& data = spot_->data;
     data.SetValues(spot_->_type, look);

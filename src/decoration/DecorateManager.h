@@ -18,13 +18,13 @@ public:
         explicit Card(Object& drawn);
 
         Ref<Image> tile, imgItem;
-        Ref<Object> nothing;  // stands there when a look has no picture
+        Ref<Object> nothing;  // stands in the place of a look that has no picture
         Ref<Object> btnPay, groupCoin, groupGem, time, atOnce;
         Ref<Text> txtPriceCoin, txtPriceGem, txtTime;
         Ref<Object> btnChoose, check;
     };
 
-    std::vector<Card> cards;                          // one for each look
+    std::vector<Card> cards;                          // a card for each look
     Object& barCoin = object["panelObject/BarCoin"];  // how many more coins the spot brings
     Object& barGem = object["panelObject/BarWhisk"];
     Object& barAll = object["panelObject/BarAll"];

@@ -9,11 +9,11 @@
 #include "engine/time/Time.h"
 
 namespace {
-constexpr float kClose = 1.55f;               // times as large: the tallest piece fits between purse and counter
-constexpr float kGuestClose = 1.4f;           // a tall hat stays below the purse
+constexpr float kClose = 1.55f;  // how many times the view enlarges: the tallest piece fits between purse and counter
+constexpr float kGuestClose = 1.4f;           // how many times the guests grow: a tall hat stays below the purse
 constexpr float kAtArmsLength = 134;          // the guests point at the piece, and don't reach into it
 constexpr float kOnWall = 103;                // the height at which most pieces hang or stand
-constexpr float kComes = 0.5f, kGoes = 0.9f;  // seconds
+constexpr float kComes = 0.5f, kGoes = 0.9f;  // seconds in which the view comes closer, and goes back
 constexpr float kAdmires = 2.4f;
 
 // All places from one end of the counter to the other, as large as the screen has room for them.
@@ -106,7 +106,7 @@ void DiningRoom::StepBack() {
     After(std::max(static_cast<float>(admiredUntil_ - Time::real), 0.0f), &DiningRoom::GoBack, Clock::Real);
 }
 
-// At an end of the counter one of the two guests would be out of sight now.
+// Close to an end of the counter, one of the two guests would be out of sight now.
 void DiningRoom::GoBack() {
     constexpr float kNextToLast = 232;
     if (closeness_ > 0) SendGuestsTo(std::clamp(at_.x, -kNextToLast, kNextToLast));

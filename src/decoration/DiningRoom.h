@@ -17,13 +17,13 @@ public:
     static constexpr float kGuestSize = 0.62f;  // smaller than at the counter, since they stand further back
     static constexpr float kHips = -4;
 
-    std::array<Ref<Figure>, 2> guests;  // they stand on both sides of what they look at
+    std::array<Ref<Figure>, 2> guests;  // two regulars, on both sides of what they look at
     std::vector<Ref<ClickDecorate>> spots;
 
     void PointOutNext();  // of all empty spots, only the cheapest calls for a tap, once the purse is full enough
     void ComeCloser(const Object& place);
-    void Admire();    // the new piece is there: the view stays close for another moment
-    void StepBack();  // until the whole room is seen again
+    void Admire();    // the view stays close to the new piece for another moment
+    void StepBack();  // slowly, until the whole room is seen again
 
     void OnStart() override;
     void OnFrame() override;
@@ -31,7 +31,7 @@ public:
 private:
     struct Part {
         Ref<Object> object;
-        Vec2 place, size;  // as drawn
+        Vec2 place, size;  // as the room was drawn
     };
 
     void GoBack();

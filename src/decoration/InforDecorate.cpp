@@ -13,7 +13,7 @@ void InforDecorate::Show(int percent) {
 
 void InforDecorate::Explain() {
     txtDescription->Show(LocalizationText::Format(words, percent_));
-    object.ToFront();  // its words are wider than it is
+    object.ToFront();  // the words are wider than the bonus, and would lie behind its neighbours
     PopUp(*InfoCurrent);
     isFresh_ = true;
 }

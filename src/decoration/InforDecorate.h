@@ -14,7 +14,7 @@ public:
     Ref<Text> txtPercent = Words(object["txtPercent"]);
     std::string words;  // the key of a text with a place for the percentage
 
-    void Show(int percent);  // "+4%"
+    void Show(int percent);  // shows the bonus as "+4%"
     void Explain();
 
     void OnEnable() override { InfoCurrent->Hide(); }

@@ -6,6 +6,20 @@
 #include "decoration/DiningRoom.h"
 #include "engine/time/Tween.h"
 
+namespace {
+void FadeIn(Object& shade, float seconds) {
+    shade.Show();
+    shade.alpha = 0;
+    Tween::FadeAll(shade, 1, seconds);
+}
+
+void GrowFrom(float size, Object& thing, float seconds) {
+    thing.Show();
+    thing.scale = {size, size};
+    Tween::Scale(thing, 1, seconds).As(Ease::OutBack);
+}
+}  // namespace
+
 // Until the piece has been seen, the dark shade catches all taps, also while it fades. Then the next present can be
 // unwrapped.
 void OpenDecorateDone::Reveal(ClickDecorate& spot) {
@@ -18,20 +32,14 @@ void OpenDecorateDone::Reveal(ClickDecorate& spot) {
 Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     for (const Ref<Object>& later : {upPoin, boxBig, imgFadeOut, confetti}) later->Hide();
     boxSmall->Show("decoration/present");
-    lightPoin->Show();
-    lightPoin->scale = {};
-    Tween::Scale(*lightPoin, 1, 0.5f).As(Ease::OutBack);
-    imgFadeIn->Show();
-    imgFadeIn->alpha = 0;
-    Tween::FadeAll(*imgFadeIn, 1, 0.2f);
+    GrowFrom(0, *lightPoin, 0.5f);
+    FadeIn(*imgFadeIn, 0.2f);
     co_await Seconds(0.2f);
 
     Object& box = boxSmall->object;
-    boxBig->Show();
-    boxBig->scale = {0.4f, 0.4f};
-    Tween::Scale(*boxBig, 1, 0.3f).As(Ease::OutBack);
+    GrowFrom(0.4f, *boxBig, 0.3f);
     constexpr float kStirs = 0.58f, kDiesAway = 1;
-    for (const float strength : {8.0f, 15.0f, 24.0f}) {  // each time more, and before it has come to rest
+    for (const float strength : {8.0f, 15.0f, 24.0f}) {  // each shake is stronger, and begins before the last one ends
         Tween::ShakePlace(box, strength, 7, kDiesAway);
         Tween::ShakeTurn(box, strength / 2, 5, kDiesAway);
         co_await Seconds(kStirs);
@@ -44,9 +52,7 @@ Task OpenDecorateDone::OpenBox(ClickDecorate& spot) {
     Tween::Scales(box, {{{1.2f, 1.2f}, 0.3f}, {{1, 1}, 0.1f}}, Clock::Game);
     co_await Seconds(0.4f);
 
-    imgFadeOut->Show();
-    imgFadeOut->alpha = 0;
-    Tween::FadeAll(*imgFadeOut, 1, 0.15f);
+    FadeIn(*imgFadeOut, 0.15f);
     co_await Seconds(0.15f);
 
     for (const Ref<Object>& done : {boxBig, lightPoin}) done->Hide();

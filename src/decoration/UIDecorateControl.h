@@ -24,7 +24,7 @@ public:
     const DecorateData& data;
     std::vector<Ref<ClickDecorate>> spots;
 
-    // There only while the restaurant is decorated.
+    // These two are there only while the restaurant is decorated.
     Ref<Text> txtTitle, txtPercent;
     Ref<InforDecorate> txtPercentCoin, txtPercentGem;
     Ref<Image> imgProcess;
