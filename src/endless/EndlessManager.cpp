@@ -41,7 +41,7 @@ void EndlessManager::LevelUp(int stage) {
     Deeds::Count(Deed::ReachRound, stage);
 }
 
-// One stage at a time, however many coins have come.
+// Each call begins one stage at most, however many coins have come.
 void EndlessManager::CountCoins() {
     if (GameSetting.IsDecided()) return;
     const int coins = GameSetting.Current_Coins;
@@ -61,7 +61,7 @@ void EndlessManager::CallGameLostEndless(LevelRun::TypeError why) {
 void EndlessManager::ShowPopupQuitEndless() { SceneHandle::Open("Prefab/gamePlay/QuitEndless"); }
 
 void EndlessManager::ShowPopupFinish() {
-    level_.verdict.EndNight(LevelRun::NoEnoughGoal);  // unless a mishap has done so
+    level_.verdict.EndNight(LevelRun::NoEnoughGoal);  // a mishap may have ended the night before
     level_.door.RemoveCustomer();
     popupFinish->Show();
 }

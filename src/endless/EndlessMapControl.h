@@ -13,12 +13,12 @@ public:
     Ref<Object> popupRewardEndless;
 
     void ClickButton(int index);
-    static bool CheckDownloadDone(int index);  // the kitchen is ready; if not, the popup follows as soon as it is
+    static bool CheckDownloadDone(int index);  // false: the popup opens once the kitchen is there
     void ClickEndlessLevel(int index);
     void ClickEndlessTutorial() { ClickEndlessLevel(0); }
     void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays
 
-    bool ShowInterruptedRun();  // false: no run is waiting to be paid
+    bool ShowInterruptedRun();  // false: no interrupted night waits to be paid
 
     // Everything that the restaurant's kitchen must find when it opens for a run. False: its numbers are missing.
     static bool PrepareRun(int index);

@@ -20,10 +20,10 @@
 #include "ui/popups/UIManager.h"
 
 namespace {
-// Seconds before the first round lights up, from one to the next, and until the chest hides them.
+// Seconds before the first round lights up, from one round to the next, and until the chest hides them all.
 constexpr float kLook = 0.3f, kNextRound = 0.15f, kSeen = 1.2f;
 
-// What helps against that mishap the next time.
+// The text about what helps against that mishap the next time.
 const char* AdviceFor(const LevelRule* broken) {
     if (broken == &GoalTypes::NoBurn) return "TipText9";
     return broken == &GoalTypes::NoLeaving ? "TipText7" : "TipText22";
@@ -58,8 +58,8 @@ void FinishEndless::OnEnable() {
     LightRounds();
 }
 
-// One after the other: the player sees how far it went before the chest comes. The rounds that stay dark show what
-// waits there.
+// The rounds light up one after the other, so the player sees how far the night went before the chest comes. The rounds
+// that stay dark show what waits there.
 void FinishEndless::LightRounds() {
     RoundPrizes::Show(*Prizes);
     for (const auto& [i, moon] : Rounds->Numbered("Round")) {

@@ -24,7 +24,7 @@ public:
     Ref<Image> Best = Drawn(panel["Best"]);  // the row of the best score
     Ref<Text> txtReward = Words(panel["txtReward"]);
     Ref<Text> txtWhy = Words(panel["txtWhy"]);       // why the night is over
-    Ref<Object> Rounds = panel["Rounds"];            // a moon for each; those that were reached shine
+    Ref<Object> Rounds = panel["Rounds"];            // a moon for each round; moons of reached rounds shine
     Ref<Object> Prizes = panel["Prizes"];            // under the moons: what each round adds to the reward
     Ref<Object> Prize = panel["Prize"];              // promises the goods, until the chest is open
     Ref<Object> groupReward = panel["groupReward"];  // a place for each good, named as its icon
@@ -47,7 +47,7 @@ private:
     void CreatBoxReward();
     void ShowNumberReward();
 
-    const int toBeat_ = SupportEndless::GetHightScoreEndless();  // made before the first guest comes
+    const int toBeat_ = SupportEndless::GetHightScoreEndless();  // the best score before this night
     ModelReward reward_;
     bool isLeaving_ = false;
 };

@@ -15,7 +15,7 @@ public:
 
     int indexRestaurant = 0;
     bool isUnlock = false;
-    bool isLeaving = false;  // for the night, or for a shop
+    bool isLeaving = false;  // the player is on the way to the kitchen or to a shop
 
     Object& panel = object["panelObject"];
     Ref<Object> btnPlay = panel["btnPlay"];
@@ -37,7 +37,7 @@ public:
     void UpdateStatusUnlock();
     void SetTextInfor();
     void ShowTickets();
-    void PlayEffectUnlock();  // the night shift is paid for, and comes with tickets
+    void PlayEffectUnlock();  // shows that the night shift is paid for now, and comes with tickets
     void Refuse();
 
     void ShowPopupNeedTicket() { popupNeedTicket->object.Show(); }

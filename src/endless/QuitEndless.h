@@ -1,4 +1,5 @@
-// Closing early costs nothing: the round that was reached is paid. Before the first one nothing is.
+// Asks whether to close a night shift early. That costs nothing: the round that was reached is paid. Before the first
+// round nothing is.
 #pragma once
 
 #include "core/sound/BackgroudMusic.h"

@@ -7,8 +7,8 @@
 #include "ui/popups/Parts.h"
 
 namespace {
-// The icon of a good that this round pays and the one before doesn't, or else of one that it pays more of. Empty: it
-// pays no more.
+// The icon of a good that this round pays and the one before doesn't, or else of a good that this round pays more of.
+// Empty: this round pays no more.
 std::string_view WhatIsAdded(const ModelReward& before, const ModelReward& reward) {
     std::string_view first, more;
     for (const auto& [good, icon] : kGoods) {

@@ -26,7 +26,7 @@ void TopBarEndless::OnCreate() {
 }
 
 void TopBarEndless::SetStageEndlessStart() {
-    constexpr float kThirdBadge = 24;  // the room that it takes from the combo
+    constexpr float kThirdBadge = 24;  // the third badge takes this much room from the combo
     TopBar& bar = *TopBar::instance;
     bar.IconCus->Hide();
     bar.IconTimer->Hide();

@@ -10,7 +10,7 @@
 
 class TopBarEndless final : public Component {
 public:
-    std::array<Ref<Object>, 3> badges;  // by the mishap that they forbid
+    std::array<Ref<Object>, 3> badges;  // one for each mishap that ends the night
     Ref<Object> groupEndless = object["groupEndless"];
     Ref<Object> flareEndless = object["groupEndless/Round"];
     Ref<Text> txtRound = Words(object["groupEndless/Round/txtRound"]);

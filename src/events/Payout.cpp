@@ -18,7 +18,7 @@ constexpr const char* kConfetti = "FallingConfetti";
 constexpr int kHandful = 8;
 constexpr float kFlight = 0.7f;
 
-// An object above everything, for so many seconds.
+// Makes an object above everything, which stays for so many seconds.
 Object& Above(const Object& at, float seconds) {
     Object& place = SceneHandle::live->canvasParent->AddChild("Payout");
     place.drawOrder = Layer::OverLesson;
@@ -79,7 +79,7 @@ void Payout::FlyToPurse(const Object& from, Money money, int amount) {
             .Then([&piece, &purse, &bar, money, isFirst = i == 0] {
                 piece.Hide();
                 Bump(purse);
-                if (!isFirst) return;  // one sound is enough for all of them
+                if (!isFirst) return;  // one sound is enough for all coins
                 bar.updateCoinGem();
                 if (money == Money::Coins) SoundManager::Play("coins_counted");
                 else SoundManager::Sound_CollectGem();

@@ -11,21 +11,21 @@ std::string_view IconOf(Money money);
 
 // A few coins or gems fly to the bar at the top, which stays above the popup's shade until they are there.
 void FlyToPurse(const Object& from, Money money, int amount);
-// "x5" rises from there, and is gone.
+// Lets "x5" rise from there, and fade.
 void Float(const Object& from, Money money, int amount, float rise);
 void Stars(const Object& at);
 void Confetti(const Object& at);
 void SweepConfetti();  // fades the confetti that still falls, so that the player can read
 
-// "12/20" on a bar that is as full.
+// Shows "12/20" on a bar that is filled as far.
 void ShowCount(Object& bar, int count, int needed);
-// A stamp comes down on what is done.
+// Lets a stamp come down on something that is done.
 void Stamp(Object& stamp);
-// The red note on a button or a tab: how many things wait behind it.
+// Shows the red note on a button or a tab: how many things wait behind it.
 void ShowNote(Object& note, int waiting);
 }  // namespace Payout
 
-// Keeps a red note true whose number changes with the clock.
+// Keeps the number on a red note true while the clock changes it.
 class WaitingNote final : public Component {
 public:
     WaitingNote(Object& note, int (*count)()) : note_(note), count_(count) {}

@@ -16,7 +16,7 @@
 AchievementItem& AchievementItem::ArchivmentCreat(const AchievementObj& archivmentObj, Object& gridView) {
     Object& row = gridView.AddChild(archivmentObj.Member());
     Drawing::Build("screens/goals-trophy", row);
-    row["txtContent"].GetOrAdd<Text>().isParagraph = true;  // as large as its neighbours', even if it takes two lines
+    row["txtContent"].GetOrAdd<Text>().isParagraph = true;  // as large as other rows' words, even if in two lines
     auto& item = row.Add<AchievementItem>(archivmentObj.archivnetType);
     row["btnClaim"].Add<AnimationButtonScale>();
     row["btnClaim"].Add<Button>([&item] { item.ClickBtnClaim(); });
@@ -29,7 +29,7 @@ void AchievementItem::UpgradeStateItem() {
     const std::string_view whyNot = one.WhyNot();
     const bool isOpen = !one.IsComplete() && whyNot.empty();
     ShowTier();
-    object["Cup"].alpha = one.levelDone > 0 || one.IsClaimable() ? 1 : 0.5f;  // a pale one is still to be won
+    object["Cup"].alpha = one.levelDone > 0 || one.IsClaimable() ? 1 : 0.5f;  // a pale cup is still to be won
     object["Card"].GetOrAdd<Image>().Show(one.IsClaimable() ? "events/card-lit" : "events/card");
     object["txtName"].GetOrAdd<Text>().Show(one.Name());
     object["txtContent"].GetOrAdd<Text>().Show(whyNot.empty() ? one.Content() : LocalizationText::GetText(whyNot));

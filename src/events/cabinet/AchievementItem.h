@@ -8,7 +8,7 @@
 class AchievementItem final : public Component {
 public:
     const AchievementType archivnetType;
-    bool isClaim = false;  // the gems are flying to the purse
+    bool isClaim = false;  // the reward was taken, and its gems are flying to the purse
     Announcement<> claimed;
 
     explicit AchievementItem(AchievementType type) : archivnetType(type) {}

@@ -14,8 +14,8 @@ constexpr float kShelf = 146;
 constexpr float kAboveFirst = 14;
 constexpr float kClearOfCorners = 36;
 
-// The order of the rows, from the top. For a later one the player still lacks a booster or a restaurant; an impossible
-// one needs videos or purchases, which this build of the game doesn't have.
+// The order of the rows, from the top. Later: the player still lacks a booster or a restaurant for it. Impossible: it
+// takes videos or purchases, which this build of the game doesn't have.
 enum class Rank { Claimable, UnderWay, Later, Complete, Impossible };
 
 Rank RankOf(const AchievementObj& one) {

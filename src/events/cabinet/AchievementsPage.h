@@ -1,4 +1,4 @@
-// What the player sees of the achievements. Its rows are made when it is looked at for the first time.
+// What the player sees of the achievements. The page makes its rows when it is opened for the first time.
 #pragma once
 
 #include <vector>

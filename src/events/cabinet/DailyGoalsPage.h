@@ -1,4 +1,4 @@
-// What the player sees of the daily goals. It looks after the turn of the day also while its popup is closed.
+// What the player sees of the daily goals. The page looks after the turn of the day also while its popup is closed.
 #pragma once
 
 #include <vector>
@@ -15,7 +15,7 @@ class DailyGoalsPage final : public Component {
 public:
     Ref<Object> gridView;
     Ref<DailyTaskProgress> dailyTaskProgress;
-    std::vector<Ref<Object>> notes;  // say how many rewards wait
+    std::vector<Ref<Object>> notes;  // badges with the number of rewards that wait
     std::vector<Ref<DailyItem>> listDailyItem;
     Announcement<> dayHasTurned;
     Announcement<const DailyObject&> goalIsFollowed;
@@ -23,7 +23,7 @@ public:
     void OnRefreshItem(DailyType t);
     void TranslateAllName();
     void UpdateNumberClaim();
-    void OnSetChildOrder(DailyType t);  // draws the eye to this one
+    void OnSetChildOrder(DailyType t);  // draws the player's eye to this goal
 
     void OnCreate() override;
     void OnStart() override;

@@ -80,7 +80,7 @@ void DailyItem::UpgradeStateItem() {
     object["bgProgress"].Show(!isComplete && !goal.IsClaimable());
     object["btnClaim"].Show(goal.IsClaimable());
     object["txtRewardUI"].Show(!isComplete);
-    ServeReward(object["rewardParent"], goal.TodaysReward());  // it grows with the streets
+    ServeReward(object["rewardParent"], goal.TodaysReward());  // the reward grows with the streets
     object["rewardParent"].Show(!isComplete);
     object["txtTicket"].Show(!isComplete && goal.reward.tickets > 0 && !GameConstan::Knows(Feature::NightShift));
     object["Stamp"].Show(isComplete);

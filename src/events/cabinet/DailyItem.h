@@ -8,13 +8,13 @@
 class DailyItem final : public Component {
 public:
     const DailyObject& goal;
-    bool isClaim = false;        // the reward is flying to the purse
-    Announcement<bool> claimed;  // true: it was the last of the day
-    Announcement<> isFollowed;   // tapped while there is still something to do for it
+    bool isClaim = false;        // the reward was taken, and is flying to the purse
+    Announcement<bool> claimed;  // the reward was taken. True: it was the last one of the day
+    Announcement<> isFollowed;   // the player has tapped a goal that isn't reached yet
 
     explicit DailyItem(const DailyObject& shown) : goal(shown) {}
 
-    // place: 0 easy, 1 normal, 2 hard.
+    // Makes the ticket of a goal. place: 0 easy, 1 normal, 2 hard.
     static DailyItem& DailyCreat(const DailyObject& goal, Object& rail, int place);
 
     void UpgradeStateItem();
@@ -26,5 +26,5 @@ private:
     void Refesh();
 };
 
-// Icons with their numbers, side by side around this object.
+// Shows icons with their numbers, side by side around this object.
 void ShowGoods(Object& row, const ModelReward& reward);

@@ -45,7 +45,7 @@ void DailyTaskProgress::OnSetData(int progress) {
 void DailyTaskProgress::OnRefreshText() {
     for (const auto& [i, day] : object.Numbered("Day")) {
         std::string words = LocalizationText::Format("day-number", i + 1);
-        std::ranges::replace(words, ' ', '\n');  // the plate is round
+        std::ranges::replace(words, ' ', '\n');  // one word a line, as the plate is round
         day.get()["txtDay"].GetOrAdd<Text>().Show(words);
     }
 }

@@ -8,7 +8,7 @@ public:
     void OnSetData(int progress);
     void OnRefreshText();
     void AnotherDayIsDone();
-    void onClickBtnGift();  // before the week is full it only shows what is inside
+    void onClickBtnGift();  // opens the chest; before the week is full, only shows what is inside
 
     void OnStart() override;
     void OnDisable() override { object["Peek"].Hide(); }

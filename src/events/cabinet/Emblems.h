@@ -16,8 +16,8 @@ struct Emblem {
     static Emblem Of(DailyType goal);
     static Emblem Of(AchievementType achievement);
 
-    void ShowOn(Object& drawn) const;  // into the parts "Icon" and "Mark" of the drawing
+    void ShowOn(Object& drawn) const;  // shows the emblem in the parts "Icon" and "Mark" of the drawing
 };
 
-// The cup of an achievement has the metal of the tier that is being worked for.
+// Shows an achievement's cup, in the metal of the tier that is being worked for.
 void ShowCup(Object& cup, AchievementType achievement, int levelDone);

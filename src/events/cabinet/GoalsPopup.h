@@ -20,15 +20,16 @@ public:
     Ref<AchievementsPage> trophies;
 
     void ActivePopup(Page page);
-    void ClickButton();  // today's goals; the trophies have a button of their own
+    void ClickButton();  // opens today's goals; the trophies have a button of their own
     void onShowDailyGoal(DailyType goal);
     void onShowAchievement(AchievementType achievement);
     void ClickButtonTab(Page page);
     void ClosedPopup() { Close(); }
-    void LeaveFor(std::function<void()> onward);  // what comes up once it has closed
+    void LeaveFor(std::function<void()> onward);  // closes the popup, and then goes on with this
 
 protected:
-    // After an alert the popup waits longer: the player may tap twice on the alert, which lay there before.
+    // After an alert the popup waits longer before it takes a tap: the player may tap twice on the alert, which lay in
+    // the same place.
     Calm::Wait ListensAfter() const override { return isFromAlert_ ? Calm::kMoney : Calm::kWindow; }
     void WhenClosed() override;
 

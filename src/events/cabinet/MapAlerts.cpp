@@ -58,7 +58,7 @@ bool IsOneEnough() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); 
 Task UIGoalAlert::Show(std::string_view title, const std::string& name, float seconds, std::function<void()> followed) {
     followed_ = std::move(followed);
     Object& banner = object["Banner"];
-    Object& stars = banner["Stars"];  // they fly behind the words
+    Object& stars = banner["Stars"];  // the stars fly behind the words
     Object& tap = object["btnClick"];
     Translate::SetTextItem(banner["txtTitle"].Get<Text>(), title);
     banner["txtAchievementName"].GetOrAdd<Text>().Show(name);

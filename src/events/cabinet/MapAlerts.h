@@ -12,15 +12,15 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Task.h"
 
-// The sign. It slips in over the map's buttons and leaves after a few seconds. A tap on it leads to the reward; before
-// it has come, taps go to what lies there.
+// The sign of an alert. It slips in over the map's buttons and leaves after a few seconds. A tap on the sign leads to
+// the reward. Until the sign has come, taps go to the buttons below it.
 class UIGoalAlert final : public Component {
 public:
     Task Show(std::string_view title, const std::string& name, float seconds, std::function<void()> followed);
     void OnClickClaimButton();
 
 private:
-    const float low_ = object["btnClick"].position.y;  // where it lies while a window covers the map's buttons
+    const float low_ = object["btnClick"].position.y;  // where the sign lies while a window covers the map's buttons
     std::function<void()> followed_;
 };
 
@@ -32,18 +32,18 @@ public:
     std::vector<DailyType> listDailyGoalAlert;
     std::vector<AchievementType> listAchievementAlert;
 
-    // The player wants to see it.
+    // The player has tapped the alert, and wants to see this goal or trophy.
     Announcement<DailyType> goalIsFollowed;
     Announcement<AchievementType> achievementIsFollowed;
 
-    // Queues an alert, unless it was shown or is queued already.
+    // Queues an alert, unless the player has seen it or it is queued already.
     void Queue(DailyType goal);
     void Queue(AchievementType achievement);
 
-    // Shows the queued alerts, goals first. False: none waits, or the player has claimed the reward meanwhile.
+    // Shows the queued alerts, goals first. False: no alert waits, or the player has claimed the reward meanwhile.
     bool OnCheckShowDailyGoal();
 
-    // All alerts count as shown.
+    // From now on all queued alerts count as shown.
     void onClearDailyGoalAlert();
     void onClearAchievementAlert();
 

@@ -25,7 +25,7 @@
 namespace {
 constexpr struct {
     const char* column;
-    int amount;  // unless the game database says otherwise
+    int amount;  // as long as the game database names no other number
     Good good;
 } kTreats[DailyBonus::kDays] = {
     {"Coins1", 250, &ModelReward::coin},   {"Coins2", 500, &ModelReward::coin},
@@ -48,8 +48,8 @@ const OnceADay kPaid{"DailyBonusDay", PreferenceKey::Travels};
 int DaysSince(const DateTime& began) { return GameSetting.GetNumberDay(began, WallClock::Now()); }
 bool WasClaimedToday() { return !kPaid.IsDue(); }
 
-// Day 1 is offered: what is left of an earlier run is forgotten. The new one begins when its treat is taken; only a
-// player's very first begins when it is seen.
+// Prepares an offer of day 1: what is left of an earlier run is forgotten. The new run begins when its treat is taken;
+// only a player's very first run begins when it is seen.
 void ForgetEarlierRun() {
     const auto first = RunBegan();
     if (!first) {
@@ -77,9 +77,9 @@ int DailyBonus::DueDay() {
     if (WallClock::Now() < *first) return 0;  // the clock was set back
     const int days = DaysSince(*first);
     if (days <= 0) return claimed == 0 ? 1 : 0;     // day 1 was seen, but perhaps not taken
-    if (days == 1) return claimed > 1 ? 0 : 2;      // also for who has only seen day 1
+    if (days == 1) return claimed > 1 ? 0 : 2;      // day 2 is due also for a player who has only seen day 1
     if (days >= kDays || claimed < days) return 1;  // the run is over, or a day was missed
-    return claimed == days ? days + 1 : 0;          // more than there were days: the clock was set back
+    return claimed == days ? days + 1 : 0;          // a claim ahead of the days means that the clock was set back
 }
 
 Good DailyBonus::TreatOf(int day) { return kTreats[day - 1].good; }
@@ -186,7 +186,7 @@ void DailyBonus::CallFXClaim(int id) {
     Object& effect = object["objFX"];
     effect.Show();
     effect["btnOK"].Hide();
-    Tween::FadeAll((*panelObject)["Title"], 0, 0.25f).Real();  // the treat's ribbon takes its place
+    Tween::FadeAll((*panelObject)["Title"], 0, 0.25f).Real();  // the treat's ribbon takes the title's place
     for (const char* name : {"panelClose", "Rays", "Won"}) {
         effect[name].alpha = 0;
         Tween::FadeAll(effect[name], 1, 0.3f).Delay(0.25f).Real();

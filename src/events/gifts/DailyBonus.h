@@ -16,21 +16,21 @@ public:
     static inline Ref<DailyBonus> instance;
 
     static inline Stored<std::string> began{"TimeLogin", PreferenceKey::Travels};  // when the player took day 1
-    static inline Stored<int> claimed{"DailyBonus", PreferenceKey::Travels};       // how many days since
+    static inline Stored<int> claimed{"DailyBonus", PreferenceKey::Travels};       // the last day that was taken
 
     int CurDay = 0;  // the day that is offered; 0: the player only looks
     std::array<int, kDays> numberReward{};
     bool isClickClaim = false;
-    Announcement<Object&, const Good&, int> isServed;  // the treat, large, and how much of it
+    Announcement<Object&, const Good&, int> isServed;  // shows the treat, large, and how much of it there is
 
     DailyBonus() { panelObject = object["Fit/panelObject"]; }
 
-    static bool IsOpen();  // to this player at all
-    static int DueDay();   // 0: none
+    static bool IsOpen();  // this player has the calendar at all
+    static int DueDay();   // the day that the player can take now; 0: none
     static Good TreatOf(int day);
 
-    bool ShowDailyBonus();  // opens, if a day is due
-    void ClickButton();     // opens, also if no day is due
+    bool ShowDailyBonus();  // opens the calendar if a day is due
+    void ClickButton();     // opens the calendar, also if no day is due
     void ClaimButton(int id);
     void ClosePopupClaim();
 
@@ -47,5 +47,5 @@ private:
     Object& Cell(int index) { return (*panelObject)["Days/Day" + std::to_string(index)]; }
 
     bool canClose_ = false;  // the treat has been seen
-    int offeredOn_ = 0;      // midnight may come before the tap
+    int offeredOn_ = 0;      // the date of the offer: midnight may come before the tap
 };

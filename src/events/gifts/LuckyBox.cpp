@@ -21,7 +21,7 @@
 
 namespace {
 constexpr std::string_view kLesson = "TutorialLuckyBox";
-constexpr float kJump = 170;  // from the rim of the box
+constexpr float kJump = 170;  // canvas units that the surprise jumps from the rim of the box
 
 LuckyBox::Surprise SomeCoins() {
     return {&ModelReward::coin, Presents::Coins(GameSetting.rewardLuckyBox[LuckyPrize::Coins])};
@@ -70,7 +70,7 @@ void LuckyBox::randomLuckyBox() {
 void LuckyBox::OnStart() {
     randomLuckyBox();
     Tutorial->Show(!GameConstan::Knows(kLesson));
-    Tutorial->scale = {};  // points once the box has landed
+    Tutorial->scale = {};  // the hand points once the box has landed
     Tween::Scale(*Tutorial, 1, 0.25f).As(Ease::OutBack).Delay(0.8f).Real();
     SoundManager::PlaySound(object, "soundActive");
     object.alpha = 0;

@@ -1,4 +1,5 @@
-// A jack-in-the-box for a level's third star. What is in it belongs to the player with the win; a tap lets it jump out.
+// A jack-in-the-box for a level's third star. The surprise inside belongs to the player with the win; a tap lets it
+// jump out.
 #pragma once
 
 #include <string_view>
@@ -19,7 +20,7 @@ public:
         Good good;
         int amount;
     };
-    // For two rolls of 0 to 99. The second chooses among the boosters that are used before a level.
+    // The surprise for two rolls of 0 to 99. The second roll chooses among the boosters that are used before a level.
     static Surprise At(int roll, int secondRoll);
 
     Ref<Object> iconLuckyBox = object["iconLuckyBox"];
@@ -29,10 +30,10 @@ public:
     Ref<Object> iconReward = object["iconReward"];
     Ref<Image> Icon = Drawn(object["iconReward/Icon"]);
     Ref<Text> numberClaim = Words(object["iconReward/numberClaim"]);
-    Ref<Object> Tutorial = object["Tutorial"];  // a hand, until a box was opened once
+    Ref<Object> Tutorial = object["Tutorial"];  // a pointing hand, until the player has opened a box once
     Ref<Object> btnClaim = object["btnClaim"];
 
-    void randomLuckyBox();  // draws and pays, once
+    void randomLuckyBox();  // draws and pays the surprise, once
     void ShowReward();
     void ClosePopup();
     void Tap() { IsClosed() ? ShowReward() : ClosePopup(); }

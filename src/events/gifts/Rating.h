@@ -7,10 +7,10 @@
 #include "ui/popups/Popup.h"
 
 struct Rating {
-    static inline std::string pretendedPage;  // for trying it out; real pages stand in the settings list
+    static inline std::string pretendedPage;  // for trying the request out; real pages stand in the settings list
     static inline Announcement<> isOver;      // a popup has closed: a won level may go on
 
-    static std::string Page();  // empty: there is none
+    static std::string Page();  // the game's page in its store; empty: there is none
     static std::string ReviewPage();
     static bool HasRated();
     static bool MayAsk() { return !HasRated() && !Page().empty(); }

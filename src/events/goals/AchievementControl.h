@@ -1,5 +1,5 @@
-// The achievements: counters, each with three tiers to reach. Most only ever grow; those of levels won in a row and
-// of days in good mood break.
+// The achievements: counters, each with three tiers to reach. Most counters only ever grow, but those of levels won in
+// a row and of days in good mood can break.
 #pragma once
 
 #include "core/rules/AchievementType.h"
@@ -16,10 +16,10 @@ struct AchievementControl {
     static int GetScoreAchiment(AchievementType typeAchi, int level = 0);
     static void SetScoreAchiment(AchievementType typeAchi, int numScore, int level = 0, bool refresh = false);
     static void AddScoreAchiment(AchievementType typeAchi, int number, bool refresh = false);
-    static void AddScoreAchievement(AchievementType typeAchi, int number, bool refresh = false);  // of a streak
-    static void GoOnAfterABreak(AchievementType typeAchi);  // once everything reached before the break is paid
+    static void AddScoreAchievement(AchievementType typeAchi, int number, bool refresh = false);  // counts for a streak
+    static void GoOnAfterABreak(AchievementType typeAchi);  // once everything before the break is paid
 
-    static int GetLevelDoneAchiment(AchievementType typeAchi);  // tiers that were paid
+    static int GetLevelDoneAchiment(AchievementType typeAchi);  // how many tiers were paid
     static void SetLevelDoneAchiment(AchievementType typeAchi, int levelDone);
 
     // The agreed names of some deeds, one of which is counted.
@@ -38,14 +38,14 @@ struct AchievementControl {
     static constexpr auto AchievementAndDailyGoalTopping = Deeds::CountOne<Deed::ServeTopping>;
     static constexpr auto AchievementDecorate = Deeds::CountOne<Deed::Decorate>;
 
-    // What Deeds::Count and Deeds::Break do for one of them: a night came to a round, a streak is broken.
+    // What Deeds::Count and Deeds::Break do for a trophy: a night came to a round, or a streak is broken.
     static void AchievementReachXStageTimes(int stage, AchievementType typeAchi);
     static void OnCheckAndResetAchievement(AchievementType achievementType);
 
-    // Streaks that the player didn't keep up in time. The map looks after them every few seconds.
+    // Each breaks a streak that the player didn't keep up in time. The map looks after them every few seconds.
     static void BreakWinsOfYesterday();
     static void BreakMissedGoodMood();
 
-    // A restaurant's levels with so many stars or more. It goes by its number in the shop.
+    // How many of a restaurant's levels have so many stars or more.
     static int OnCountLevelTier(const Restaurant& restaurant, int tier);
 };

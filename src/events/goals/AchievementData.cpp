@@ -78,8 +78,8 @@ int AchievementObj::Won() const {
     return won == level.end() ? levelDone : static_cast<int>(won - level.begin());
 }
 
-// Each tier is announced once, so each has a key, also where all of them count to the same number. Without the dash 25
-// of the fifth trophy would read like 5 of the fifty-second.
+// The key that remembers that a tier was announced. Several tiers may count to the same number, and each has a key of
+// its own. Without the dash, 25 of the fifth trophy would read like 5 of the fifty-second.
 std::string AchievementObj::AlertKey() const {
     const int reached = levelComplete();
     const auto before = std::count(level.begin(), level.begin() + static_cast<std::ptrdiff_t>(Tier()), reached);

@@ -19,12 +19,12 @@ struct AchievementObj {
     AchievementType archivnetType{};
     Tiers level{};   // the counts to reach
     Tiers reward{};  // gems
-    Tiers goal{};    // a second number for its text
+    Tiers goal{};    // second numbers for the achievement's text
     int scoreCurrent = 0;
-    int levelDone = 0;  // tiers that were paid
+    int levelDone = 0;  // how many tiers were paid
 
     std::string Member() const { return "Type" + std::to_string(static_cast<int>(archivnetType)); }
-    std::string Name() const;  // in the player's language
+    std::string Name() const;  // what the achievement is called in the player's language
     std::string Content() const;
 
     std::size_t Tier() const;  // the tier that the player works for, from 0; it stays at the last one
@@ -34,25 +34,25 @@ struct AchievementObj {
     int Won() const;            // the highest tier that is reached, paid or not, from 0
     std::string AlertKey() const;
 
-    // The key of a text that says why this build can't count it. Empty: it can.
+    // The key of a text that says why this build can't count the achievement. Empty: this build can.
     std::string_view WhyNot() const;
 
-    bool CanBeWonNow() const;  // the player has what it takes: that booster, or that restaurant
+    bool CanBeWonNow() const;  // the player has the booster or the restaurant that the achievement asks for
 
-    void Reread();  // counts that can change while the map is open
-    int Claim();    // pays the tier, if it is reached: so many gems
+    void Reread();  // reads the counts that can change while the map is open
+    int Claim();    // pays the tier if it is reached, and returns how many gems that were
 };
 
 struct AchievementData {
     // How many rewards the player can claim.
     static inline Stored<int> toClaim{"numberClaimAchi", PreferenceKey::Stays};
-    static inline std::vector<AchievementObj> listAchi;  // in their order; without those that the database lacks
+    static inline std::vector<AchievementObj> listAchi;  // by their numbers, without those that the database lacks
 
     static std::optional<AchievementObj> Read(AchievementType type);  // with what the player has reached by now
     static void Load();
     static AchievementObj* Find(AchievementType type);
 
-    // The next gems for stars that are won in a restaurant.
+    // A restaurant's next gems for the stars that are won in it.
     struct StarPrize {
         int stars = 0;  // how many are missing for the next prize; 0: all prizes are paid
         int gems = 0;
@@ -61,5 +61,5 @@ struct AchievementData {
 
     static bool UpgradeComplete(const Restaurant& restaurant);  // all that it sells has come to level 3
     static int OnGetTotalDecorateDone();
-    static bool IsDecorated(const Restaurant& restaurant);  // with the finest of everything
+    static bool IsDecorated(const Restaurant& restaurant);  // the restaurant has the finest of everything
 };

@@ -6,7 +6,7 @@
 #include "core/rules/Deeds.h"
 
 namespace Deeds {
-void Count(Deed deed, int number = 1, std::optional<Booster> with = {});  // how many, or which round
+void Count(Deed deed, int number = 1, std::optional<Booster> with = {});  // number: how many, or which round
 void Break(Deed streak);  // the streak begins anew; a reward that was reached already can still be collected
 
 template <Deed deed>

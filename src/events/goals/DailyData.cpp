@@ -22,11 +22,11 @@ Stored<bool> wasInTime{"completed_hard_task_daily_goal", PreferenceKey::Travels}
 StoredFamily drawnKinds{"RandomBoostType{Goal}", PreferenceKey::Travels, 1};
 StoredFamily alerts{"DailyGoalAlertType{Goal}", PreferenceKey::Travels};
 
-// The kinds that may be drawn. Their places are stored, from 1 on.
+// The kinds of boosters that may be drawn. Their places in this list are stored, counted from 1.
 constexpr Booster kKinds[] = {Booster::Lollipop, Booster::HappyHour, Booster::Groceries, Booster::DoubleCoins,
                               Booster::FastCooking};
 
-// "10,19". What is no number excludes nothing.
+// The numbers in a text such as "10,19". Anything else in it is passed over.
 std::vector<int> Numbers(const std::string& text) {
     std::vector<int> numbers;
     std::istringstream list(text);
@@ -38,8 +38,8 @@ std::vector<int> Numbers(const std::string& text) {
     return numbers;
 }
 
-// New players see their goals only after a few evenings, which count already. So the first goals ask for more, and
-// pay more coins and gems: something is left to do, and it's worth it.
+// How many times more the first goals ask for, and pay in coins and gems. New players see their goals only after a few
+// evenings, which count already: so something is left to do, and it's worth it.
 int Times(DailyType type) {
     constexpr DailyType kHardOnFirstDay[] = {DailyType::ServeManyGuests, DailyType::WinManyLevels,
                                              DailyType::WinLevelsForTicket};

@@ -13,11 +13,11 @@
 
 struct DailyObject {
     DailyType dailyType{};  // 0: the database lacks the goal's row
-    int level1 = 0;         // the number in its text
-    int level2 = 0;         // the count that completes it
+    int level1 = 0;         // the number in the goal's text
+    int level2 = 0;         // the count that completes the goal
     ModelReward reward;
-    int boosters = 0;            // of a kind that is drawn each day
-    std::vector<int> excludeID;  // not on the same day
+    int boosters = 0;            // how many boosters the goal pays, of a kind that is drawn each day
+    std::vector<int> excludeID;  // goals that don't come on the same day as this one
     int unlockAt = 0;
     int IsEndLess = 0;
     std::string day;  // which of the day's goals it can be: easy, normal, hard
@@ -25,10 +25,10 @@ struct DailyObject {
     std::string Member() const { return "Type" + std::to_string(static_cast<int>(dailyType)); }
     std::string Name() const;  // in the player's language
     std::string AlertKey() const;
-    int Score() const;  // how much of that count is done
+    int Score() const;  // how much of the count in level2 is done
     bool IsClaimed() const;
     bool IsClaimable() const { return !IsClaimed() && Score() >= level2; }
-    ModelReward TodaysReward() const;  // with the boosters as what they are, or coins for those to come
+    ModelReward TodaysReward() const;  // with today's kind of booster, or coins for one that the player hasn't met
 };
 
 struct DailyData {
@@ -41,7 +41,7 @@ struct DailyData {
     static inline Stored<int> easy{"rEasy", PreferenceKey::Travels};
     static inline Stored<int> normal{"rNormal", PreferenceKey::Travels};
     static inline Stored<int> hard{"rHard", PreferenceKey::Travels};
-    // How many of them the player has reached, and can claim the reward for.
+    // How many rewards of today's goals the player can claim.
     static inline Stored<int> toClaim{"numberClaimDaily", PreferenceKey::Travels};
 
     static inline std::array<DailyObject, kDailyGoals> listDaily;
@@ -49,19 +49,21 @@ struct DailyData {
     static void Load();
     static DailyObject& Of(DailyType goal) { return listDaily.at(static_cast<std::size_t>(goal) - 1); }
 
-    // The newest restaurant whose night shift is paid for and counts for this goal. None: it is reached by day.
+    // The newest restaurant whose night shift is paid for and counts for this goal. Null: the goal is reached by day.
     static const Restaurant* NightFor(const DailyObject& goal);
 
     // True: a new day has begun, and yesterday's goals and counts are deleted.
     static bool CheckResetNewDay();
-    // Easy, normal, hard; picked now, if the day has none yet.
+    // Today's goals: easy, normal and hard. They are picked now, if the day has none yet.
     static std::vector<DailyType> Today();
-    static bool CanBeReached(const DailyObject& goal);  // by this player, today: else it isn't picked
+    static bool CanBeReached(const DailyObject& goal);  // only a goal that this player can reach today is picked
     static int OnGetRandomReward();                     // a kind of booster, 1 to 5
 
-    // Pays, if it is one of today's and not paid yet. True: that was the day's last one, and the streak has grown.
+    // Pays the goal, if it is one of today's and not paid yet. True: that was the day's last one, and the streak has
+    // grown.
     static bool Claim(const DailyObject& goal);
-    // True: a day was missed. The first look after the deadline only takes note of it.
+    // Breaks the streak if a day was missed, and then returns true. The first look after the deadline only takes note
+    // of it.
     static bool OnCheckAndResetDailyGoalProgress();
 
 private:

@@ -1,4 +1,4 @@
-// Which three goals a day gets: only such as the player can reach.
+// Picks a day's three goals: only goals that the player can reach.
 #include <algorithm>
 
 #include "ads/RewardedVideos.h"
@@ -114,7 +114,7 @@ void DailyData::Pick() {
     // The hard goal comes first. Drawn last, it would ask for the same as another one on two of five first days.
     for (const auto& [pick, day] : {std::pair(&hard, "hard"), {&normal, "normal"}, {&easy, "easy"}}) {
         std::vector<const DailyObject*> goals;
-        const DailyObject* picked = nullptr;  // guests to serve, when nothing else is left
+        const DailyObject* picked = nullptr;  // the goal to serve guests, if no other can be picked
         for (const DailyObject& goal : listDaily) {
             if (goal.day != day) continue;
             if (IsForGuests(goal)) picked = &goal;
@@ -123,7 +123,7 @@ void DailyData::Pick() {
                 goals.push_back(&goal);
         }
         if (!goals.empty()) picked = Chance::Pick(goals);
-        if (!picked) continue;  // the game database lacks them
+        if (!picked) continue;  // the game database lacks all goals of this kind
         today.push_back(picked);
         *pick = static_cast<int>(picked->dailyType);
     }

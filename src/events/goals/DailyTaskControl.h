@@ -16,16 +16,16 @@ struct DailyTaskControl {
     static int GetScoreDaily(DailyType t);
     static void SetScoreDaily(DailyType t, int score);
     static void AddScoreDaily(DailyType t, int n);
-    static void OnAddScore(DailyType t, int delta, bool refresh);  // with refresh the screen shows it at once
+    static void OnAddScore(DailyType t, int delta, bool refresh);  // refresh: the screen shows the new count at once
 
-    static constexpr int kClaimed = 3;  // the level that is done when the reward was claimed
+    static constexpr int kClaimed = 3;  // the goal's level once its reward was claimed
     static int GetLevelDoneDaily(DailyType t);
     static void SetLevelDoneDaily(DailyType t, int value);
 
     static constexpr auto OnAddScoreServeCustomer = Deeds::CountOne<Deed::ServeGuest>;
 
-    // What Deeds::Count and Deeds::Break do for one of them: a night came to a round, a streak such as that of levels
-    // won without failing is broken.
+    // What Deeds::Count and Deeds::Break do for a daily goal: a night came to a round, or a streak such as levels won
+    // without failing is broken.
     static void DailyGoalCompleteEndlessLevelFromStage(int stage, DailyType t);
     static void OnCheckAndResetCompleteLevelWithoutFailing(DailyType t);
 };

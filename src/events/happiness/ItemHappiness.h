@@ -11,18 +11,18 @@ class ItemHappiness final : public Component {
 public:
     static constexpr int kLast = 5;
 
-    const int id;  // 1 to 5
+    const int id;  // the task's number, 1 to 5
     std::string title;
     int coinReward = 0;
     int whiskReward = 0;  // gems, for a task that pays no coins
     int timeElapse = 0;
 
-    Announcement<> begins;  // the task begins, and the popup counts down its time
+    Announcement<> begins;  // the player has begun the task, and the popup counts down its time
     Announcement<> isFinished;
 
     explicit ItemHappiness(int number) : id(number) {}
 
-    static bool BeginDayIfNew();  // true once: all five are open again
+    static bool BeginDayIfNew();  // true once a day: all five tasks are open again
     static bool IsDone(int id);
     static int CountDone();
     std::string Picture(bool isDone) const;

@@ -17,7 +17,7 @@
 #include "ui/popups/UICountDown.h"
 
 namespace {
-// How the three members of the team move, by how many of the five tasks are done.
+// How the three members of the team move, for each number of finished tasks.
 constexpr std::array<std::array<const char*, 3>, ItemHappiness::kLast + 1> kMoods = {{
     {"sulk+sad+blink", "idle+neutral+blink", "idle+sad+blink"},
     {"idle+neutral+blink", "idle+happy+blink", "idle+sad+blink"},
@@ -120,7 +120,7 @@ void UIDailyHappiness::Begin(ItemHappiness& task) {
     itemHappiness = task;
     Object& popup = uiCountDown->object;
     popup.Show();
-    const int seconds = task.timeElapse + 1;  // the last one reads 0
+    const int seconds = task.timeElapse + 1;  // the last second reads 0
     uiCountDown->OnInit(seconds);
     Translate::SetTextItem(popup["panelObject/txtTask"].Get<Text>(), fmt::format("happiness-{}", task.id));
     Object& before = popup["panelObject/Task/Before"];

@@ -16,8 +16,8 @@ public:
 
     std::vector<Ref<ItemHappiness>> listItemHappiness;
     Ref<UICountDown> uiCountDown;
-    Ref<ItemHappiness> itemHappiness;  // whose time is running
-    bool isFirstOpen = true;           // nothing was done yet, so a new day leaves the popup open
+    Ref<ItemHappiness> itemHappiness;  // the task whose time is running
+    bool isFirstOpen = true;           // no task was done yet, so a new day leaves the popup open
 
     void Open() {
         object.ToFront();
@@ -30,7 +30,7 @@ public:
     void OnResetData();
     void Begin(ItemHappiness& task);
     void OnShowReward();
-    void OnCheckFinishTask(const ItemHappiness& finished);  // the room and the other tasks change with it
+    void OnCheckFinishTask(const ItemHappiness& finished);  // the room and the other tasks change with a finished one
 
     void OnEnable() override;
     void OnStart() override;
@@ -39,5 +39,5 @@ private:
     void OpenTasksFirst();
     void ShowMood(float seconds);
 
-    std::vector<float> places_;  // of the rows, from the top
+    std::vector<float> places_;  // the heights of the rows, from the top
 };

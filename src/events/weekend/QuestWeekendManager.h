@@ -14,7 +14,7 @@ struct QuestWeekendManager {
 
         ModelReward Reward() const;
         bool IsClaimed() const;
-        bool IsDue() const;  // earned, and not claimed yet
+        bool IsDue() const;  // the player has earned the gift, and not claimed it yet
     };
     static const Gift first, second;
     static inline Announcement<> opened;
@@ -22,14 +22,14 @@ struct QuestWeekendManager {
     static inline Stored<int> totalWinLevel{"TOTAL_WIN_LEVEL_QUEST_WEEKEND", PreferenceKey::Travels};
     static void CountWin();  // counts a won level, while a quest runs
 
-    static bool OnCheckAndShowQuestPopup();  // opens one, if it is due
-    static const Deadline next;              // from then on another may open
+    static bool OnCheckAndShowQuestPopup();  // opens a new quest, if one is due
+    static const Deadline next;              // when another quest may open
     static bool OnCheckNextQuestWeekend();
     static bool IsWeekend();
     static bool CanShowQuestWeekend();  // a quest is open, even if its time is up
-    static double OnGetTimeLeft();      // seconds
+    static double OnGetTimeLeft();      // seconds that are left of the quest
     static bool OnCheckQuestWeekend() { return OnGetTimeLeft() > 0; }
     static bool IsRunning() { return CanShowQuestWeekend() && OnCheckQuestWeekend(); }
     static bool IsRecievedGift();  // both gifts were claimed
-    static void onResetData();     // ends the quest, and pays what was forgotten
+    static void onResetData();     // ends the quest, and pays gifts that the player forgot
 };

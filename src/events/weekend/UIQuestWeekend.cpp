@@ -90,7 +90,7 @@ void UIQuestWeekend::OnSetPosition() {
     txtProgress->Show(wins);
 }
 
-// The map may have ended the quest meanwhile, and paid the gift itself.
+// Pays a gift and shows it, unless the map has ended the quest meanwhile and paid the gift itself.
 void UIQuestWeekend::OnShowReward(const Quest::Gift& gift) {
     if (gift.IsDue()) {
         gift.claimed = 1;

@@ -13,6 +13,6 @@ UIQuestWeekendHandle::UIQuestWeekendHandle() {
 std::string UIQuestWeekendHandle::TimeLeft() {
     constexpr int kDay = 24 * 60 * 60;
     auto seconds = static_cast<int>(std::max(QuestWeekendManager::OnGetTimeLeft(), 0.0));
-    if (seconds == kDay) --seconds;  // the quest's very first moment, which would read 00:00:00
+    if (seconds == kDay) --seconds;  // a whole day would read 00:00:00
     return TimeUtils::Countdown(seconds % kDay);
 }

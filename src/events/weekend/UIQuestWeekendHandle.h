@@ -13,7 +13,7 @@ public:
 
     Ref<Text> txtCount = Words(object["panelObject/Time/txtCount"]);
 
-    static std::string TimeLeft();  // "05:03:00"
+    static std::string TimeLeft();  // reads "05:03:00"
     void ClosePopup() { Close(); }
 
     void OnStart() override { Every(0, 0.8f, &UIQuestWeekendHandle::OnCountDownTimer, Clock::Real); }

@@ -1,4 +1,4 @@
-// What the wheel has stopped at is served on a plate of its own.
+// Serves the prize of a spin on a plate of its own.
 #pragma once
 
 #include "core/rules/ModelReward.h"

@@ -16,10 +16,10 @@
 
 namespace {
 constexpr float kRounds = 1080;
-constexpr float kBetweenPeas = 10;  // degrees; each flicks the fork
+constexpr float kBetweenPeas = 10;  // degrees from one pea to the next; each pea flicks the fork
 constexpr float kCreep = 1.2f;      // how far the wheel creeps back in the last second
 constexpr float kRollsOut = 1.2f;   // seconds that it still turns after a tap that stops it
-constexpr float kSuspense = 3.5f;   // seconds before the end
+constexpr float kSuspense = 3.5f;   // seconds before the wheel stops, when it announces that it slows
 
 // How far the wheel has turned: fast at first, then ever slower. In the last second one more pea still passes the fork.
 float animationCurve(float time) {
@@ -87,12 +87,12 @@ Task SpinWheel::DoSpin(float angle, bool isFreeSpin) {
         hurried();
     }
     TurnTo(angle);
-    const float creeps = pace > 1 ? 0.4f : 1;  // who stopped it doesn't want to wait
+    const float creeps = pace > 1 ? 0.4f : 1;  // a player who has stopped the wheel doesn't want to wait
     Tween::Value(*this, angle, angle - kCreep, creeps, [this](float degrees) { object.turn = -degrees; }).Real();
     co_await RealSeconds(creeps);
 
     wheelMusic->Stop();
-    if (isFreeSpin) WheelDay::saveTime();  // the 24 hours begin when it has stopped
+    if (isFreeSpin) WheelDay::saveTime();  // the 24 hours begin when the wheel has stopped
     stopped(WheelSlot::At(-object.turn));
 }
 

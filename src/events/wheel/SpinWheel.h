@@ -16,25 +16,25 @@ class SpinWheel final : public Component {
 public:
     static inline Ref<SpinWheel> Instance;
     static constexpr float spinTime = 17;
-    static constexpr float kSetsOff = 0.5f;  // seconds after which a tap is meant to hurry it
+    static constexpr float kSetsOff = 0.5f;  // seconds after the start from which a tap is meant to hurry the wheel
 
-    // What the next spin takes, as WheelScene counts it; 0: nothing.
+    // What the next spin costs, as WheelScene counts it. 0: nothing.
     static inline Stored<int> nextSpin{"SpinTime", PreferenceKey::Travels};
 
-    std::array<int, kWheelSlots.size()> percent{};  // how often it stops at each slot, compared with the others
-    float customAngle = 0;                          // how far the next spin goes; 0: nothing can be won
+    std::array<int, kWheelSlots.size()> percent{};  // how often the wheel stops at each slot, compared with the others
+    float customAngle = 0;                          // degrees that the next spin turns the wheel; 0: nothing can be won
     Ref<Object> Fork;
     Ref<AudioSource> wheelMusic;
     Announcement<> started;
-    Announcement<> hurried;                  // by a tap anywhere: it comes to rest soon
-    Announcement<> slows;                    // the last peas go by
-    Announcement<const WheelSlot*> stopped;  // at this one
+    Announcement<> hurried;                  // by a tap anywhere: the wheel comes to rest soon
+    Announcement<> slows;                    // the wheel turns so slowly that the last peas can be counted
+    Announcement<const WheelSlot*> stopped;  // the slot at which the wheel has stopped
 
-    void SetAngle();  // back to rest, with a new draw
+    void SetAngle();  // puts the wheel back to rest, and draws the next prize
 
-    // Neither spin starts a wheel that turns, or whose prize isn't taken yet.
-    void Spin();         // the day's free one
-    void FreeSpinAds();  // for a video
+    // Neither starts a wheel that turns, or whose prize isn't taken yet.
+    void Spin();         // the day's free spin
+    void FreeSpinAds();  // a spin for a video
     void Spin2gems(int gems, const std::function<void()>& actionOncomple);
 
     bool IsBusy() const { return isBusy_; }

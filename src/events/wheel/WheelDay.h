@@ -6,7 +6,7 @@
 struct WheelDay {
     static const Deadline next;
 
-    static bool HasSpun();  // ever
+    static bool HasSpun();  // the player has spun the wheel at least once
     static bool IsDue();
-    static void saveTime();  // the wait begins now
+    static void saveTime();  // the wait for the next free spin begins now
 };

@@ -28,7 +28,7 @@ Stored<bool> wasLookedAt{"SpineWhell_Open", PreferenceKey::Travels};
 Stored<int> openedOn{"day_spine_open", PreferenceKey::Travels};
 Stored<int> opened{"WheelCount", PreferenceKey::Travels};
 
-// What the next spin takes, step by step: a video, then gems.
+// What the next spin costs, step by step: a video, then gems.
 constexpr int kVideo = 1;
 constexpr int kLastForGems = 6;
 
@@ -78,7 +78,7 @@ void WheelScene::onSetTextSpin() {
 
 void WheelScene::OpenWheel() {
     if (object.IsShown()) return;
-    onSetTextSpin();  // presents of coins may have grown
+    onSetTextSpin();  // the shown presents of coins may have grown
     if (!wasLookedAt.IsThere()) openedOn = WallClock::Now().day;
     const bool isDue = WheelDay::IsDue();
     if (WheelDay::HasSpun()) opened += 1;

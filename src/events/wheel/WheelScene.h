@@ -23,16 +23,16 @@ public:
     Ref<Object> spineMore = object["wheelObjects/spineMore"];  // the button for another spin, and its two faces
     Ref<Object> Video = object["wheelObjects/spineMore/Video"];
     Ref<Object> Price = object["wheelObjects/spineMore/Price"];
-    Ref<Object> Rests = object["wheelObjects/Rests"];  // in place of spineMore, when the day's spins are used up
+    Ref<Object> Rests = object["wheelObjects/Rests"];  // stands in place of spineMore when the day's spins are used up
     Ref<Text> txtMore = Words(object["wheelObjects/spineMore/txtMore"]);
     Ref<Text> txtRests = Words((*Rests)["txtRests"]);
     Ref<Text> txtSpin = Words(object["wheelObjects/spineMore/Price/txtSpin"]);
     Ref<Text> txtGems = Words(object["wheelObjects/Purse/txtGems"]);
     Ref<Object> loadingAds = object["loadingAds"];
     Ref<Object> effectParent = object["effectParent"];
-    Ref<AudioSource> audioMap;  // is silent while the wheel plays its own music
+    Ref<AudioSource> audioMap;  // the map's music, which is silent while the wheel plays its own
 
-    // It opens by itself once a day.
+    // Opens the wheel by itself, once a day.
     static bool OnCheckTimeOpen();
     static void OnShowSpinWheel();
 

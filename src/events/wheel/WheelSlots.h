@@ -1,5 +1,5 @@
-// The wheel's eight prizes: where each lies, and what it pays. One that was spun is promised until it is paid, so it
-// survives the end of the game.
+// The wheel's eight prizes: where each lies, and what it pays. A prize that was spun is promised until it is paid, so
+// it survives the end of the game.
 #pragma once
 
 #include <array>
@@ -9,16 +9,16 @@
 #include "core/rules/ModelReward.h"
 
 struct WheelSlot {
-    std::string_view name;  // in the drawing
-    int angle;              // counter-clockwise from the pointer, while the wheel rests
-    std::string_view row;   // of the game database: its amount and its weight
+    std::string_view name;  // the slot's name in the drawing
+    int angle;              // degrees counter-clockwise from the pointer, while the wheel rests
+    std::string_view row;   // the row of the game database with the prize's amount and weight
     Good good;
 
     int Amount() const;
     std::string HowMuch() const;  // "x3", or "300" coins
     void Promise() const;
 
-    static const WheelSlot* At(float degrees);  // after so many degrees clockwise; none: between the first and the last
+    static const WheelSlot* At(float degrees);  // after so many degrees clockwise; null: between two slots
     static const WheelSlot* PayPromised();      // null: no prize was owed
 };
 
