@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage {
-    // By their keys in core/rules/KitchenItems.h.
+    // The diner's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanMeat = Product("Pan1"),
         Disk = Product("Disk1"),

@@ -13,7 +13,7 @@
 #include "level/PlayerController.h"
 
 namespace {
-enum Burgers { kAny, kPlain, kWithCheese, kWithLettuce, kWithBacon };  // by their codes
+enum Burgers { kAny, kPlain, kWithCheese, kWithLettuce, kWithBacon };  // the burgers, by the codes of their dishes
 constexpr int kSoda = 8;
 
 bool IsFirstGuest() { return GameSetting.total_cus == 1; }
@@ -49,10 +49,11 @@ int SodasAwaited() {
     return static_cast<int>(sodas);
 }
 
-// Until a second glass can be bought, guests who want nothing but soda don't come one after the other: there is always
-// something to do while it is poured. If there are many of them left, one comes now, so that they don't at the end.
+// Until a second glass can be bought, guests who want nothing but soda don't come one after the other, so there is
+// always something to do while a soda is poured. If many of them are left, one comes now, or else they would all come
+// at the end.
 int PlaceForOneGlass(int drawn, int last) {
-    constexpr int kMostSodas = 2;  // at once
+    constexpr int kMostSodas = 2;  // sodas that guests wait for at once
     const std::vector<int>& deck = IndexFood->listOrderFood;
     const auto count = std::ssize(deck);
     const bool isSodaDue = 2 * std::ranges::count_if(deck, IsOnlySoda) > count;

@@ -13,5 +13,5 @@ protected:
     bool IsBesideShares(char letter) const override;
 
 private:
-    int guests_ = 0;  // who have ordered on the evening of the happy hour
+    int guests_ = 0;  // how many guests have ordered on the evening of the happy hour
 };

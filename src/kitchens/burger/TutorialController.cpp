@@ -94,7 +94,7 @@ void ShowRing() {
     Tween::Scales(ring, {{kSwollen, 0.3f, Ease::OutBack}, {kSwollen, 3}, {{1, 1}, 0.3f}}, Clock::Real);
 }
 
-// A burger that the cook has made, so that the first combo is only a matter of serving.
+// Puts a burger on a plate that the cook has made, so that the first combo is only a matter of serving.
 void ServeUp(std::size_t plate, Foods burger) {
     Place& place = *Kitchen::instance->Places(RowName::Dish).at(plate);
     place.Put(burger, place.object.CanvasPosition() + Vec2{0, 120});
@@ -172,14 +172,14 @@ void TutorialController::OnTipTaken(int place) {
 }
 
 Task TutorialController::AwaitSoda() {
-    constexpr float kReading = 2.5f;  // the glass may be nearly full by now
+    constexpr float kReading = 2.5f;  // seconds to read the greeting; the glass may be nearly full by then
     KitchenLesson::Enter(PourSoda);
     co_await Seconds(kReading);
     co_await Until(IsGlassFull);
     if (IsAt(PourSoda)) SetStep(SodaIsPoured);
 }
 
-// The first guest walks in while the cook says hello, and orders. A player who has read that may tap on.
+// The first guest walks in while the cook says hello, and orders. A player who has read the greeting may tap on.
 Task TutorialController::SayHello() {
     constexpr double kReading = 4;
     QuenorAnalyticsManager::tutorial_start();

@@ -6,9 +6,10 @@
 
 class TutorialController final : public KitchenLesson<TutorialController> {
 public:
-    // The levels that teach how to serve. What else is new comes with the menu, or with the goal (Openings.h).
+    // The levels that teach how to serve. Other lessons come with what is new on the menu, or with a new goal
+    // (Openings.h).
     enum Level { kFirstBurger = 1, kPatience = 2, kCombo = Opening(Feature::CoinGoal).level };
-    static bool IsNew(Foods food);  // the newest level is the first with it
+    static bool IsNew(Foods food);  // the newest level is the first one with this food
 
     // A step's number also names its words.
     enum Step {
@@ -23,7 +24,7 @@ public:
         NextMayCome = 6,
         ServeSoda = 7,
         PourSoda = 8,
-        SodaIsPoured = 9,  // the last of the first evening
+        SodaIsPoured = 9,  // the last step of the first evening
 
         WhatIsACombo = 11,
         FirstOfThree = 12,
@@ -58,7 +59,7 @@ public:
 
 private:
     void Enter(int step) override;
-    bool NeedsGuest() const override { return CurrentStep == AboutPatience; }  // at first the cook says hello
+    bool NeedsGuest() const override { return CurrentStep == AboutPatience; }  // the cook's greeting needs no guest
     Task SayHello();
     Task AwaitNext();
     Task AwaitSoda();

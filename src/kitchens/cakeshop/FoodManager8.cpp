@@ -21,7 +21,7 @@ constexpr TrayRow kTrays[] = {
     {"BtnDough",      Canolli,        PanB, &Sound::Sound_Meat,   TakeOutCanolli},
 };
 
-// A sponge gets one icing, and then what belongs on that.
+// A sponge gets one icing, and then only the topping that belongs on it.
 constexpr Foods kIcings = ChocolateIcing | PinkIcing | WhiteIcing;
 constexpr DishRule kCake[] = {
     {kIcings, Vanilla, kIcings},

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager8 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The cake shop's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         Vanilla = Product("CakeShopVanillaUp"),  // the sponge
         DishCake = Product("CakeShopDishCakeUp"),

@@ -28,5 +28,5 @@ public:
 
 private:
     void Enter(int step) override;
-    bool NeedsGuest() const override { return false; }  // the first one comes while the sponge bakes
+    bool NeedsGuest() const override { return false; }  // the first guest comes while the sponge bakes
 };

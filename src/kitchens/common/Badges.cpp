@@ -9,8 +9,8 @@
 namespace {
 constexpr float kSize = 36;
 
-// Puts a badge into the lower left corner of the place's box, where it covers neither food nor clock. None: it is there
-// already.
+// Puts a badge into the lower left corner of the place's box, where it covers neither food nor clock. Null: the place
+// has this badge already.
 Object* Pin(Object& place, const char* name, const char* picture) {
     if (place.Child(name)) return nullptr;
     const Object& box = place["Tap"];
@@ -26,7 +26,7 @@ void Badges::NoBurning(Object& pan, bool pops) {
     if (Object* badge = Pin(pan, "NoBurn", "interface/icons/no-burn"); badge && pops) badge->Add<NotFireAnimation>();
 }
 
-// It goes after a moment: the coin above the kitchen says it all evening, and the plates are for food.
+// The badge goes after a moment, as the plates are for food. The coin above the kitchen says the same all evening.
 void Badges::DoubleCoins(Object& plate) {
     constexpr float kIsSeen = 3;
     if (Object* badge = Pin(plate, "Double", "interface/icons/double-coins"))

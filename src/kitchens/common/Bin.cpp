@@ -33,7 +33,7 @@ void CopyPictures(const Object& from, Object& to) {
     }
 }
 
-// The dish that should be thrown away: first one that keeps done food over the fire.
+// The dish that should be thrown away first: one that keeps done food over the fire.
 const Place* Unwanted() {
     const std::vector<Place*> all = Kitchen::instance->AllPlaces();
     std::vector<Place*> stuck = all;
@@ -80,7 +80,7 @@ void Bin::Take(Place& place) {
 
 void Bin::OnPress(const Touch&) { Explain(); }
 
-// A dish can't be dragged here, but many a player tries.
+// A dish can't be dragged to the bin, but many a player tries.
 void Bin::OnEnter(const Touch& touch) {
     if (Touches::AreDown() && (touch.at - touch.from).Length() > Touches::kDragBegins) Explain();
 }

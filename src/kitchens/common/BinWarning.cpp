@@ -11,7 +11,7 @@
 #include "kitchens/common/Toss.h"
 
 namespace {
-constexpr double kStands = 10;  // seconds after the last tap on the food
+constexpr double kStands = 10;  // seconds that the sign stands after the last tap on the food
 }  // namespace
 
 bool BinWarning::TakesTap(Place& place, bool isSecondTap) {
@@ -24,7 +24,7 @@ void BinWarning::Raise(Place& place) {
     const char* drawing = place.IsBurnt() ? "Prefab/gamePlay/BurntWarning" : "Prefab/gamePlay/BinWarning";
     Object* sign = StationTag::Raise(place.kitchen.object, place.object["Tap"], drawing);
     if (!sign) return;
-    sign->name = "BinWarning";  // the next tag elsewhere doesn't replace it
+    sign->name = "BinWarning";  // a tag of another name isn't replaced by the next one
     place.warning = sign->Add<BinWarning>(place);
 }
 

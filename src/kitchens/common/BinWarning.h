@@ -21,12 +21,12 @@ public:
     void OnFrame() override;
 
 private:
-    bool Confirms();  // true: it was the last one, and the food goes
+    bool Confirms();  // true: that was the last tap, and the food goes
 
     const Place& over_;
     const Foods food_;
-    Calm calm_;  // whether a tap is meant
+    Calm calm_;  // tells whether the player means a tap
     double lastTap_ = Time::real;
-    int tapsToGo_;  // until the food is thrown away
+    int tapsToGo_;  // taps that are left until the food is thrown away
     bool isTapHere_ = true;
 };

@@ -21,7 +21,7 @@ void CookingClock::OnCreate() {
     }
 }
 
-// It comes up as the food lands.
+// The clock comes up as the food lands.
 void CookingClock::OnEnable() {
     Wear(FaceNow());
     OnFrame();

@@ -3,7 +3,7 @@
 #include "engine/stage/Object.h"
 #include "level/LevelState.h"
 
-// The steam is no part of the food: it must not tremble with it, nor fly into the bin.
+// The effect is no part of the food, or it would tremble with the food, and fly into the bin.
 Object& Smokes::Over(Object& food, const Effect& effect) {
     Object& air = food.Parent()->AddChild("Air");
     air.Hide();

@@ -29,7 +29,7 @@ inline const Effect kGlint{
     .count = 4, .seconds = 2.4f, .repeats = true, .area = {130, 80},
     .life = {0.45f, 0.7f}, .turn = {-12, 12}, .spin = {20, 60}, .size = {0.5f, 1.1f}, .sizes = {{0, 0}, {0.4f, 1}, {1, 0}}};
 
-// An effect over that food, hidden at first.
+// Puts an effect over that food, hidden at first.
 Object& Over(Object& food, const Effect& effect);
 }  // namespace Smokes
 // clang-format on

@@ -25,12 +25,12 @@ float ShareOfNoise() {
 constexpr float kLastMoment = 2;  // seconds
 
 struct Warning {
-    std::string_view clip;  // empty: nothing burns, or another pan warns
+    std::string_view clip;  // empty: nothing burns, or another pan gives the warning
     float loud = 1;
 };
 
-// It calls in full. Whoever struggles has heard it then, however many pans follow: it only breathes, until it rises in
-// the last moment.
+// How loud a warning is. At first it calls in full. A player who struggles has heard it then, however many pans follow:
+// after that the warning only breathes, until it rises in the last moment.
 float LoudnessOfWarning(double since, float left) {
     constexpr double kCalls = 2, kBreath = 2;  // seconds
     constexpr float kSoft = 0.5f, kSofter = 0.2f;
@@ -72,11 +72,11 @@ void CookingSound::OnEnable() {
 }
 
 void CookingSound::OnFrame() {
-    constexpr float kKeptWarm = 0.35f;  // how loud food is that is done, and waits
+    constexpr float kKeptWarm = 0.35f;  // how loud done food is, which is only kept warm
     const bool isPlaying = LevelState::IsInPlay();
     sound_->GoOn(isPlaying || ShiftLesson::Any(&ShiftLesson::LetsPansSizzle));
     if (!isPlaying) return;
-    if (time_._timeNum == TimeCooking::kNever) return sound_->Stop();  // nothing happens to it any more
+    if (time_._timeNum == TimeCooking::kNever) return sound_->Stop();  // nothing happens to this food any more
 
     const Warning warning = time_.IsAboutToBurn() ? WarningOf(time_) : Warning();
     const bool warns = !warning.clip.empty();

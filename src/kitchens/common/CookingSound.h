@@ -11,7 +11,7 @@ class TimeCooking;
 
 class CookingSound final : public Component {
 public:
-    // brim: how much higher it sounds in the end.
+    // brim: how much higher a full glass sounds than an empty one.
     CookingSound(const TimeCooking& time, std::string_view loop, float brim = 1)
         : time_(time), loop_(loop), brim_(brim) {}
 

@@ -40,7 +40,7 @@ void CoveredStation::OnPress(const Touch&) {
         below_, [this](const Station& one, const Station& other) { return OpensBefore(one, other); }));
 }
 
-// Sorts stations that no evening opens to the end.
+// The station that opens first comes first, and those that no evening opens come last.
 bool CoveredStation::OpensBefore(const Station& one, const Station& other) const {
     const auto waits = [this](const Station& station) {
         const Menu::Evening first = menu_.FirstWith(station.opensWith);

@@ -22,7 +22,7 @@ void FoodStack::Show(const std::vector<std::string>& pictures, Vec2 from) {
         before.erase(old);
         if (!Tween::IsRunning(layer)) Tween::Wait(layer, kTossSeconds).Then([&layer] { Squash(layer); });
     }
-    // A flat tortilla lies there until the filling has landed in it.
+    // Food that new layers replace stays until they have landed: a flat tortilla lies there until the filling is in it.
     for (const Ref<Object>& replaced : before)
         Tween::FadeAll(*replaced, 0, kTossSeconds).As(Ease::InQuad).Then([replaced] { replaced->Destroy(); });
 }

@@ -9,7 +9,7 @@
 
 class FoodStack final : public Component {
 public:
-    // From the back to the front. What is new comes from that point of the canvas.
+    // Shows these layers, from the back to the front. New ones fly in from that point of the canvas.
     void Show(const std::vector<std::string>& pictures, Vec2 from);
     void ShowAtOnce(const std::vector<std::string>& pictures);
     void Clear();

@@ -11,7 +11,7 @@
 #include "kitchens/common/Toss.h"
 
 namespace {
-constexpr float kPoured = 0.54f;  // of a full glass's picture; its last third comes at once, when it may be served
+constexpr float kPoured = 0.54f;  // of the picture while the glass is poured; the rest comes when it may be served
 }
 
 void Glass::OnCreate() {

@@ -20,7 +20,7 @@
 #include "numbers/KnownFoods.h"
 
 namespace {
-// What this kitchen can't make, nobody may order.
+// The restaurant's menu without the dishes that this kitchen can't make.
 Menu WhatIsMadeIn(const KitchenPlan& plan) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     Menu menu = Menu::Read(restaurant);
@@ -77,7 +77,8 @@ void Kitchen::OnStart() {
     Template("Tutorial", "screens/lesson", plan.lessons).Copy(*object.Child("Panel")).name = "Tutorial";
 }
 
-// What opens for the first time is uncovered before the player's eyes: beside the goal, or before the cook says more.
+// A station that opens for the first time is uncovered before the player's eyes: beside the goal, or before the cook
+// says more.
 Task Kitchen::Unveil() {
     constexpr float kDoorsAreOpen = 0.3f, kGoalHangsStill = 0.8f, kSeen = 0.9f;
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
@@ -167,7 +168,7 @@ void Kitchen::CountServed(const std::array<int, 3>& idFood) const {
         if (const Dish* dish = menu.Find(code)) CountServed(*dish);
 }
 
-// Only what it does at once: its later effects ask GameSetting.atWork.
+// Starts what a booster does at once. Its later effects ask GameSetting.atWork.
 void Kitchen::BeginBooster(Booster booster, bool isUsedFromPause) {
     for (Place* place : AllPlaces()) place->BeginBooster(booster, isUsedFromPause);
     if (booster == Booster::NoBurning && !isUsedFromPause) SoundManager::Play("upgrade_star");

@@ -19,7 +19,7 @@ class Tray;
 class Kitchen final : public ShiftKitchen {
 public:
     static inline Ref<Kitchen> instance;
-    static constexpr int kOnNoMenu = 99;  // the code of what can only be thrown away
+    static constexpr int kOnNoMenu = 99;  // the code of food that can only be thrown away
 
     const KitchenPlan& plan;
     const Menu menu;
@@ -27,25 +27,25 @@ public:
     KitchenNumbers numbers;
     std::vector<Ref<Tray>> trays;  // the trays that tonight's menu needs
     Ref<Bin> bin;
-    Ref<OrderComposer> composer;  // a plan may furnish one of its own
+    Ref<OrderComposer> composer;  // makes up the orders; a plan may furnish a composer of its own
 
     explicit Kitchen(const KitchenPlan& itsPlan);
 
     // The places that the player owns, if tonight's menu needs the row.
     const std::vector<Ref<Place>>& Places(RowName row) { return places_[row]; }
     std::vector<Place*> AllPlaces() const;
-    // Of those that welcome it, the first where it becomes something that a guest waits for, or else the first. None:
-    // null
+    // Of the places that welcome this food, the first one where it becomes something that a guest waits for, or else
+    // the first one. Null: no place takes it.
     Place* PlaceFor(Foods food, RowName row);
-    bool IsAwaited(Foods foods) const;  // something that a guest waits for can come of them
+    bool IsAwaited(Foods foods) const;  // something that a guest waits for can be made from these
 
-    Foods Eaten(Foods foods) const;  // a clean plate is no part of a dish
-    // Nothing, and the bare beginning of a dish such as a bun, have code 0.
+    Foods Eaten(Foods foods) const;  // without the clean plate, which is no part of a dish
+    // The code of a dish. Nothing, and the bare beginning of a dish such as a bun, have code 0.
     int CodeOf(Foods foods) const;
-    int PriceOf(const Dish& dish) const;       // tonight
+    int PriceOf(const Dish& dish) const;       // what the dish costs tonight
     void CountServed(const Dish& dish) const;  // for the goals of the day and the trophies
 
-    KitchenTeacher* Lesson() const;  // none: nothing is being taught
+    KitchenTeacher* Lesson() const;  // the lesson that runs now; null: nothing is being taught
     void Teach(int step) const;
     void SetLesson(Component& lesson) { lesson_ = lesson; }
 

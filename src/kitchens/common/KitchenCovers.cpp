@@ -10,7 +10,7 @@
 
 namespace {
 constexpr Rect kBox{-52, 0, 104, 112};  // a cover's picture, seen from the middle of its station's lower edge
-constexpr Vec2 kFoot{0, 24};            // where it touches the board
+constexpr Vec2 kFoot{0, 24};            // the point of a cover that touches the board
 constexpr float kLargest = 1.35f;
 constexpr float kLiftSeconds = 0.6f;
 
@@ -24,7 +24,7 @@ std::string PictureOver(const Station& station) {
 Object& NewCover(const Station& station, Object& covers) {
     const Object& box = (*station.object)["Tap"];
     Object& cover = covers.AddChild(station.object->name);
-    cover.SetIndex(0);  // below the cloths
+    cover.SetIndex(0);  // the station's cover lies below the cloths
     cover.Hide();
     const Vec2 foot = box.position + Vec2{box.rect.Middle().x, box.rect.bottom};
     cover.position = station.object->position + foot - covers.position;
@@ -55,7 +55,7 @@ void Sparkle(Object& cover) {
     Tween::Wait(sparks, effect.life.to).Then([&sparks] { sparks.Destroy(); });
 }
 
-// What lies on the cloth jumps off first, and then the cloth is pulled away. Returns the seconds until then.
+// The things on a cloth jump off first, and then the cloth is pulled away. Returns the seconds until then.
 float Unload(Object& cloth) {
     constexpr float kSpringSeconds = 0.3f;
     Object* load = cloth.Child("Load");
@@ -67,11 +67,11 @@ float Unload(Object& cloth) {
     return kSpringSeconds;
 }
 
-// What lies on a cloth wobbles now and then: the player sees that something new will come.
+// Things that lie on a cloth wobble now and then, so the player sees that something new will come.
 void Stir(Object& load) {
     constexpr float kCalmSeconds = 6;
     if (Tween::IsRunning(load)) return;
-    const float calm = kCalmSeconds + static_cast<float>(load.Parent()->Index() % 3);  // never two at once
+    const float calm = kCalmSeconds + static_cast<float>(load.Parent()->Index() % 3);  // never two neighbours at once
     Tween::ScalesForever(
         load,
         {{{1, 1}, calm}, {{1.03f, 0.95f}, 0.1f}, {{0.98f, 1.04f}, 0.14f}, {{1.01f, 0.98f}, 0.12f}, {{1, 1}, 0.12f}},
@@ -121,32 +121,33 @@ void Reveal(Object& station, bool isOpen) {
     if (isOpen && station.alpha == 0) Tween::Wait(station, kLiftSeconds / 2).Then([&station] { Squash(station); });
     station.alpha = isOpen ? 1 : 0;
 }
+struct Cover {
+    Object* object;
+    bool lies;
+    bool rests;  // a station below has the evening off
+};
+
+// If everything below a cloth is covered, the cloth lies there in place of the single covers.
+void AddCloth(Object& cloth, std::vector<Cover>& all) {
+    const auto below = std::partition(all.begin(), all.end(),
+                                      [&cloth](const Cover& cover) { return !LiesOver(cloth, *cover.object); });
+    const bool lies = std::all_of(below, all.end(), [](const Cover& cover) { return cover.lies; });
+    const bool rests = std::any_of(below, all.end(), [](const Cover& cover) { return cover.rests; });
+    if (lies) {
+        std::for_each(below, all.end(), [](const Cover& cover) { cover.object->Hide(); });
+        all.erase(below, all.end());
+    }
+    all.push_back({&cloth, lies, rests});
+}
 }  // namespace
 
 void LayCovers(Object& covers, std::span<const Station> stations) {
-    struct Cover {
-        Object* object;
-        bool lies;
-        bool rests;
-    };
     std::vector<Cover> all;
     for (const Station& station : stations) {
         all.push_back({&CoverOf(station, covers), !station.IsOpen(), station.state == Station::NotTonight});
         Reveal(*station.object, station.IsOpen());
     }
-
-    for (const auto& numbered : covers.Numbered("Cloth")) {
-        Object& cloth = numbered.second;
-        const auto below = std::partition(all.begin(), all.end(),
-                                          [&cloth](const Cover& cover) { return !LiesOver(cloth, *cover.object); });
-        const bool lies = std::all_of(below, all.end(), [](const Cover& cover) { return cover.lies; });
-        const bool rests = std::any_of(below, all.end(), [](const Cover& cover) { return cover.rests; });
-        if (lies) {
-            std::for_each(below, all.end(), [](const Cover& cover) { cover.object->Hide(); });
-            all.erase(below, all.end());
-        }
-        all.push_back({&cloth, lies, rests});
-    }
+    for (const auto& [i, cloth] : covers.Numbered("Cloth")) AddCloth(cloth, all);
     for (const Cover& cover : all) {
         if (cover.lies) Lay(*cover.object, cover.rests);
         else if (cover.object->IsShown() && !Tween::IsRunning(*cover.object)) LiftOff(*cover.object);

@@ -13,8 +13,8 @@ struct Station {
 
     Object* object;
     State state;
-    Foods opensWith;         // the first dish of any of these. None: it is sold among the upgrades
-    bool isOnStove = false;  // its cover is drawn for a hob
+    Foods opensWith;         // the first dish with any of these opens it. None: it is sold among the upgrades
+    bool isOnStove = false;  // the station's cover is drawn for a hob
 
     bool IsOpen() const { return state == Open; }
 };
@@ -22,4 +22,4 @@ struct Station {
 // The drawing's "Covers" hold the cloths. A cloth over a station that is open now is lifted off.
 void LayCovers(Object& covers, std::span<const Station> stations);
 
-Object* CoverOver(const Object& station, Object& covers);  // the station's own cover, or the cloth. None: it is open
+Object* CoverOver(const Object& station, Object& covers);  // its own one, or the cloth. Null: the station is open

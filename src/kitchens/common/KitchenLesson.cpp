@@ -24,7 +24,7 @@ void SkipOnceBehind(std::span<const LessonOpening> openings) {
         const Restaurant& restaurant = RestaurantOfLevel(openings.front().level);
         if (level <= restaurant.firstLevel) return;
         const Menu menu = Menu::Read(restaurant);
-        const Foods known = KnownFoods::In(restaurant).value_or(0);  // also what second stars have brought
+        const Foods known = KnownFoods::In(restaurant).value_or(0);  // with foods that second stars have brought
         for (const LessonOpening& lesson : openings)
             if ((known & lesson.food) || IsTaughtBefore(level, lesson, menu)) GameConstan::Learn(lesson.style);
     });

@@ -18,7 +18,7 @@
 
 // When a lesson begins: the first row that fits the evening and isn't learnt yet.
 struct LessonOpening {
-    int level = 0;           // the level that teaches it; 0: whichever evening brings the food
+    int level = 0;           // the level that teaches the lesson; 0: any evening that brings the food does
     Foods food = 0;          // what the lesson introduces; 0: the level says when it is due
     std::string_view style;  // the key that remembers that the lesson is learnt
     int step;
@@ -51,8 +51,7 @@ bool IsTaughtBefore(int level, const LessonOpening& lesson, const Menu& menu);
 // A player who has come further, perhaps on another device, needs none of a restaurant's earlier lessons.
 void SkipOnceBehind(std::span<const LessonOpening> openings);
 
-// A restaurant's lessons join the game: each is remembered under its key, until the player is too far for it.
-//
+// Makes a restaurant's lessons known to the game: each is remembered under its key, until the player is too far for it.
 //     const Curriculum<kOpenings> kCurriculum;
 template <const auto& kOpenings>
 class Curriculum {
@@ -66,7 +65,7 @@ private:
     Registration skipped_{[] { SkipOnceBehind(kOpenings); }};
 };
 
-// The guest who has just got the last dish, and is still here to say thanks. None: null.
+// The guest who has just got the last dish, and is still here to say thanks. Null: there is none.
 Ref<PlayerController> WhoIsGrateful();
 
 void OfferSkip(Object& drawn, std::string_view style, std::function<void(const std::string&)> finish);
@@ -96,7 +95,7 @@ public:
     void FinishTutorial(LessonStep::Key style) override {
         GameConstan::Learn(style);
         const LessonOpening* missed = IsTeaching() ? Missed() : nullptr;
-        // If the store has refused the key, the same lesson would begin again and again.
+        // If the store has refused the key, this lesson would begin again and again.
         if (!missed || missed->style == style) return this->Leave();
         opening_ = missed;
         SetStep(missed->step);
@@ -149,7 +148,7 @@ protected:
     }
 
 private:
-    // What cooks has a ring of its own, that fills. The lesson's ring comes when there is something to tap.
+    // Cooking food has a ring of its own, that fills. The lesson's ring comes when there is something to tap.
     LessonPanel PanelOf(const LessonStep& step) const override {
         LessonStep shown = step;
         shown.hasRing = step.hasRing && !step.waitsForFood;
@@ -166,12 +165,12 @@ private:
         return todays == openings_.end() ? Missed() : &*todays;
     }
 
-    // Of a food the cook speaks only if somebody may order it tonight.
+    // The cook speaks of a food only if somebody may order it tonight.
     static bool IsToLearn(const LessonOpening& one) {
         return Lesson<T>::HasTutorial(one.style) && (!one.food || Kitchen::instance->composer->IsWanted(one.food));
     }
 
-    // A food that no earlier evening has explained.
+    // The lesson about a food of tonight that no earlier evening has explained. Null: there is none.
     const LessonOpening* Missed() const {
         const auto missed =
             std::ranges::find_if(openings_, [](const LessonOpening& one) { return one.food && IsToLearn(one); });

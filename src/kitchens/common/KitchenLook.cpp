@@ -146,7 +146,7 @@ void KitchenLook::Wear(Object& part, Foods product) const {
 }
 
 void KitchenLook::WearAsHere(Object& recipe) const {
-    std::map<std::string, std::string> here;  // what is shown here, by its plainest picture
+    std::map<std::string, std::string> here;  // the pictures that this kitchen shows, by their plainest form
     const auto note = [&here](const Image& image) {
         here[PictureAtRank(image.Shown()->name, 1)] = image.Shown()->name;
     };

@@ -1,5 +1,5 @@
 // How a kitchen looks at the player's upgrades: which pictures its stations and dishes wear, and which places stand in
-// it. It needs only the plan and the drawing, so it serves a level and the upgrade scene alike.
+// it. Only the plan and the drawing are needed, so a level and the upgrade scene use the same look.
 #pragma once
 
 #include <string>
@@ -21,15 +21,15 @@ public:
 
     std::vector<Object*> Drawn(const PlaceRow& row) const;  // all places of the row, bought or not
     std::vector<Object*> Owned(const PlaceRow& row) const;
-    std::vector<Object*> StationsOf(Foods product) const;  // where a purchase of it is seen
-    std::vector<Station> Stations(Foods used) const;       // all but the drinks, open or covered
+    std::vector<Object*> StationsOf(Foods product) const;  // the places where a purchase of the product is seen
+    std::vector<Station> Stations(Foods used) const;       // all stations but the drinks, open or covered
 
-    int RankOf(Foods product) const;                                 // 1 to 3
+    int RankOf(Foods product) const;  // the product's rank as the player has upgraded it, 1 to 3
     std::string Upgraded(std::string picture, Foods product) const;  // "deli/oven-l2" for "deli/oven"
-    void Wear(Object& part, Foods product) const;                    // all its pictures, upgraded
-    void WearAsHere(Object& recipe) const;  // trays and dishes that are drawn elsewhere, once this kitchen is dressed
+    void Wear(Object& part, Foods product) const;  // gives all pictures of the part the product's upgrade
+    void WearAsHere(Object& recipe) const;         // trays and dishes that are drawn elsewhere look as they do here
 
-    // ending: "-raw" for layers that have such a picture.
+    // The pictures that make up a dish. ending: "-raw" for layers that have such a picture.
     std::vector<std::string> LayersOf(Foods foods, std::string_view ending = {}) const;
 
 private:

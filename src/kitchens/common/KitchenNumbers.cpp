@@ -6,7 +6,8 @@
 #include "core/storage/GameDatabase.h"
 #include "engine/store/Log.h"
 
-// What the game database doesn't know is reported: it costs nothing, and takes as long as in a new kitchen.
+// An upgrade that the game database doesn't know is reported. Its food costs nothing, and takes as long as in a new
+// kitchen.
 KitchenNumbers::KitchenNumbers(const Restaurant& restaurant) {
     std::map<std::pair<int, int>, int> values;  // by product and rank
     const std::string table = fmt::format("SELECT IdProduct, Rank, Value FROM Upgrade{}", restaurant.levels);

@@ -30,7 +30,7 @@ Foods KitchenPlan::Reaching(RowName name) const {
     return foods;
 }
 
-// Clean plates are always needed.
+// The foods that call for this tray. Clean plates are always needed.
 Foods KitchenPlan::Needing(const TrayRow& tray) const {
     return Find(tray.to)->product == tray.food ? kAnyFood : tray.food;
 }

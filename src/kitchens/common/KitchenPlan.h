@@ -31,12 +31,12 @@ enum class RowName : unsigned char {
     DishB,
     SideMachine,  // the machine that makes the side dish
     Side,         // the bowls that SideMachine fills
-    Drinks,       // the glasses under the drink machine
-    Bench,        // where something is put together before it goes on
-    Store,        // what was cooked ahead for the bench
+    Drinks,       // glasses under the drink machine
+    Bench,        // a place where a dish is put together before it goes on
+    Store,        // food that was cooked ahead for the bench
 };
 
-// Food that has no rule goes only into an empty place.
+// What a food may be put on. A food without a rule goes only into an empty place.
 struct DishRule {
     Foods food;
     Foods needs;      // the food goes only on top of all of these
@@ -46,9 +46,9 @@ struct DishRule {
 // What happens in a pan, a machine or a glass.
 struct Cooking {
     std::string_view loop = "sound_cooking";
-    const float* burnsAfter = nullptr;  // seconds; none: GameSetting.TimeBurnItem
+    const float* burnsAfter = nullptr;  // seconds that done food may stay; null: GameSetting.TimeBurnItem
     bool halvesExactly = false;         // fast cooking takes exactly half the time; else rounded down to whole seconds
-    float boost = 0.5f;                 // what is left of its time when fast cooking is switched on meanwhile
+    float boost = 0.5f;                 // the part of the time that is left when fast cooking is switched on meanwhile
     bool flips = false;                 // the food jumps and turns over when it is done
     KitchenSound doneSound = nullptr;
     std::string_view burntSound = "sound_meat_burn";
@@ -57,29 +57,29 @@ struct Cooking {
 
 struct PlaceRow {
     enum Kind : unsigned char {
-        Plates,    // a tap serves what lies there, or passes it on; two quick ones throw it away
+        Plates,    // a tap serves what lies there, or passes it on; two quick taps throw it away
         Pans,      // food cooks, waits for a tap that passes it on, and burns
-        Machines,  // when its time is up it fills the next row by itself
-        Glasses,   // full at first, and poured again after each guest
+        Machines,  // fill the next row by themselves when their time is up
+        Glasses,   // are full at first, and poured again after each guest
     };
 
     RowName name;
     Kind kind = Usual(name);
-    std::string_view object = Drawn(name);  // "Pan" for Pan0, Pan1, …, or the name of the only one
-    Foods product = 0;  // its upgrade: how it looks, how many there are, how fast it cooks. None: as many as are drawn
+    std::string_view object = Drawn(name);  // in the drawing: "Pan" for Pan0, Pan1, …, or the name of the only one
+    Foods product = 0;  // its upgrade: how the places look, how many and how fast they are. 0: as many as drawn
     std::span<const DishRule> rules = {};
 
-    Foods makes = 0;  // a tap on it while it is empty puts this in; glasses pour it
+    Foods makes = 0;  // the food that a tap puts into an empty place, or that a glass is poured with
     Cooking cooking = {};
 
     RowName to = RowName::None;  // the row to which a tap passes the food on
     bool fillsAll = false;       // food goes into every empty place of the next row, not only into the first
     bool isServedFrom = false;   // a guest who wants what is done in this pan gets it without a plate
     KitchenSound sound = &SoundManager::Sound_TapFood;
-    int step = kNoStep;  // the step that the lesson is asked for once the food was passed on
+    int step = kNoStep;  // the step that the lesson is told of once the food was passed on
 
-    bool mayBeBinned = true;                                      // by two quick taps
-    Place& (*own)(Object&, Kitchen&, const PlaceRow&) = nullptr;  // Own<T>: places with code of their own
+    bool mayBeBinned = true;                                      // two quick taps throw away what lies here
+    Place& (*own)(Object&, Kitchen&, const PlaceRow&) = nullptr;  // Own<T>: the places have code of their own
 
     static constexpr Kind Usual(RowName name);
     static constexpr std::string_view Drawn(RowName name);
@@ -108,19 +108,20 @@ constexpr std::string_view PlaceRow::Drawn(RowName name) {
     }
 }
 
-// A tray gives its food to the first place of a row that takes it. It stands there when tonight's menu needs it.
+// A tray gives its food to the first place of a row that takes it. The tray stands in the kitchen when tonight's menu
+// needs it.
 struct TrayRow {
     std::string_view object;
     Foods food;
     RowName to;
     KitchenSound sound;
-    int step = kNoStep;  // the step that the lesson is asked for, also after a tap in vain
+    int step = kNoStep;  // the step that the lesson is told of, also after a tap in vain
 };
 
 // A dish is the layers that its foods call for, from the back to the front: the same on the plate, in flight and in the
 // bubble.
 struct DishLayer {
-    std::string_view picture;  // in the restaurant's folder; it follows the upgrades of its food
+    std::string_view picture;  // in the restaurant's folder; the picture follows the upgrades of its food
     Foods food;
     Foods with = 0;     // the layer is seen only together with all of these
     Foods without = 0;  // the layer is seen with none of these
@@ -129,20 +130,20 @@ struct DishLayer {
 struct Course {
     char letter;
     Colour tint;  // of the patch behind it in a bubble
-    // As long as it has two dishes: once the first was ordered as often as the evening plans, all other guests order
-    // the second. Elsewhere the evening's orders are dealt anew when every dish has had its share.
+    // For a course of two dishes: once the first was ordered as often as the evening plans, all other guests order the
+    // second. In other courses the evening's orders are dealt anew when every dish has had its share.
     bool givesWay = false;
 };
 
-// What is heard only in this restaurant: when one of these foods lands in that row.
+// A sound of this restaurant alone, for when one of these foods lands in that row.
 struct OwnSound {
     Foods foods;
     RowName in;
     std::string_view clip;
 };
 
-// One of the guests. Who comes from elsewhere dresses for the place: pictures of its folder, named after where they are
-// worn.
+// One of the restaurant's guests. A guest from elsewhere dresses for the place, in pictures of its folder that are
+// named after where they are worn.
 struct Regular {
     std::string_view figure;
     std::array<std::string_view, 2> wears = {};
@@ -156,13 +157,13 @@ struct KitchenPlan {
     std::span<const Course> courses;
     std::span<const OwnSound> sounds = {};
 
-    std::span<const Regular> regulars = {};    // they take turns in this order
-    void (*lessons)(Object& drawn) = nullptr;  // TaughtBy<T>
-    void (*furnish)(Kitchen&) = nullptr;       // adds what no row can say, after all the rest
+    std::span<const Regular> regulars = {};    // the guests, who take turns in this order
+    void (*lessons)(Object& drawn) = nullptr;  // TaughtBy<T>: adds the restaurant's lessons
+    void (*furnish)(Kitchen&) = nullptr;       // adds what no row can say, after everything else stands
 
     const PlaceRow* Find(RowName name) const;
     const Course& CourseOf(char letter) const;
     Foods Reaching(RowName name) const;        // every food that may ever get into a row
     Foods Needing(const TrayRow& tray) const;  // the tray stands in the kitchen when any of these is used
-    Foods Lacks(Foods dish) const;             // what this kitchen can't add to a dish; 0: it can make it
+    Foods Lacks(Foods dish) const;  // the foods of a dish that this kitchen can't add; 0: it can make the dish
 };

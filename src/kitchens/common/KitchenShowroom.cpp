@@ -7,10 +7,10 @@
 #include "kitchens/common/PictureAtRank.h"
 
 namespace {
-constexpr float kGap = 16;     // between neighbours, at most
-constexpr float kLargest = 2;  // a portrait's pictures are blown up so far, and no further
+constexpr float kGap = 16;     // the most room between neighbours
+constexpr float kLargest = 2;  // how many times a portrait enlarges its pictures at most
 constexpr Vec2 kDish{120, 120};
-constexpr float kFoot = 9;  // a tag hangs so low that what stands above it is seen
+constexpr float kFoot = 9;  // a tag hangs so low that the thing above it is seen
 
 Rect Seen(const Rect& rect, const Placement& place) {
     const Vec2 one = place * Vec2{rect.left, rect.bottom};
@@ -103,7 +103,7 @@ KitchenShowroom::Stand KitchenShowroom::StandOf(Foods product) const {
 
 // The upgrade of a machine is tapped above its glasses, and the upgrade of the drink on them.
 KitchenShowroom::Stand KitchenShowroom::StandAtDrinks(const PlaceRow& row, Foods product) const {
-    constexpr float kAside = 16;  // the places of the two prices lie apart
+    constexpr float kAside = 16;  // how far the places of the two prices lie apart
     Object& machine = object[row.object];
     const Object& drawn = machine["Level1/Glass0/Full"];
     const Rect box = BoxOf(machine), glass = Seen(drawn.rect, drawn.PlaceOnCanvas());
@@ -119,7 +119,8 @@ void KitchenShowroom::Portray(Foods product, int rank, Object& frame) const {
     if (!stations.empty()) Portray(*stations.front(), rank, frame);
 }
 
-// Pans for a pan, glasses for their machine, bowls for the pot that fills them.
+// Shows the place of which an upgrade brings more: a pan for pans, a glass for their machine, a bowl for the pot that
+// fills them.
 void KitchenShowroom::PortrayPlace(Foods product, Object& frame) const {
     for (const PlaceRow& row : plan_.rows) {
         if (row.product != product) continue;

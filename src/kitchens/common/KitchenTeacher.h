@@ -1,4 +1,4 @@
-// A restaurant's lesson as its stations see it: they ask it for the steps that their rows name, and tell it what has
+// A restaurant's lesson as its stations see it: a station asks for the step that its row names, and tells what has
 // happened.
 #pragma once
 

@@ -7,7 +7,7 @@
 
 std::span<const KitchenPlan* const> KitchenPlans();
 
-// A plan that shows each of its foods on the plate. Any other doesn't compile.
+// A plan that shows each of its foods on the plate. No other plan compiles.
 struct WholePlan {
     consteval WholePlan(const KitchenPlan& its) : plan(its) {
         for (const KitchenItem& item : KitchenItems(RestaurantOf(its.restaurant))) {

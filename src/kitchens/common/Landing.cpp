@@ -14,7 +14,7 @@ const Effect kCrumbs{
     .size = {0.45f, 0.8f}, .sizes = {{0, 1}, {0.6f, 1}, {1, 0}}};
 // clang-format on
 
-constexpr float kOver = 0.6f;  // seconds after which nothing of it is left
+constexpr float kLasts = 0.6f;  // seconds after which the light and the crumbs are gone
 
 void SpreadLight(Object& place) {
     Object& ring = place.AddChild("Ring");
@@ -38,5 +38,5 @@ void Landing::Show(Object& wish) {
     SpreadLight(sky);
     auto& crumbs = sky.AddChild("Crumbs").Add<Particles>(kCrumbs);
     crumbs.clock = Clock::Real;
-    Tween::Wait(sky, kOver).Real().Then([&sky] { sky.Destroy(); });
+    Tween::Wait(sky, kLasts).Real().Then([&sky] { sky.Destroy(); });
 }

@@ -76,8 +76,8 @@ void MenuBoard::OnRelease(const Touch&) {
     if (Time::real - pressed_ > kTap) Close();
 }
 
-// The card closes for the pause. The level must hear again that the player is away: it ignored that while the card held
-// the evening.
+// The card closes for the pause. The level must be told once more that the player is away, as it didn't listen while
+// the card held the evening.
 void MenuBoard::OnAway(bool away) {
     Close();
     if (auto* const evening = object.GetAbove<GameManage>()) evening->OnAway(away);

@@ -1,5 +1,5 @@
-// The menu board. A tap on it shows the card with the recipes, and the next one, anywhere, puts it away; a finger that
-// rests on the board shows it for as long. Time stands still meanwhile.
+// The menu board. A tap on it shows the card with the recipes, and the next tap, anywhere, puts the card away. A finger
+// that rests on the board shows the card for as long. Time stands still meanwhile.
 #pragma once
 
 #include <span>
@@ -23,7 +23,7 @@ public:
     void OnDisable() final { Close(); }
 
 protected:
-    virtual bool MayOpen() const;  // not during a lesson
+    virtual bool MayOpen() const;  // the card stays away during a lesson
     virtual void Opened() {}
 
 private:
@@ -34,6 +34,6 @@ private:
     std::span<const int> entries_;
     Missing missing_;
     Ref<Object> panelMenu;
-    float cardScale_ = 1;  // as drawn, so that the orders above stay in sight
-    double pressed_ = 0;   // in real time
+    float cardScale_ = 1;  // the card's size as drawn, so that the orders above stay in sight
+    double pressed_ = 0;   // when the finger came down, in real time
 };

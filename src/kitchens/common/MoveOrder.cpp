@@ -13,7 +13,7 @@
 #include "level/PlusCoin.h"
 
 namespace {
-constexpr float kTakesOff = 0.9f;  // the dish's scale
+constexpr float kTakesOff = 0.9f;  // how large the dish is when it takes off
 constexpr float kHop = 0.09f;
 constexpr float kFlight = 0.25f;
 constexpr float kTilt = 14;  // degrees

@@ -1,6 +1,6 @@
-// A served dish on its way to the customer: it hops off its place and swings up to where it was wished for, with a
-// trail of stars. It passes before its own customer, never over what others want. Its coins are shown as it lands. They
-// were counted before it took off, so it flies on while the game is paused.
+// A served dish on its way to the customer: it hops off its place and swings up to the wish in the bubble, with a trail
+// of stars. The dish passes before its own customer, never over the orders of others. Its coins were counted before it
+// took off, so it flies on while the game is paused, and they are shown as it lands.
 #pragma once
 
 #include "engine/stage/Object.h"

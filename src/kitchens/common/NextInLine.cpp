@@ -15,12 +15,12 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-Stored<int> explained{"NextInLineTold", PreferenceKey::Stays};  // on so many evenings
+Stored<int> explained{"NextInLineTold", PreferenceKey::Stays};  // on how many evenings the frame was explained
 }
 
 void NextInLine::OnStart() {
-    constexpr float kEach = 0.1f;  // seconds from one look to the next
-    Every(kEach, kEach, &NextInLine::Look);
+    constexpr float kLooksEvery = 0.1f;  // seconds from one look to the next
+    Every(kLooksEvery, kLooksEvery, &NextInLine::Look);
 }
 
 // A dish on its way to the guest keeps its frame until it is ticked off.
@@ -52,9 +52,9 @@ const Place* NextInLine::ReadyFor(const PlayerController& guest, int code) const
 void NextInLine::Explain(const Place& dish) {
     constexpr int kEvenings = 3;
     if (explained >= kEvenings || GameSetting.isTutorial() || std::exchange(isExplained_, true)) return;
-    const Object* box = nullptr;  // glasses share that of their machine
+    const Object* box = nullptr;  // glasses have no box of their own, and share that of their machine
     for (const Object* part = &dish.object; part && !box; part = part->Parent()) box = part->Child("Tap");
-    if (!box) return;  // a damaged drawing
+    if (!box) return;  // the drawing is damaged, and has no box
     explained += 1;
     StationTag::Show(*box, "interface/icons/next", LocalizationText::GetText("next-in-line"));
 }

@@ -15,10 +15,10 @@ public:
 
 private:
     void Look();
-    // Where the dish lies that this guest gets before others. None: null
+    // The place of the dish that this guest gets before others. Null: none lies ready.
     const Place* ReadyFor(const PlayerController& guest, int code) const;
     void Explain(const Place& dish);
 
     const Kitchen& kitchen_;
-    bool isExplained_ = false;  // this evening
+    bool isExplained_ = false;  // the frame was explained this evening
 };

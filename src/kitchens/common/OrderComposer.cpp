@@ -48,7 +48,7 @@ int OrderComposer::TaughtDish(char course, int slot, int drawn) {
     return lesson ? lesson->TaughtDish(course, slot, drawn) : drawn;
 }
 
-// 0: the menu is empty.
+// The wanted kind of order, or another one if the menu has nothing for it. 0: the menu is empty.
 int OrderComposer::ServableKind(int kind) const {
     if (kitchen_.menu.HasOpen(kind)) return kind;
     Log::Error("Level {} has nothing on its menu for orders of kind {}", GameSetting.Num_Levels, kind);
@@ -68,7 +68,7 @@ int OrderComposer::Draw(char course, int slot) {
     return dish;
 }
 
-// Every dish has its share of the evening. When all are used up, the evening's orders are dealt anew.
+// Draws a dish that still has a share of the evening. When all shares are used up, the evening's orders are dealt anew.
 int OrderComposer::DrawWithinShares(std::span<const int> menu) {
     for (const bool isDealtAnew : {false, true}) {
         if (isDealtAnew) IndexFood->ResetRandom();

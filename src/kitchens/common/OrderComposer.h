@@ -17,20 +17,21 @@ public:
 
     int RandomKind();
 
-    // What the bubble at the given anchor holds, and the codes of the dishes in it. It always holds something that this
-    // kitchen makes.
+    // Fills the bubble at the given anchor, and tells the codes of the dishes in it. There is always something that
+    // this kitchen makes.
     Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood);
 
-    // Whether a guest waits for a dish that begins so, or may still order one. more: what can be added to it.
+    // Whether a guest waits for a dish that begins with these foods, or may still order one. more: the foods that can
+    // be added.
     bool IsWanted(Foods begun, Foods more = kAnyFood) const;
 
 protected:
-    // Lessons ask for certain orders and dishes.
+    // A lesson may choose the order, or its dishes.
     virtual int TaughtPlaceInDeck(int drawn) { return drawn; }
     virtual int TaughtDish(char course, int slot, int drawn);
     virtual bool IsBesideShares(char /*course*/) const { return false; }  // this order uses up no dish's share
 
-    int lastKind = 0;  // what the last guest ordered; 0: nobody has
+    int lastKind = 0;  // the kind of order of the last guest; 0: nobody has ordered
 
 private:
     int ServableKind(int kind) const;

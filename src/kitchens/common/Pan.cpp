@@ -81,7 +81,7 @@ void Pan::Press() {
         case State::Empty:
             if (row.kind == PlaceRow::Machines && row.makes == 0) return AskForFood();
             // A tap right after the pan was emptied is most likely the second of two. Where burnt food ends the
-            // evening, or if the first came early, it puts nothing in.
+            // evening, or if the first tap came early, the second puts nothing in.
             if (row.makes == 0 || time.HasEarlyTap()) return;
             if (!calm_.HasCome() && Mishaps::EndsTheEvening(LevelRun::NoBurn)) return;
             Put(row.makes, Food().CanvasPosition());
@@ -98,7 +98,7 @@ void Pan::Press() {
     }
 }
 
-// One tap throws burnt food away. Where that ends the evening, or during a lesson about it, a hasty tap doesn't.
+// One tap throws burnt food away. A hasty tap doesn't where that ends the evening, or during a lesson about it.
 void Pan::PressBurnt() {
     constexpr bool kIsSecondTap = true;  // a single tap on burnt food does what two do on a dish
     bool isMeant = true;
@@ -166,7 +166,7 @@ void Pan::Cook() {
     kitchen.Teach(cooking.doneStep);
 }
 
-// Saved from burning, maybe at the last moment.
+// Done food can't burn any more, maybe saved at the last moment.
 void Pan::Rest() {
     time.Turn(State::Done);
     CoolDown();

@@ -28,7 +28,7 @@ protected:
     void Emptied() override;
     void RunOut() override;
 
-    // The food as it is now: the drawn picture, or the layers of a dish, with "-raw", "-done" or "-burnt".
+    // Shows the food as it is now: the drawn picture, or the layers of a dish, with "-raw", "-done" or "-burnt".
     virtual void ShowFood();
 
 private:
@@ -43,8 +43,8 @@ private:
     void Flip();
     void ShowWhatRises() const;  // the ring, steam, smoke and flames follow from how the food is
 
-    Calm calm_;            // whether a tap is meant for what has just become of the pan
-    std::string picture_;  // without its ending; none: layers
-    Vec2 at_, size_;       // of the food, as drawn
+    Calm calm_;            // tells whether a tap is meant for what has just become of the pan
+    std::string picture_;  // the name of the food's picture, without its ending; empty: the food is shown in layers
+    Vec2 at_, size_;       // of the food, as it was drawn
     Ref<Object> busy_, clock_, steam_, smoke_, flames_, glint_;
 };

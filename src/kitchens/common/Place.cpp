@@ -27,8 +27,8 @@ bool Place::WouldTake(Foods held, Foods food) const {
 bool Place::Welcomes(Foods food) const { return Takes(food) && StaysWanted(foods_ | food); }
 bool Place::IsFinished() const { return StaysWanted(foods_, ~kitchen.plan.Reaching(row.name)); }
 
-// In an evening where nothing may be thrown away, a wrong tap must not spoil a dish that guests still want. What nobody
-// will order any more may become anything, and so may an empty place.
+// In an evening where nothing may be thrown away, a wrong tap must not spoil a dish that guests still want. A dish that
+// nobody will order any more may become anything, and so may an empty place.
 bool Place::StaysWanted(Foods changed, Foods more) const {
     const Foods now = kitchen.Eaten(foods_);
     const OrderComposer& orders = *kitchen.composer;
@@ -95,10 +95,10 @@ const Place* Place::InItsWay() const {
     return nullptr;
 }
 
-// Food that finds no room stays where it is. A side machine fills up its bowls, also when all are full, and is free
+// Food that finds no room stays where it is. A side machine fills up its bowls, even when all are full, and is free
 // again.
 bool Place::PassOn() {
-    const bool isTapped = row.kind != PlaceRow::Machines;  // a machine says itself that it is done
+    const bool isTapped = row.kind != PlaceRow::Machines;  // a machine's food moves on without a tap
     bool isTaken = false;
     bool isHeard = false;
     while (Place* next = Next()) {
@@ -129,8 +129,8 @@ void Place::AskForFood() {
         if (tray->row.to == row.name && Welcomes(tray->row.food)) Squash(tray->object);
 }
 
-// Two quick taps throw a dish away that no guest wants. They may be slower where a lesson asks for them, and where they
-// only bring the warning that nothing may be thrown away.
+// Two quick taps throw away a dish that no guest wants. The taps may be slower where a lesson asks for them, and where
+// they only bring the warning that nothing may be thrown away.
 bool Place::IsMeantForBin() {
     constexpr double kQuick = 0.5;  // seconds
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
@@ -140,10 +140,10 @@ bool Place::IsMeantForBin() {
 }
 
 void Place::PressUnwanted() {
-    const KitchenTeacher* lesson = kitchen.Lesson();  // it may need what lies here
+    const KitchenTeacher* lesson = kitchen.Lesson();  // the lesson may need what lies here
     const bool mayGo = MayBeBinned() && (!lesson || lesson->MayBin(*this));
     if (mayGo && IsMeantForBin()) return kitchen.bin->TakeDish(*this);
-    if (IsAwaited()) return AskForFood();  // a guest would take it with something more
+    if (IsAwaited()) return AskForFood();  // with something more, a guest would take the dish
     Refuse(object);
     if (mayGo && std::ranges::all_of(kitchen.Places(row.name), &Place::Holds)) ShiftNews::DishInTheWay(object);
 }

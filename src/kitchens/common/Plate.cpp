@@ -10,7 +10,7 @@
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 
-// A bun or anything else from a tray waits for the cooked part. A sponge keeps the next one in its oven, so it may go,
+// A bun or anything else from a tray waits for the cooked part. A sponge may go, as its oven keeps the next one ready,
 // unless a guest waits for what becomes of it.
 bool Plate::MayBeBinned() const {
     const auto isBareFrom = [this](const Ref<Tray>& tray) {

@@ -1,5 +1,5 @@
-// A plate or a bowl, on which a dish grows layer by layer. A tap gives it to the guest who has waited longest for it;
-// what nobody wants goes into the bin at a second, quick tap.
+// A plate or a bowl, on which a dish grows layer by layer. A tap gives the dish to the guest who has waited longest for
+// it. If nobody wants the dish, a second, quick tap throws it into the bin.
 #pragma once
 
 #include "kitchens/common/Place.h"

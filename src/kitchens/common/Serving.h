@@ -5,9 +5,9 @@ class Place;
 class PlayerController;
 
 struct Serving {
-    // Of the guests who wait for it, the one who has waited longest. None: no guest wants it.
+    // Of the guests who want this dish, the one who has waited longest. Null: no guest wants it.
     static PlayerController* WhoWants(int idFood);
 
-    // The player has tapped what lies there: a guest gets it. False: no guest wants it.
+    // Gives the dish at that place to a guest. False: no guest wants it.
     static bool Offer(Place& place);
 };

@@ -12,7 +12,7 @@
 #include "kitchens/common/Kitchen.h"
 
 namespace {
-// The paper is as wide as the words, and hides as little as it can of the stations beside it.
+// Makes the paper as wide as the words, and moves it to where it hides the least of the stations beside it.
 void Fit(Object& tag, float words) {
     constexpr float kIcon = 44, kGap = 8, kAir = 20;
     const float half = (kIcon + kGap + words) / 2;

@@ -9,7 +9,7 @@ class Object;
 namespace StationTag {
 // The tag hangs above the box, which is the part of the station that was tapped.
 void Show(const Object& box, std::string_view icon, const std::string& words);
-// The same outside of a kitchen, such as over a sign on the map. The tag becomes the last child of that place.
+// Shows a tag outside of a kitchen, such as over a sign on the map. The tag becomes the last child of that place.
 void Show(Object& place, const Object& box, std::string_view icon, const std::string& words);
 // Hangs up another drawing, which stays until somebody destroys it. Null: there is no such drawing.
 Object* Raise(Object& place, const Object& box, std::string_view drawing);

@@ -6,7 +6,7 @@
 
 namespace {
 constexpr float kEarly = 0.35f;     // seconds by which fingers are quicker than the ring
-constexpr float kInDanger = 0.75f;  // of the time after which food burns
+constexpr float kInDanger = 0.75f;  // part of the time after which food burns
 }  // namespace
 
 void TimeCooking::Turn(State next, float seconds) {

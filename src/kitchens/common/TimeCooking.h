@@ -1,6 +1,5 @@
-// How far food has come on the fire: it is raw until its time is up, then done, and burnt when a second time is up.
-// Machines and glasses count the same way. This is all that is true of it. CookingClock shows it, and CookingSound lets
-// it be heard.
+// How far food has come on the fire: raw until its time is up, then done, and burnt when a second time is up. Machines
+// and glasses count the same way. These are only numbers: CookingClock shows them, and CookingSound lets them be heard.
 #pragma once
 
 #include <functional>
@@ -18,9 +17,9 @@ public:
     float _timeCook = 0;  // seconds of this round that have passed
     float fill = 0;       // how far the round has come, 0 to 1
 
-    void Turn(State next, float seconds = kNever);  // a new round begins; what is done burns when it is over
+    void Turn(State next, float seconds = kNever);  // begins a new round; done food burns at its end
     bool GoOn(float seconds);                       // true: the round is over
-    void UsedBoostFastCook(float factor);           // so much is left of the time that raw food needs
+    void UsedBoostFastCook(float factor);           // the part of the time that is left for raw food
 
     bool isComplete() const { return state == Done; }
     bool IsAboutToBurn() const;
@@ -29,9 +28,9 @@ public:
     // Remembers a tap that comes a moment before the food is done. Another tap meanwhile changes nothing. False: much
     // too early.
     bool TakesEarly(std::function<void()> tap);
-    bool TakesNext(std::function<void()> tap);  // one that needs the food follows at once. False: no tap waits here
+    bool TakesNext(std::function<void()> tap);  // for a tap that must follow at once. False: no tap waits here
     void AnswerEarlyTaps();
-    bool HasEarlyTap() const;  // it waits, or was answered just now
+    bool HasEarlyTap() const;  // a tap waits, or was answered just now
 
 private:
     std::vector<std::function<void()>> early_;

@@ -20,7 +20,7 @@ void Toss(Object& food, Vec2 from, std::function<void()> landed) {
     Tween::Path(food, {{(from.x + to.x) / 2, std::max(from.y, to.y) + 45}, to}, kTossSeconds)
         .As(Ease::Linear)
         .Then([&food, home, landed = std::move(landed)] {
-            food.position = home;  // exactly there, even if the station gives way to a press meanwhile
+            food.position = home;  // exactly where it belongs, even if the station gives way to a press meanwhile
             food.drawOrder.reset();
             Squash(food);
             if (landed) landed();

@@ -7,7 +7,7 @@
 
 class Object;
 
-// From a point of the canvas to where the food lies. It lands with a squash.
+// Tosses food from a point of the canvas to where it lies. It lands with a squash.
 void Toss(Object& food, Vec2 from, std::function<void()> landed = {});
 inline constexpr float kTossSeconds = 0.18f;
 

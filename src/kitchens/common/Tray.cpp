@@ -11,7 +11,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 // In an evening where nothing may be thrown away, a tray gives no food that nobody will order. Only a bun always gets
-// onto an empty plate: what is done in a pan may need it before it burns.
+// onto an empty plate, as done food in a pan may need the bun before it burns.
 bool Tray::MayGoTo(const Place& place) const {
     const bool isBun = place.Holds() == 0 && place.row.to == RowName::None;
     return isBun || !Mishaps::EndsTheEvening(LevelRun::NoTrash) || kitchen_.composer->IsWanted(row.food);

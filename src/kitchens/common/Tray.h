@@ -16,7 +16,7 @@ public:
 
 private:
     void Give();
-    bool WaitsForPan();  // quick hands have just tapped a pan whose food is done in a moment, and go on with this
+    bool WaitsForPan();  // quick hands have just tapped a pan whose food is done in a moment, and add this food next
     bool MayGoTo(const Place& place) const;
 
     Kitchen& kitchen_;

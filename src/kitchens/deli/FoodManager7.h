@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager7 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The deli's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         BunPan = Product("SubwayPan"),
         DonutPan = Product("DonutPan7"),

@@ -33,7 +33,7 @@ constexpr PlaceRow kRows[] = {
     {.name = Pan,         .product = PanDonut,     .cooking = kVanilla,   .to = Dish, .step = ServeDonut},
     {.name = PanB,        .product = PanDonut,     .cooking = kChocolate, .to = Dish},
     {.name = Dish,        .product = DishDonut,    .rules = kDonut},
-    // Unlike other machines it waits for a tap, and burns.
+    // Unlike other machines, this one waits for a tap, and its food burns.
     {.name = SideMachine, .kind = PlaceRow::Pans,  .product = HoleMachine, .makes = Hole,
      .cooking = {.loop = "donut_frying"}, .to = Side, .fillsAll = true},
     {.name = Side,        .product = Hole,         .mayBeBinned = false},

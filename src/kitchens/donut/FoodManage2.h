@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage2 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The donut shop's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanDonut = Product("DonutPanDonut"),
         DishDonut = Product("DonutDishDonut"),

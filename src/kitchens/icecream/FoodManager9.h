@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager9 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The parlour's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanWaffle = Product("IceCreamPanWaffle"),
         Waffle = Product("IceCreamWaffleUp"),

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage1 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The cantina's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanBurrito = Product("MexicanPanBurrito"),
         PanTaco = Product("MexicanPanTaco"),

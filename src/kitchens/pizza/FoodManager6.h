@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager6 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The pizzeria's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         OvenPizza = Product("OvenPizza"),
         BunPizza = Product("BunPizzaUp"),  // the dough

@@ -6,7 +6,7 @@
 #include "level/Mishaps.h"
 
 namespace {
-constexpr float kSecondTap = 0.3f;  // seconds
+constexpr float kSecondTap = 0.3f;  // seconds in which a second tap throws the pizza away
 }
 
 bool TablePizza::IsTopped() const { return (Holds() & ~FoodManager6::BunPizza) != 0; }
@@ -19,7 +19,7 @@ void TablePizza::Press() {
         AskForFood();
         return kitchen.Lesson() ? void() : PressUnwanted();
     }
-    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return StartCookingPizza();  // without the wait for a second tap
+    if (Mishaps::EndsTheEvening(LevelRun::NoTrash)) return StartCookingPizza();  // no second tap may throw it away
     if (!IsLeaving()) return After(kSecondTap, &TablePizza::StartCookingPizza);
     if (!kitchen.Lesson()) kitchen.bin->TakeDish(*this);
 }

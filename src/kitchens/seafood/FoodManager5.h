@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManager5 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The grill's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanFish = Product("FishPan"),
         PanShrimp = Product("ShrimpPan"),

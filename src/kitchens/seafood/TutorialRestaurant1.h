@@ -15,7 +15,7 @@ public:
         ServeSoda = 7,
         SodaIsServed = 8,
         GuestsGoOn = 9,     // the fish grills on, too
-        FishIsBinned = 13,  // as long as a guest waits for the fish, there is none to throw away
+        FishIsBinned = 13,  // while a guest waits for the fish, the cook has no other one to throw away
 
         AboutLobsters = 20,
         AboutFishSauce = 21,

@@ -10,7 +10,7 @@ class Kitchen;
 
 class AnimationNewMaterial4 final : public Component {
 public:
-    static void AddTo(const Kitchen& kitchen);  // to those of its stations whose turn it is
+    static void AddTo(const Kitchen& kitchen);  // to stations of this kitchen that are new tonight
 
     explicit AnimationNewMaterial4(std::string_view key) : key_(key) {}
 
@@ -19,5 +19,5 @@ public:
 private:
     Task Pulse();
 
-    std::string_view key_;  // remembers that it was shown
+    std::string_view key_;  // the key that remembers that the station was shown
 };

@@ -4,7 +4,7 @@
 #include "kitchens/common/KitchenPlan.h"
 
 struct FoodManage4 {
-    // By their keys in core/rules/KitchenItems.h.
+    // The sushi bar's products, by their keys in core/rules/KitchenItems.h.
     enum Products : Foods {
         PanSushi = Product("PanSushiUp"),  // the rice cooker
         DishSushi = Product("DishSushiUp"),

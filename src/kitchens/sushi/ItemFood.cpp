@@ -34,7 +34,7 @@ void ItemFood::OnCreate() {
     Emptied();
 }
 
-// Only what can still become a roll that is on the menu: anything else would block the only mat.
+// The mat takes only food that can still become a roll on the menu. Anything else would block the only mat.
 bool ItemFood::WouldTake(Foods held, Foods food) const {
     const auto fits = [all = held | food](const Dish& dish) { return dish.IsOpen() && HasAll(dish.madeOf, all); };
     return !isDone() && !(held & food) && std::ranges::any_of(kitchen.menu.dishes, fits);
@@ -67,7 +67,8 @@ void ItemFood::RollOrPlate() {
     if (PassOn()) kitchen.Teach(row.step);
 }
 
-// If all plates have wasabi on them, the roll goes there even if nobody wants it so. Else it would block the only mat.
+// If all plates have wasabi on them, the roll goes to one of those even if nobody wants it with wasabi, or it would
+// block the only mat.
 Place* ItemFood::Next() const {
     Place* wanted = Place::Next();
     const auto& plates = kitchen.Places(row.to);
@@ -99,7 +100,7 @@ void ItemFood::Received(Vec2 from) {
         Object& laid = object[part];
         if (!(Holds() & food) || laid.IsShown()) continue;
         laid.Show();
-        Toss(laid, from + laid.CanvasPosition() - object.CanvasPosition());  // the sheet is held at its edge
+        Toss(laid, from + laid.CanvasPosition() - object.CanvasPosition());  // the hand holds the sheet at its edge
     }
     SoundManager::Play("sushi_pat");
     Food().Get<FoodStack>()->ShowAtOnce(kitchen.look.LayersOf(Holds()));

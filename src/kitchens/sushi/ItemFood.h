@@ -34,7 +34,7 @@ private:
     void ThrowAway();
 
     Ref<Figure> animate_;
-    Ref<Object> button_;  // stands on its board, also when a lesson lifts that into the light
+    Ref<Object> button_;  // the button stands on its board, also when a lesson lifts that into the light
 };
 
 // The button beside the mat rolls and plates as a tap on the mat does, and never throws anything away.

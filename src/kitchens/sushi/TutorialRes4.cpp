@@ -53,7 +53,8 @@ int TutorialRes4::OrderKind(int /*guests*/, int /*drawn*/) {
 void TutorialRes4::Enter(int step) {
     Kitchen& kitchen = *Kitchen::instance;
     Place& mat = *kitchen.Places(RowName::Bench).front();
-    // The pupil learns to throw something away: the lesson puts it there, and it breaks no rule of the evening.
+    // The player learns to throw something away. The lesson puts that food there itself, so it breaks no rule of the
+    // evening.
     if (step == ClearMat && mat.Holds() == 0) mat.Put(FoodManage4::Tuna, kitchen.object["BtnTuna"].CanvasPosition());
     if (step == MatIsClear && mat.Holds() != 0) kitchen.bin->Take(mat);
     KitchenLesson::Enter(step);
