@@ -1,4 +1,4 @@
-// A lesson in the middle of an evening, which waits for it.
+// A lesson in the middle of an evening. The evening waits for its end.
 #pragma once
 
 #include "lessons/Lesson.h"

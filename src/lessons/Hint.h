@@ -1,5 +1,5 @@
-// What is explained when it happens for the first time. The level waits for it; an end screen takes it away, and it
-// comes again another time.
+// Explains something when it happens for the first time. The level waits for the hint. An end screen takes the hint
+// away, and it comes again another time.
 #pragma once
 
 #include "core/screen/SceneHandle.h"
@@ -20,7 +20,7 @@ public:
                                 drawn.Add<T>();
                             }});
     }
-    // None: the player knows it already.
+    // Opens the hint. Null: the player knows it already.
     static T* Open() {
         if (intance || !T::HasTutorial(T::kKey)) return nullptr;
         Object* hint = SceneHandle::Open(Name());
@@ -28,7 +28,7 @@ public:
     }
 
     void Finish() { FinishTutorial(T::kKey); }
-    // What it has excused counts from now on.
+    // Mishaps that the hint has excused count from now on.
     void FinishTutorial(LessonStep::Key style) override {
         Lesson<T>::FinishTutorial(style);
         for (const auto mishap : {LevelRun::NoBurn, LevelRun::NoTrash})

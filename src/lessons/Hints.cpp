@@ -40,7 +40,7 @@ constexpr LessonStep kBin[] = {
     {.number = MayBeForbidden, .words = "Tutorial1421", .lit = Bin, .hasHand = false, .learnt = TutorialTrash::kKey},
 };
 
-// None: it is known already, or this is not the time for it.
+// Opens the hint T. Null: the player knows it already, or this is not the time for it.
 template <class T>
 T* Open() {
     return GameSetting.state == LevelState::Playing && GameSetting.hasLessons ? T::Open() : nullptr;
@@ -51,7 +51,8 @@ void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [this](Object& pan) {
         if (GameSetting.ChosenRestaurant().id != GameSupport::BURGER) return;
         if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
-        // Where the bin is forbidden, the cook asks for a mishap: only if it costs the player nothing.
+        // Where the bin is forbidden, the hint would ask for a mishap: so it comes only if that costs the player
+        // nothing.
         if (GameSetting.LevelNoTrash() && object.Get<Verdict>()->PriceOfMishap() != 0) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
@@ -94,7 +95,7 @@ void TutorialTrash::LetThrowAway(Object& dish) {
     SetStep(TryOut);
     object["Bubble/btnSkip"].Add<Button>([this] { Finish(); });
     ShiftNews::DishBinned.Listen(*this, [this] { SetStep(MayBeForbidden); });
-    ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted it after all: another time
+    ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted the dish after all, so the hint comes another time
         if (IsAt(TryOut)) Leave();
     });
 }

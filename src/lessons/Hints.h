@@ -1,4 +1,4 @@
-// Watches a shift for what happens to the player for the first time, and has it explained.
+// Watches a shift for things that happen to the player for the first time, and has them explained.
 #pragma once
 
 #include "engine/time/Task.h"

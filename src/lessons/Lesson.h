@@ -18,7 +18,7 @@
 template <class T>
 inline LessonFlag OwnState;
 
-// A lesson that lower rooms have to know of has its state there, such as MapNews::isTutorialMap.
+// The state of a lesson that lower rooms have to know of lies in a lower room, such as MapNews::isTutorialMap.
 template <class T, LessonFlag& state = OwnState<T>>
 class Lesson : public Component {
 public:
@@ -29,7 +29,7 @@ public:
     // This lesson is still to be taught.
     static bool HasTutorial(std::string_view style) { return !GameConstan::Knows(style); }
 
-    // What it is about, where only the moment can tell.
+    // The thing that the lesson is about, where no table can name it.
     Ref<Object> thing;
 
     void Explain(const Ref<Object>& what) {
@@ -45,12 +45,12 @@ public:
         return true;
     }
 
-    // The player has learnt it, and it doesn't come again.
+    // Ends the lesson for good: the player has learnt it.
     virtual void FinishTutorial(LessonStep::Key style) {
         GameConstan::Learn(style);
         Leave();
     }
-    // It ends unlearnt, and comes again another time.
+    // Ends the lesson unlearnt, so it comes again another time.
     virtual void Leave() {
         object.Hide();
         isTutorial = false;
@@ -62,9 +62,9 @@ public:
 protected:
     Lesson(std::string_view words, std::span<const LessonStep> steps) : words_(words), steps_(steps) {}
 
-    // For what has to happen before the cook speaks.
+    // Shows a step. A lesson overrides this for a step before which something has to happen.
     virtual void Enter(int step) { Say(PanelOf(*Row(step))); }
-    // For what no row can tell.
+    // What the cook shows in a step. A lesson overrides this for what no row can tell.
     virtual LessonPanel PanelOf(const LessonStep& step) const { return {step, words_, thing}; }
 
     void Say(LessonPanel panel) {

@@ -15,19 +15,19 @@ struct LessonPanel {
     };
 
     LessonStep step;
-    std::string words;                  // the key of a text
-    std::vector<Ref<Object>> lit = {};  // left in the light; the hand points at the first, if that is something
-    Byway byway = {};                   // lit, too
-    std::function<void()> onward = {};  // a tap does this, with an OK anywhere; none: what is lit answers itself
+    std::string words;                  // the key of the cook's words
+    std::vector<Ref<Object>> lit = {};  // left in the light; the hand points at the first one, if that is something
+    Byway byway = {};                   // left in the light, too
+    std::function<void()> onward = {};  // what a tap does, anywhere or on OK; none: the lit thing answers taps itself
     bool hasSkip = false;
     bool hasOk = true;                       // the bubble has an OK, if a tap leads onward
-    Ref<Object> answers = {};                // a part of the bubble, in the place of its button
-    std::string said = {};                   // the words, where they are more than the text of their key
-    std::vector<Ref<Object>> inTheWay = {};  // hidden meanwhile: it would peep out behind the cook or his words
+    Ref<Object> answers = {};                // buttons in the bubble, in the place of its OK
+    std::string said = {};                   // the cook's words, where they are more than the text of their key
+    std::vector<Ref<Object>> inTheWay = {};  // hidden meanwhile, or it would peep out behind the cook or his words
     Ref<Object> bystander = {};              // a person in the dark whom the cook must not hide
-    bool isFramed = false;                   // ringed by a long frame: a circle would cut its corners off
+    bool isFramed = false;                   // the thing has a long frame around it: a circle would cut its corners off
 
     LessonPanel() = default;
-    // lesson: how the keys of its words begin, and what it is about.
+    // lesson: how the keys of the lesson's words begin. thing: what the lesson is about.
     LessonPanel(const LessonStep& shown, std::string_view lesson, const Ref<Object>& thing = {});
 };

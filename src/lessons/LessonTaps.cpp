@@ -50,9 +50,9 @@ bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && IsS
 
 bool LessonTaps::IsSeen() const { return Time::real - since_ >= Calm::kMoney.atLeast; }
 
-// A tap that was meant for something else must not close words that the player hasn't read. In a kitchen the cook's
-// button keeps away from the finger, and counts at once, as does what he asks for. All other taps at the stove are for
-// the stove, however long he has been speaking.
+// Whether a tap is meant for the cook, as others must not close words that the player hasn't read. In a kitchen the
+// cook's button keeps away from the finger, and counts at once, as does the thing that he asks for. All other taps at
+// the stove are for the stove, however long he has been speaking.
 bool LessonTaps::MayGoOn(Vec2 at) const {
     if (!GameManage::instance) return calm_.HasCome();
     const bool isAtStove = at.y < Stand::kKitchen;
@@ -67,7 +67,7 @@ void LessonTaps::ShowTheWay() {
     if (ok_->IsShown() && !Tween::IsRunning(*ok_)) Bump(*ok_);
 }
 
-// If the cook asks for a tap on what he shows, a tap on his words is no answer.
+// If the cook asks for a tap on something that he shows, a tap on his words is no answer.
 void LessonTaps::TapOnWords() {
     const Vec2 at = Touches::LastPress();
     if (IsForPause(at)) return GameManage::instance->PauseGame();

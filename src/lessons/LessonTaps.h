@@ -1,5 +1,5 @@
-// What a tap means while the cook explains something: at first nothing, so that his words can be read; then it goes on,
-// or does what he shows, also if it lands a little beside that.
+// What a tap means while the cook explains something. At first it means nothing, so that his words can be read. Later
+// it closes them, or does what he shows, also if the tap lands a little beside that.
 #pragma once
 
 #include <functional>
@@ -14,12 +14,12 @@ public:
     explicit LessonTaps(RingAndHand& pointer) : pointer_(pointer) {}
 
     void Take(Object& dark, Object& cover, Object& ok);
-    // The cook begins to speak, and can be read after some seconds. Without a way onward, what he shows answers by
-    // itself. If he interrupts an evening, the player is still tapping at the stove.
+    // The cook begins to speak, and can be read after so many seconds. Without a way onward, the thing that he shows
+    // answers taps by itself. interrupts: the player is in the middle of an evening, and still tapping at the stove.
     void Expect(const LessonPanel& panel, bool interrupts, float isReadAfter);
     void ExpectNothing() { onward_ = nullptr; }
-    void Watch();      // each frame
-    void BeginAnew();  // the player has looked elsewhere
+    void Watch();      // to be called in each frame
+    void BeginAnew();  // the player has looked elsewhere, and has to read the words again
     bool IsHeard() const;
 
 private:

@@ -7,6 +7,6 @@
 
 class Object;
 
-// On the way from there to the middle of the thing, the first place at which it feels a finger. It may feel none: its
-// pictures reach further than what can be tapped, and something else may lie over it.
+// The first place on the way from the finger to the middle of the thing where the thing feels a touch. None: its
+// pictures reach further than what can be tapped, or something else lies over it.
 std::optional<Vec2> FeltNear(const Object& thing, Vec2 finger);

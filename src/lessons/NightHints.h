@@ -28,4 +28,4 @@ public:
     bool LetsPansSizzle() const override { return true; }
 };
 
-void TeachAtNight(Component& run);  // for as long as it lives
+void TeachAtNight(Component& run);  // as long as `run` lives

@@ -12,10 +12,10 @@
 
 namespace {
 constexpr float kTapsEvery = 0.9f;
-constexpr float kQuickTap = 0.25f;  // of kTapsEvery, between two taps that belong together
+constexpr float kQuickTap = 0.25f;  // part of kTapsEvery between two taps that belong together
 constexpr float kJump = 0.35f;      // seconds
-constexpr float kPopsUp = 0.6f;     // a button has got its shape by then
-constexpr Vec2 kArm{0.44f, -0.9f};  // the way that the hand comes from
+constexpr float kPopsUp = 0.6f;     // seconds after which a button that pops up has got its shape
+constexpr Vec2 kArm{0.44f, -0.9f};  // the direction from which the hand comes
 constexpr float kReach = 150;       // how far the hand and its sleeve reach to the side
 constexpr float kLength = 190;      // how far the hand and its sleeve reach down
 constexpr float kLying = 72;        // degrees by which the hand turns where there is no room below

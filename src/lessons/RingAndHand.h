@@ -1,5 +1,5 @@
-// Points at what a lesson is about: a ring around it, light in the ring, and a hand that taps on it. They stay with the
-// thing, wherever it moves.
+// Points at what a lesson is about: a ring around the thing, light in the ring, and a hand that taps on it. All three
+// follow the thing wherever it moves.
 #pragma once
 
 #include <functional>
@@ -12,14 +12,14 @@
 
 class RingAndHand {
 public:
-    using Cost = std::function<float(const Rect&)>;  // how bad it is to hide what lies there
+    using Cost = std::function<float(const Rect&)>;  // how bad it is to hide this part of the screen
 
     RingAndHand() = default;
     RingAndHand(Object& spot, Object& ring, Object& longRing, Object& hand);
 
     void PointAt(Object& thing, const LessonPanel& panel);
     void Follow(const Cost& cost);
-    void Jump();  // the hand jumps: "here!"
+    void Jump();  // the hand jumps, to say "here!"
     void Hide();
 
     const Object* Shown() const { return thing_.Get(); }
@@ -41,4 +41,4 @@ private:
     double jumped_ = 0;
 };
 
-std::optional<Rect> CaptionOf(const Object& thing);  // the words below a button
+std::optional<Rect> CaptionOf(const Object& thing);  // the words below a button; none: it has no such words

@@ -9,15 +9,15 @@ constexpr float kInMedallion = 0.7f;  // times the cook's own size
 constexpr float kInLocket = 0.39f;
 constexpr float kLocketFromSide = 76;
 
-// Seen from his waist, when he stands on the left.
+// The cook's outline, seen from his waist, when he stands on the left.
 constexpr Rect kCook{-112, 0, 200, 310};
-constexpr Vec2 kMouth{122, 128};  // the bubble's paper comes no nearer
+constexpr Vec2 kMouth{122, 128};  // the bubble's paper comes no nearer to the cook than this
 constexpr float kChin = 110;
-constexpr float kSash = 24;  // hangs below the medallion
+constexpr float kSash = 24;  // how far the sash hangs below the medallion
 
-constexpr Vec2 kMargin{30, 22};  // around the text
+constexpr Vec2 kMargin{30, 22};  // free paper around the text
 constexpr float kLeastHigh = 96;
-constexpr float kCorner = 50;   // the tail keeps out of it
+constexpr float kCorner = 50;   // the tail keeps this far from the paper's corners
 constexpr float kTail = 26;     // how long the bubble's tail is
 constexpr float kOnPaper = 24;  // how much of a button lies on the paper
 constexpr float kFromEdge = 12;
@@ -67,7 +67,7 @@ Vec2 Stand::CornerOf(Vec2 paper, Vec2 button) const {
 
 Stand::Bubble Stand::BubbleFor(const Speech& speech) const {
     const Vec2 button = speech.button;
-    const float onPaper = button.y > 0 ? kOnPaper * 0.7f : 0;  // the text keeps clear of it
+    const float onPaper = button.y > 0 ? kOnPaper * 0.7f : 0;  // the text keeps clear of the button on the paper
     const Vec2 room = words == Low ? Vec2{onPaper, 0} : Vec2{0, onPaper};
     Vec2 size = speech.text + kMargin * 2 + room;
     const float besideButton = words == Overhead && button.x > 0 ? kCook.width : kMargin.x;  // the cook's hat is there

@@ -9,7 +9,7 @@ struct Stand {
     enum Floor { Counter, LowerEdge, Medallion, Locket };  // the last two: a portrait of the cook in an upper corner
     enum Words { Beside, Low, Overhead, Beneath };         // Low: along the screen's edge, with the button at their end
 
-    // What the bubble holds.
+    // What the cook's bubble holds.
     struct Speech {
         Vec2 text;
         Vec2 button;  // the button's size; 0 0: there is none
@@ -28,9 +28,9 @@ struct Stand {
 
     Floor floor = Counter;
     Words words = Beside;
-    float side = 1;  // -1: he stands on the right. He speaks towards the middle.
+    float side = 1;  // 1: the cook stands on the left; -1: on the right. He speaks towards the middle
 
-    // The places that look best come first.
+    // The places where the cook may stand. Those that look best come first.
     static std::vector<Stand> All(bool hasCounter);
     static std::vector<Stand> AbovePanel();  // for a panel that fills the screen: only its title is covered
     static std::vector<Stand> InColumn();    // for screens where only a narrow strip on the right is free
@@ -39,7 +39,7 @@ struct Stand {
     Vec2 Waist() const;
     float CookSize() const;
     Bubble BubbleFor(const Speech& speech) const;
-    float Hides(const Rect& thing, const Speech& speech) const;  // how much of the thing's area
+    float Hides(const Rect& thing, const Speech& speech) const;  // how much of its area the cook and his words cover
 
     friend bool operator==(const Stand&, const Stand&) = default;
 

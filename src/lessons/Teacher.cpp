@@ -1,7 +1,6 @@
 #include "lessons/Teacher.h"
 
 #include <algorithm>
-#include <limits>
 #include <utility>
 
 #include "core/screen/Layer.h"
@@ -20,10 +19,10 @@
 namespace {
 constexpr Vec2 kFinger{110, 80};
 constexpr int kLines = 3;
-constexpr float kPaperRim = 8;  // of its picture, outside of its line
+constexpr float kPaperRim = 8;  // how far the paper's picture goes beyond its line
 constexpr Vec2 kOk{148, 84}, kSkip{172, 68}, kAnswers{408, 84};
-constexpr float kFalls = 0.25f;                    // seconds in which it grows dark, or light again
-constexpr Rect kAboveCounter{-200, 64, 400, 400};  // of a guest, seen from the hips
+constexpr float kFalls = 0.25f;                    // seconds in which the room grows dark, or light again
+constexpr Rect kAboveCounter{-200, 64, 400, 400};  // what is seen of a guest above the counter, from the hips
 
 void WakeButtons(const Object& bubble, bool areAwake) {
     for (const auto& part : bubble.Everything()) {
@@ -37,7 +36,7 @@ std::vector<Stand> StandsFor(LessonStep::Where where, bool hasCounter) {
     return where == LessonStep::InColumn ? Stand::InColumn() : Stand::All(hasCounter);
 }
 
-// What a guest covers at the counter, also while only on the way there.
+// The place that a guest covers at the counter, also while the guest is still on the way there.
 Rect AtCounter(const PlayerController& guest) {
     Rect covers = Covers(guest.object);
     if (guest._target) covers.left += guest._target->CanvasPosition().x - guest.object.CanvasPosition().x;
@@ -192,18 +191,15 @@ float Teacher::Speak() {
 void Teacher::FindPlace(bool isAnew) {
     constexpr float kTrifle = 500;
     constexpr float kMedallionCosts = 30 * kTrifle;
-    Stand best = stand_;
-    float least = std::numeric_limits<float>::max();
-    float plainer = 0;
-    for (const Stand& stand : StandsFor(panel_.step.where, hasCounter)) {
+    const std::vector<Stand> stands = StandsFor(panel_.step.where, hasCounter);
+    std::vector<float> costs;
+    for (const Stand& stand : stands) {
+        const float plainer = kTrifle * static_cast<float>(costs.size());
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
-        const float cost = InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
-                           (stand.floor == Stand::Medallion ? kMedallionCosts : 0);
-        plainer += kTrifle;
-        if (cost >= least) continue;
-        least = cost;
-        best = stand;
+        costs.push_back(InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
+                        (stand.floor == Stand::Medallion ? kMedallionCosts : 0));
     }
+    const Stand& best = stands[static_cast<std::size_t>(std::ranges::min_element(costs) - costs.begin())];
     // In the middle of a sentence the cook only makes way for what he shows.
     StandAt(isAnew || InTheWay(best, false) + kMedallionCosts < InTheWay(stand_, false) / 2 ? best : stand_);
 }
@@ -222,7 +218,7 @@ float Teacher::InTheWay(const Stand& stand, bool ofGuestsToo) const {
     for (const Raised& lit : raised_)
         if (lit.object) sum += kLitCounts * stand.Hides(Covers(*lit.object), speech);
     if (const Object* shown = pointer_.Shown())
-        sum += kShownCounts * stand.Hides(Grown(Covers(*shown), {16, 16}), speech);  // with its ring
+        sum += kShownCounts * stand.Hides(Grown(Covers(*shown), {16, 16}), speech);  // the thing with its ring
     // The button keeps away from the finger, so that quick taps don't skip the lesson.
     if (interrupts || (skip_->IsShown() && !ok_->IsShown()))
         sum += kFingerCounts * Overlap(stand.BubbleFor(speech).button, finger_);
@@ -267,8 +263,8 @@ void Teacher::OnAway(bool away) {
     if (!away) taps_.BeginAnew();
 }
 
-// What the player should be able to read meanwhile: the caption below a button, the numbers that are lit beside it,
-// and the guests' orders.
+// How much a hand there would hide of what the player should read meanwhile: the caption below a button, the numbers
+// that are lit beside it, and the guests' orders.
 float Teacher::UnderHand(const Rect& hand) const {
     constexpr float kCaptionCounts = 20, kOrderCounts = 4;
     constexpr float kLargestLabel = 190;
@@ -298,7 +294,7 @@ void Teacher::OnDisable() {
     if (cook_) cook_->Hide();  // the cook may be leaving for good
 }
 
-// A guest is lit with the order, down to the counter.
+// Lifts a thing into the light. A guest's order brings the guest along, down to the counter.
 void Teacher::Raise(Object& thing) {
     if (std::ranges::count(raised_, &thing, [](const Raised& one) { return one.object.Get(); })) return;
     const auto* guest = thing.GetAbove<PlayerController>();

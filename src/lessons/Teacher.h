@@ -14,7 +14,7 @@
 
 class Teacher final : public Component {
 public:
-    // In all of a lesson:
+    // These two hold for a whole lesson.
     bool hasCounter = true;   // there is a counter for the cook to stand behind
     bool interrupts = false;  // an evening goes on: taps meant for the stove shall not close the cook's words
 
@@ -25,9 +25,9 @@ public:
     void FallSilent();     // what the cook said and showed last is gone
     void StepAside();      // nothing is seen of the lesson, and nothing can be tapped
     void LiftDark();       // the room grows light again, while the player may tap already
-    void PutBack();        // what was lifted into the light is where it was
+    void PutBack();        // puts everything that was lifted into the light back to where it was
 
-    const Object* Shown() const { return pointer_.Shown(); }  // what the ring is around
+    const Object* Shown() const { return pointer_.Shown(); }  // the thing with the ring around it
     bool AsksForTwoTaps() const { return panel_.step.tapsTwice; }
 
     void OnCreate() override;
@@ -48,7 +48,7 @@ private:
     void Light();
     void Raise(Object& thing);
     void Enter();
-    float Speak();  // seconds until his words can be read
+    float Speak();  // returns the seconds until the words can be read
     void Point();
     float UnderHand(const Rect& hand) const;
     void FindPlace(bool isAnew);
@@ -60,10 +60,10 @@ private:
     LessonTaps taps_{pointer_};
     Tween rising_;
     Ref<Object> dark_, cover_, cook_, figure_, bubble_, ok_, skip_;
-    LessonPanel panel_;  // the last one
+    LessonPanel panel_;  // what the cook said and showed last
     std::vector<Raised> raised_;
     Rect finger_;  // where the player's finger was when the cook began to speak
     Stand stand_;
-    Rect roomForWords_;                  // the bubble's, as drawn
+    Rect roomForWords_;                  // the text's place in the bubble, as drawn
     float screenWidth_ = Canvas::width;  // the width for which the cook has found his place
 };

@@ -21,7 +21,7 @@ using enum TutorialBoostGamePlay::Step;
 using Things = LessonStep::Things;
 
 constexpr int kOneBurger = 1;
-constexpr float kSad = 0.5f;  // patience that is left
+constexpr float kSad = 0.5f;  // the part of a guest's patience that is left
 constexpr float kAngry = 0.199f;
 
 constexpr struct Evening {
@@ -52,7 +52,7 @@ void Give(const InPlayBoost& button) {
         ->drawOrder = Layer::OverLesson;
 }
 
-// A player who has none gets one first.
+// Gives the player a booster, if there is none in the stock.
 template <Booster booster>
 Things HandOver() {
     const InPlayBoost& button = *InPlayBoost::buttons[booster];
@@ -63,7 +63,7 @@ Things HandOver() {
     return lit;
 }
 
-// The lollipop is only advised, so no hand insists: a tap on it takes it, any other keeps it for later.
+// The lollipop is only advised, so no hand insists. A tap on the lollipop uses it, any other tap keeps it for later.
 Things Advised() { return {DragButtonCupcake::instance->object, TutorialBoostGamePlay::instance->thing}; }
 void TakeIfTapped() {
     const Object* tapped = Touches::Topmost(Touches::LastPress());

@@ -1,4 +1,4 @@
-// The first time that something burns: it belongs in the bin. The hint ends when it is there.
+// Explains the first food that burns: it belongs in the bin. The hint ends when it is there.
 #pragma once
 
 #include "lessons/Hint.h"

@@ -1,4 +1,4 @@
-// The first time that a guest leaves hungry.
+// Explains what it means when a guest leaves hungry for the first time.
 #pragma once
 
 #include "lessons/Hint.h"

@@ -15,7 +15,7 @@ using enum TutorialDecorate::Step;
 using Things = LessonStep::Things;
 constexpr Decorate_Type kCar = ClickDecorate::kPresent;
 
-// Ends both lessons: this one, and the map's, which has led here.
+// Ends this lesson and the one on the map that has led here.
 void LearnAll() {
     for (const Feature lesson : {Feature::FirstPiece, Feature::Decoration}) GameConstan::Learn(lesson);
 }
@@ -49,7 +49,7 @@ constexpr LessonStep kSteps[] = {
     {.number = Buy, .lit = Present, .where = LessonStep::AbovePanel},
     {.number = TapSite, .lit = Car},
     {.number = Skip, .lit = WhatIsBuilt, .where = LessonStep::AbovePanel},
-    // The guests are to be seen, too.
+    // Only the kitchen is dark, so that the player sees the guests, too.
     {.number = Admire,
      .lit = CarAndComfort,
      .hasHand = false,
@@ -82,7 +82,7 @@ void TutorialDecorate::OnStart() {
 
 LessonPanel TutorialDecorate::PanelOf(const LessonStep& step) const {
     LessonPanel panel = Lesson::PanelOf(step);
-    panel.bystander = Display().btnUpgrade;  // at its end of the counter the hand has to point
+    panel.bystander = Display().btnUpgrade;  // the cook leaves this end of the counter free, as the hand points there
     return panel;
 }
 

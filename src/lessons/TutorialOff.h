@@ -1,4 +1,4 @@
-// The button that leaves a lesson of the first evenings, for players who know it already. Its arrows could mean
+// The button that leaves a lesson of the first evenings, for players who know the game already. Its arrows could mean
 // "faster", so it asks first, and a second tap is the answer.
 #pragma once
 

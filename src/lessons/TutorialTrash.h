@@ -1,5 +1,5 @@
-// The first time that a dish is thrown away, or that the player taps the bin: how it is done, and that some levels
-// forbid it.
+// Explains the bin when a dish is thrown away for the first time, or the player taps the bin: how it is done, and that
+// some levels forbid it.
 #pragma once
 
 #include "lessons/Hint.h"

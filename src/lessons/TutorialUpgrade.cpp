@@ -31,7 +31,7 @@ Things Offer() {
 Things WayBack() { return {Shop().btnBack}; }
 Things Coins() { return {TopBarMap::instance->imgCoin->Parent()}; }
 
-// If the tap that closes the cook's words was on the way back, the player leaves by it at once.
+// If the player closes the cook's words with a tap on the way back, that tap also leaves the shop.
 void LeaveByTheSameTap() {
     if (Covers(*Shop().btnBack).Holds(Touches::LastPress())) Shop().BackMap();
 }
@@ -59,7 +59,7 @@ int FirstThatCanBeDone(int step) {
     return step == TapPlates && !isSold(Plates()) ? GoBack : step;
 }
 
-// While the cook teaches, his words take the place of the popup's title, and the player can't close it.
+// While the cook teaches, his words take the place of the popup's title, and the player can't close the popup.
 void MakeRoom(Object& panel, bool isTaught) {
     for (const char* part : {"Title", "btnClose"}) panel[part].Show(!isTaught);
 }
@@ -86,7 +86,7 @@ void TutorialUpgrade::Enter(int step) {
     if (step == TapPlates || step == GoBack) GameConstan::Learn(Feature::Pans);
     if (step == GoBack) GameConstan::Learn(Feature::Upgrades);  // the lesson ends with the visit
     Plates().updateGrade();
-    // The coins come with the plate: who leaves the game while that is celebrated gets neither of them twice.
+    // The coins come with the plate, so a player who leaves the game during the celebration gets neither of them twice.
     if (step == Consolation) PayConsolation(object["Cook"]);
     SayWhenReady(*Row(step));
 }

@@ -1,4 +1,4 @@
-// After the third evening: a video doubles its coins. A tap anywhere else closes it.
+// After the third evening the cook offers a video that doubles its coins. A tap anywhere else declines.
 #pragma once
 
 #include "engine/time/Task.h"
