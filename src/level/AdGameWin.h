@@ -9,7 +9,7 @@ class AdGameWin final : public Component {
 public:
     AdGameWin();
 
-    static inline Announcement<Object&> isOffered;  // the video is offered by this button, which begins to pop up
+    static inline Announcement<Object&> isOffered;  // the button that offers the video begins to pop up
 
     Ref<Object> btnReward2x = object["panelObject/btnReward2x"];
     Ref<Object> txt2x = object["panelObject/Total/txt2x"];

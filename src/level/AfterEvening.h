@@ -8,16 +8,16 @@
 #include "core/state/Remembered.h"
 
 struct EveningResult {
-    int won = 0, lost = 0;          // the level that was. 0: it wasn't, or the player comes from elsewhere
-    std::optional<Booster> lacked;  // would have won the lost one
+    int won = 0, lost = 0;          // the level that was just won or lost; 0: none
+    std::optional<Booster> lacked;  // the booster that would have won the lost level
 
     bool IsNews() const { return won != 0 || lost != 0; }
 };
 
 struct DueAfterEvening {
-    bool hasStaterPack = false;   // after a lost level
+    bool hasStaterPack = false;   // the starter pack is to be offered after a lost level
     bool sawStarterPack = false;  // the player has just seen it, so the map doesn't offer it again
-    bool hasRate = false;         // after a won level
+    bool hasRate = false;         // the player is to be asked for a rating after a won level
 };
 
 struct AfterEvening {
@@ -25,12 +25,12 @@ struct AfterEvening {
     static inline Remembered<DueAfterEvening> due;  // each evening begins with nothing due
     static inline Remembered<int> NumberSBR;        // levels won since the game was started
 
-    // Note what is due: after so many wins a request for a rating; when a level is lost, after so many evenings an
-    // advertisement or the starter pack.
+    // These two note what is due: after so many wins a request for a rating; after a lost level, every so many
+    // evenings, an advertisement or the starter pack.
     static void showRateCouter(int wins);
     static void showSbrOrAds(int indexGameOver);
 
-    // Show it, if it is due. True: a popup has opened, and leads on.
+    // These two show what is due. True: a popup has opened, and leads on.
     static bool showRateStand();
     static bool showStarterPack();
 };

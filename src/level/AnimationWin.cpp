@@ -17,8 +17,8 @@ namespace {
 constexpr Vec2 startPos{0, 800};  // above the screen
 constexpr int kFlyingCoins = 8;
 constexpr float kFlight = 1.5f;
-constexpr float kBelow = 480;   // out of sight, for a guest and for the jar
-constexpr float kLands = 0.3f;  // the banner; it still bounces
+constexpr float kBelow = 480;   // the height at which a guest and the jar are out of sight
+constexpr float kLands = 0.3f;  // seconds until the banner lands; then it still bounces
 constexpr float kSettles = 0.45f;
 constexpr float kLifts = 0.7f;
 }  // namespace
@@ -34,7 +34,7 @@ void AnimationWin::OnStart() {
     else PlayBanner();
 }
 
-// The window with the result opens while the cheers fade: there the screen is dark already.
+// The window with the result opens while the cheers fade, when the screen is dark already.
 void AnimationWin::AciteGameWin() {
     gameWin->Show();
     Object& shade = (*gameWin)["imgBlack"];
@@ -50,7 +50,7 @@ void AnimationWin::AciteGameWin() {
     Translate::SetTextItem(result.txtTitle.Get(), txtLevelComplete->object.Get<AutoTranslate>()->keyTranslate);
 }
 
-// The ribbon stays, with the cloche on it.
+// The ribbon stays as the heading of the result, with the cloche on it.
 void AnimationWin::BecomeHeading(Object& title) {
     Object& ribbon = *txtLevelComplete->object.Parent();
     const Vec2 where = title.CanvasPosition();
@@ -131,7 +131,7 @@ void AnimationWin::DropBanner() {
     After(kLands, burst, Clock::Real);
 }
 
-// Below the cloche are the stars.
+// The cloche flies off, and uncovers the stars.
 void AnimationWin::LiftCloche() { Tween::Move(*rectLevelComplete, startPos, kLifts).As(Ease::InCubic).Real(); }
 
 void DropIn(Object& cook, const std::array<float, 4>& heights) {

@@ -16,7 +16,7 @@ void DropIn(Object& cook, const std::array<float, 4>& heights);
 
 class AnimationWin final : public Component {
 public:
-    Ref<Object> complete = object["Complete"];  // everything that is seen before the result
+    Ref<Object> complete = object["Complete"];  // everything that the player sees before the result
     Ref<Object> gameWin = object["GameWin"];    // the result
     Object& place = object["Complete/Place"];
     Ref<Object> rectLevelComplete = place["rectLevelComplete"];  // the banner
@@ -26,7 +26,7 @@ public:
     std::vector<Ref<Object>> crowd;  // guests who cheer with the cook
     Ref<Object> Confetti = object["Complete/Confetti"];
 
-    // The savings jar, once a second restaurant is open.
+    // The savings jar, which is there once a second restaurant is open.
     Ref<Object> animationPantryParent = place["animationPantryParent"];
     Object& jar = place["animationPantryParent"];
     Ref<Object> imgTopPantryPrize = jar["imgTopPantryPrize"];

@@ -8,12 +8,12 @@
 namespace {
 constexpr float kHolds = 0.22f;  // seconds in which the player sees the crack
 constexpr float kFalls = 0.55f;
-constexpr float kDeep = -360;  // behind the counter
+constexpr float kBehindCounter = -360;
 constexpr float kHigh = 110;
 constexpr float kOverlap = 7;  // the halves' teeth reach into each other
 
 void Fall(Object& piece, float aside, float turn, float wait) {
-    Tween::MoveBy(piece, {aside, kDeep}, kFalls).As(Ease::InQuad).Delay(wait);
+    Tween::MoveBy(piece, {aside, kBehindCounter}, kFalls).As(Ease::InQuad).Delay(wait);
     Tween::Turn(piece, turn, kFalls).As(Ease::InQuad).Delay(wait);
 }
 

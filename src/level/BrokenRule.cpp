@@ -6,7 +6,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-// With the booster against burning the player can't break that rule.
+// Whether the player can still break this rule. With the booster against burning, nothing can burn.
 bool CanBeBroken(const LevelRule* rule) {
     return rule && !(rule == &GoalTypes::NoBurn && GameSetting.atWork[Booster::NoBurning]);
 }

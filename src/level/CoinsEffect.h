@@ -1,5 +1,5 @@
-// The tip that a happy customer leaves on the counter. A tap takes it, or it is taken by itself a second later. Until
-// then no other guest gets the place.
+// The tip that a happy customer leaves on the counter. A tap takes it, or the player gets it a second later. Until then
+// no other guest gets the place.
 #pragma once
 
 #include "engine/stage/Object.h"
@@ -7,11 +7,11 @@
 class CoinsEffect final : public Component {
 public:
     int id = 0;     // the place at the counter on which the tip lies
-    int bonus = 0;  // coins; none: no tip lies there
+    int bonus = 0;  // coins; 0: no tip lies there
 
     explicit CoinsEffect(int place) : id(place) {}
 
-    void DestroyCoins();  // taken without a tap
+    void DestroyCoins();  // the player gets the tip without a tap
 
     void OnCreate() override;
     void OnEnable() override;

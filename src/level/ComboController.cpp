@@ -18,7 +18,7 @@
 namespace {
 struct Reward {
     int Economy::*coins;
-    const char* sound;  // each rings higher than the one before
+    const char* sound;  // each combo rings higher than the one before
     COMBO_TYPE type;
 };
 constexpr Reward kRewards[] = {{&Economy::rewardCombo3, "comboX3", COMBO_TYPE::COMBO_3},
@@ -43,11 +43,11 @@ void ComboController::OnEnable() {
     textCoin->Show(fmt::format("+{}", numberCoins));
     Tonight::CountCombo(reward.type);
     const HeardFrom guest(object.CanvasPosition().x);
-    SoundManager::Play(reward.sound, numberCombo);  // between two cheers a dish is only a pat, ever higher
+    SoundManager::Play(reward.sound, numberCombo);  // a dish between two cheers sounds like a pat, ever higher
 }
 
 void ComboController::OnStart() {
-    object.SetIndex(0);  // behind the guests: no star hides who is glad
+    object.SetIndex(0);  // no star of the cheer hides the face of a glad guest
     object.position += Vec2{std::copysign(kBetweenGuests.x, -object.position.x), kBetweenGuests.y};
     object.scale = {kSize, kSize};
     conbo->scale = {};

@@ -19,10 +19,10 @@
 #include "ui/localisation/StarsToGo.h"
 
 namespace {
-constexpr float kTuneBegins = 0.1f;  // the first frame is full enough without reading it
+constexpr float kTuneBegins = 0.1f;  // seconds; the feast's first frame is busy enough without reading the tune
 constexpr float kHouseComes = 0.2f;
 constexpr float kNextHouse = 0.16f;
-constexpr Vec2 kField{520, 130};  // of the fireworks
+constexpr Vec2 kField{520, 130};  // the part of the sky with the fireworks
 
 StoredFamily wasShown{"is_show_congrastRes{Id}", PreferenceKey::Travels};
 }  // namespace

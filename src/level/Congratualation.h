@@ -21,8 +21,8 @@ public:
 
     Congratualation();
 
-    // Over a level's last screen, if that ends a restaurant which wasn't celebrated yet. It leads on to where the
-    // player was going.
+    // Opens the feast over a level's last screen, if that level ends a restaurant which wasn't celebrated yet.
+    // Afterwards it leads on to where the player was going.
     static bool Open(Object& screen);
 
     void btn_great() { Close(); }

@@ -12,7 +12,7 @@
 
 namespace {
 constexpr float kDishWidth = 76;
-constexpr float kLeastPaper = 114;        // room for the patience bar, which is equally long in all bubbles
+constexpr float kLeastPaper = 114;        // the patience bar is equally long in all bubbles, and needs so much room
 constexpr float kOutwards = 22.0f / 232;  // four full bubbles need more room than four guests
 constexpr std::string_view kBars[] = {"parts/patience", "parts/patience-half", "parts/patience-low",
                                       "parts/patience-pink"};

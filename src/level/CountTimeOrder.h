@@ -12,7 +12,7 @@ public:
     CountTimeOrder();
 
     void MakeRoom(int dishes);
-    static Vec2 PlaceOf(int dish, int dishes);  // seen from the middle
+    static Vec2 PlaceOf(int dish, int dishes);  // the dish's place, seen from the bubble's middle
 
     float Fill() const;
 
@@ -27,7 +27,7 @@ private:
     void Spread(float dishes);
     void Shiver();
 
-    float dishes_ = 3;  // how many the bubble has room for; while it closes up, something between two numbers
+    float dishes_ = 3;  // for how many dishes the bubble has room; something between two numbers while it closes up
     Tween closing_;
     Look look_ = Happy;
     Ref<Image> paper_, tail_;

@@ -1,4 +1,4 @@
-// A dish as a guest thinks of it: layers on one canvas, in the bubble and on their way there.
+// How a dish looks to a guest: layers on one canvas, in the bubble and on their way there.
 #pragma once
 
 #include <span>

@@ -42,7 +42,7 @@ Door::Places PeopleIn(const Object& room) {
 
 Door::Door() : ListOrders(PlacesAt(object)), coins(TipsOn(ListOrders)), Player(PeopleIn(object["Customers"])) {}
 
-// So each evening begins with other guests.
+// The row of guests begins at another place, so that each evening begins with other guests.
 void Door::OnEnable() {
     constexpr int kAtTheCounter = 5;
     _rand = kAtTheCounter * GameSetting.Num_Levels + Chance::Range(3, 8);
@@ -118,8 +118,9 @@ std::optional<int> Door::FreePlace() const {
     return {};
 }
 
-// The regulars come in turn, except those who are still here. There are two copies of each: they never sit at the
-// counter together, and if another guest is free, one doesn't come in while the other goes out.
+// The guest who comes in next. The regulars come in turn, except those who are still here. There are two copies of
+// each: they never sit at the counter together, and if another guest is free, one doesn't come in while the other goes
+// out.
 PlayerController* Door::NextPerson() {
     const int count = static_cast<int>(Player.size());
     if (HasCharacterVip()) {

@@ -14,7 +14,7 @@ class Door final : public Component {
 public:
     using Places = std::vector<Ref<Object>>;
 
-    static constexpr float kStep = 130;  // between two who come in or go out one after the other
+    static constexpr float kStep = 130;  // between two guests who come in or go out one after the other
 
     const Places ListOrders;  // the four places at the counter
     const Places coins;       // the tip that lies on each
@@ -22,22 +22,23 @@ public:
 
     Door();
 
-    // Who has come and isn't on the way out, in the order in which they came; and all who are in sight.
+    // Guests: everybody who has come and isn't on the way out, in the order in which they came. The other one: all who
+    // are in sight.
     const std::vector<Ref<PlayerController>>& Guests() const { return _List_Player; }
     std::vector<PlayerController*> GetPlayer() const;
-    int GuestsToOrder() const;      // those still to come, without end until the clock runs out, and those on the way
-    bool IsTaken(int place) const;  // by a guest, also one who is on the way to it, by a tip, or kept free
-    bool HaveAllGone() const;       // also through the door, and no tip lies on the counter
-    void Keep(int place);           // nobody is led to it until it is Free
+    int GuestsToOrder() const;      // still to come, without end until the clock runs out, or on the way to the counter
+    bool IsTaken(int place) const;  // by a guest, also one who is on the way there, by a tip, or kept free
+    bool HaveAllGone() const;       // the last guest is out of the door, and no tip lies on the counter
+    void Keep(int place);           // no guest is led to this place until it is set Free
     void Free(int place);
 
     void CallNext(float seconds);  // only one call for the next guest is ever on its way
     void CancelInvokeCharacter() { Cancel(&Door::InitChar); }
     void Init3Character();       // three guests come at once, for a lesson
-    void LetInMore(int guests);  // than were to come
+    void LetInMore(int guests);  // so many more guests will come than were planned
     void RemoveCustomer();       // sends all guests away
 
-    void Leaves(const PlayerController& guest);  // the place stays taken as long as a tip lies there
+    void Leaves(const PlayerController& guest);  // the guest's place stays taken as long as a tip lies there
     void TakeTip(int place);
 
     void OnEnable() override;
@@ -46,19 +47,19 @@ private:
     void InitChar();
     void AddCustomer();  // a guest comes at once to an empty counter
     ListOrder& Seat(int place) const;
-    bool IsCounterEmpty() const;        // though a place may be kept free
-    bool CheckOutInitCustomer() const;  // no guest may come in just now
+    bool IsCounterEmpty() const;        // nobody sits at the counter, though a place may be kept free
+    bool CheckOutInitCustomer() const;  // no guest may come in now
     bool HasCharacterVip() const;       // the next guest is a star
     bool ExpectsMore() const;
     bool LetNextIn();
     std::optional<int> FreePlace() const;
     PlayerController* NextPerson();
     bool IsTwinHere(const PlayerController& person, bool evenLeaving) const;
-    float WayIn(float side) const;  // where a guest from the right, 1, or from the left, -1, begins to walk
+    float WayIn(float side) const;  // where a guest begins to walk who comes from the right, 1, or from the left, -1
     void LetIn(PlayerController& customer, int place);
     void ShutTheDoor() const;
 
     std::vector<Ref<PlayerController>> _List_Player;
     Ref<Object> closed = object["Closed"];  // the sign that goes up when the last guest has come in
-    int _rand = 0;                          // who comes next
+    int _rand = 0;                          // the number of the guest who comes next
 };

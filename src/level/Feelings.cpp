@@ -31,11 +31,11 @@ std::string MovementOf(const Manners& manners, std::string_view state, float hea
     return walk + "+" + (state == "walk" ? std::string(manners.walks) + "+happy" : "stomp+angry");
 }
 
-constexpr float kCatching = 0.85f;  // while no more of the patience is gone, a star guest's anger spreads
+constexpr float kCatching = 0.85f;  // a star guest's anger spreads while no more than this part of her patience is gone
 
-// Guests walk a step back from the counter, and so are smaller.
+// How large a guest who walks is: they walk a step back from the counter.
 constexpr float kLane = 0.84f;
-constexpr float kTurnsIn = 90;  // from the place at the counter, where a guest turns in
+constexpr float kTurnsIn = 90;  // how far from the place at the counter a guest turns in
 constexpr float kLaneRises = 14;
 constexpr Vec2 kOverHead{0, 196};
 }  // namespace
@@ -72,7 +72,7 @@ void PlayerController::SpreadAnger() const {
         if (!other->isVipEndless && other->Waits() && other->Patience() > 1 - kAngry) other->SetPatience(1 - kAngry);
 }
 
-// A dish is on its way to the place of this wish in the bubble.
+// A dish flies to this place of the bubble, and the guest rejoices when it has come.
 Task PlayerController::CheckSussuce(int wish) {
     const int rung = ComboRun::WithNext();
     ++onTheWay_;
@@ -80,7 +80,7 @@ Task PlayerController::CheckSussuce(int wish) {
     --onTheWay_;
     const HeardFrom guest(object.CanvasPosition().x);
     const bool isLast = WantsNothing() && onTheWay_ == 0;  // the last dish has a sound of its own
-    const bool isGlad = bonus > 1;                         // a good tip: the guest hasn't waited for ages, and says so
+    const bool isGlad = bonus > 1;  // the tip is good as the guest hasn't waited for ages, and says so
     if (!ComboRun::IsCheered(rung)) {
         if (!isLast) SoundManager::Sound_Order_Complete(rung);
         else if (isGlad) Say("sound_Happy");
@@ -92,7 +92,7 @@ Task PlayerController::CheckSussuce(int wish) {
 
 void PlayerController::Cheer() {
     if (!animationSpine) return;
-    currentAnim_ = {};  // from the beginning, for each dish
+    currentAnim_ = {};  // the joy begins anew with each dish
     SetAnimation("happy1.5s");
     Cancel(&PlayerController::CalmDown);
     After(Animations::Length(animationSpine->Playing()), &PlayerController::CalmDown);
@@ -104,7 +104,7 @@ void PlayerController::CalmDown() {
     if (Waits()) Feel(HowPatient());
 }
 
-// Whoever comes to a halt is carried on a little, and sways back.
+// A guest who comes to a halt is carried on a little, and sways back.
 void PlayerController::SwingOut() {
     const float carried = 13 * heading_;
     Tween::MoveX(*body, carried, 0.11f).Then([this] { Tween::MoveX(*body, 0, 0.3f).As(Ease::InOutSine); });
@@ -142,14 +142,14 @@ void PlayerController::Storm() {
     const HeardFrom guest(object.CanvasPosition().x);
     SoundManager::Play("order_cracks");
     After(
-        kSighs, [this] { Say("guest_leaves"); }, Clock::Real);  // heard also when the evening ends with it
+        kSighs, [this] { Say("guest_leaves"); }, Clock::Real);  // the sigh is heard also when the evening ends with it
     After(kGathers, [this] {
         cloud_ = OverHead("Prefab/Cloud");
         if (cloud_) PopIn(*cloud_, 0.15f);
     });
     After(kGathers + kFirstBolt, [] { SoundManager::Play("cloud_thunders"); });
     TurnHeads();
-    After(kPasses, &PlayerController::TurnHeads);  // next neighbours look to the other side by then
+    After(kPasses, &PlayerController::TurnHeads);  // the next neighbours look to the other side by then
 }
 
 void PlayerController::TurnHeads() {
@@ -173,7 +173,7 @@ void PlayerController::SetAnimation(std::string_view name) {
 
 void PlayerController::WatchDishFrom(float x) { Glance("watch", x); }
 
-// Only face and eyes: the body goes on with what it does.
+// Moves only face and eyes, while the body goes on with what it does.
 void PlayerController::Glance(std::string_view how, float towards) {
     if (!animationSpine || Cheers() || IsLeaving() || !HasOrdered()) return;
     if (currentAnim_.empty()) return;

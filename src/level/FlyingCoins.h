@@ -1,5 +1,5 @@
-// Coins that were earned, and count already, but aren't seen yet: the dish or the coin that brings them is still
-// flying. It carries this component; they are seen when it has arrived, or at once if the evening is decided meanwhile.
+// Marks a thing that brings coins and is still flying, such as a dish. The coins were earned and count already, but the
+// player sees them only when the thing has arrived, or at once if the evening is decided meanwhile.
 #pragma once
 
 #include "engine/stage/Announcement.h"
@@ -11,7 +11,7 @@ public:
 
     explicit FlyingCoins(int coins) : coins_(coins) {}
 
-    static int Seen();             // how much of the evening's coins has arrived, and is seen
+    static int Seen();             // the evening's coins that have arrived, and are shown
     static const char* Picture();  // at night guests pay in points, which are no money
 
     void OnCreate() override;

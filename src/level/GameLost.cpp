@@ -33,10 +33,10 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
-// Which levels have a star that was bought. Only the account reads it.
+// Marks levels with a star that was bought. Only the account reads it.
 StoredFamily boughtStars{"numberStar{Level}", PreferenceKey::Travels, 0, {0, LevelStars::kMost}};
 
-// Why the goal was missed by far, though no rule was broken.
+// The key of the words for a goal that was missed by far, though no rule was broken.
 const char* ReasonForLoss() {
     if (GameSetting.LevelTimer()) return "out-of-time";
     const bool hasServedFew = GameSetting.Current_Cus < 3 * GameSetting.cus_out_hungry;
@@ -67,7 +67,7 @@ void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // sells that star
+    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // sells the missing star
     // The panel ends behind its last button.
     constexpr float kHalfButton = 28;
     const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
@@ -85,8 +85,8 @@ void GameLost::OnEnable() {
     After(0.3f, &GameLost::Recommend);
 }
 
-// A booster that would have won the evening, or else a better kitchen, which prevents no dish from burning or being
-// thrown away. Who is far from a first star is led to the kitchen first.
+// Looks for what would have won the evening: a booster, or else a better kitchen, which prevents no dish from burning
+// or being thrown away. A player who is far from a first star is led to the kitchen first.
 void GameLost::FindAdvice() {
     const bool isMishap = GameSetting.typeError == LevelRun::NoBurn || GameSetting.typeError == LevelRun::NoTrash;
     const std::string kitchen = isMishap || !GameConstan::Has(Feature::Upgrades) ? "" : betterKitchen();
@@ -138,8 +138,8 @@ void GameLost::Recommend() {
     PopupMotion::OpenPanel(*bubbleRecoment);
 }
 
-// The map opens with this level's screen, and only the cook's words about the first lost heart come before it. Once,
-// the way there leads through the shop of upgrades, where a present comforts the player.
+// Leads to the map, which opens with this level's screen. Only the cook's words about the first lost heart come before
+// it. Once, the way there leads through the shop of upgrades, where a present comforts the player.
 void GameLost::Replay() {
     SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(
@@ -148,7 +148,7 @@ void GameLost::Replay() {
 }
 
 void GameLost::BackMap() {
-    if (AfterEvening::showStarterPack()) return;  // when it closes it comes here again
+    if (AfterEvening::showStarterPack()) return;  // when the starter pack closes, this is called again
     GameSupportUI::OnLoadNextScene(GameSupportUI::kMapScene, {.levelScroll = GameSetting.Num_Levels});
 }
 
@@ -157,7 +157,7 @@ void GameLost::ShowBoostShop() {
     OnShowShop(IAP_TAB::TAB_BOOST);
 }
 
-// From the upgrades the way leads back to this level.
+// Leads to the upgrades, and from there back to this level.
 void GameLost::TakeAdvice() {
     if (lacked_) return ShowBoostShop();
     SoundManager::SoundButtonClick();
@@ -178,7 +178,7 @@ void GameLost::BuyStar() {
 
     const int level = GameSetting.Num_Levels;
     boughtStars.Of(level) = 1;
-    WonLevel::KeepStar();  // also the last level of all is passed by it, or its street's night shift would stay shut
+    WonLevel::KeepStar();  // without it the game's last level, and its street's night shift, would stay shut
     SoundManager::Sound_cash();
 
     skip5Gem->drawOrder = object.drawOrder.value_or(0) + 1;

@@ -16,7 +16,7 @@ public:
     // What the cook advises to buy for this kitchen. Empty: its shop has nothing now.
     static inline std::string (*betterKitchen)() = [] { return std::string(); };
 
-    // After the first loss, the cook comforts the player at the next visit to the upgrades, and has a present.
+    // True after the first loss: the cook comforts the player at the next visit to the upgrades, and has a present.
     static bool IsComfortDue();
 
     Object& panel = object["panelObject"];
@@ -58,6 +58,6 @@ private:
     void FindAdvice();
     void Recommend();
 
-    std::optional<Booster> lacked_;  // the booster that the advice speaks of; none: it is a better kitchen
-    std::string advice_;             // empty: there is none
+    std::optional<Booster> lacked_;  // the booster that the advice speaks of; none: the advice is a better kitchen
+    std::string advice_;             // the words of the advice; empty: there is none
 };

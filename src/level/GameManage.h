@@ -14,7 +14,7 @@ public:
     Verdict& verdict = object.Add<Verdict>(door);
 
     const Ref<Object> canvasParent = object["Panel"];      // where windows go
-    const Ref<Object> popupPause = object["Panel/Pause"];  // hidden until it is needed
+    const Ref<Object> popupPause = object["Panel/Pause"];  // hidden until the player pauses
 
     // A booster for the whole evening is paid for when it begins to work: at the start, or after the pause in which it
     // was switched on.

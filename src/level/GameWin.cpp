@@ -32,7 +32,7 @@ constexpr float kClocheLifts = 0.3f;  // seconds in which the cloche uncovers th
 
 void Pulse(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.2f}, {{1, 1}, 0.2f}}, Clock::Game); }
 
-// The cook lifts the sign up from below the edge of the screen, where he stands.
+// The cook lifts the sign up from the edge of the screen where he stands.
 void Raise(Object& sign) {
     constexpr float kBelow = 190;
     sign.Show();
@@ -71,7 +71,7 @@ void GameWin::OnEnable() {
     Present();
 }
 
-// A tap skips the counting. The tap that has skipped the cheers before doesn't.
+// A tap skips the counting, but not the tap that has skipped the cheers before.
 void GameWin::OnFrame() {
     if (!btnGreat->IsShown() && Touches::WentDown()) isHurried_ = true;
 }
@@ -80,7 +80,7 @@ Waiting GameWin::Beat(float seconds) {
     return Until([this, due = Time::now + seconds] { return isHurried_ || Time::now >= due; });
 }
 
-// Together these are all coins of the evening. What nothing else accounts for was paid for dishes.
+// Splits the evening's coins into where they came from. Coins that nothing else accounts for were paid for dishes.
 GameWin::Shares GameWin::CountShares() const {
     Shares shares{{tip, GameSetting.numTip}};
     if (!GameSetting.LevelCoin()) shares.emplace_back(served, LevelRun::kThanks * GameSetting.Current_Cus);
@@ -105,7 +105,7 @@ void GameWin::LayOut(const Shares& shares) {
     }
 }
 
-// Coins and stars, where the coins came from, and the way on.
+// Shows coins and stars, then where the coins came from, and the way on.
 Task GameWin::Present() {
     const Shares shares = CountShares();
     LayOut(shares);

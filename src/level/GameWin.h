@@ -25,7 +25,7 @@ public:
     Ref<Object> EmptyStars = panel["EmptyStars"];  // hidden while only first stars can be won
     Ref<Object> OnlyStar = panel["OnlyStar"];
     Ref<Text> txtTotalCoin = Words(panel["Total/txtTotalCoin"]);
-    // Where the coins came from: each a picture and its number.
+    // One source of the evening's coins: a picture and its number.
     struct Share {
         Ref<Object> icon;
         Ref<Text> number;
@@ -37,10 +37,10 @@ public:
     Share decorate{panel["Bonus/Decorate"], Words(panel["Bonus/txtCoinDecorate"])};
     Ref<Object> gemBonus = panel["gemBonus"];
     Ref<Text> txtGemDecorate = Words(panel["gemBonus/txtGemDecorate"]);
-    Ref<Object> smallLuckyBox = panel["smallLuckyBox"];  // for the third star; none as long as the box is empty
+    Ref<Object> smallLuckyBox = panel["smallLuckyBox"];  // there with a third star, if the lucky box holds something
     Ref<Object> LuckyBox = object["LuckyBox"];
     Ref<Object> Gate = panel["Gate"];
-    Ref<Object> Sign = panel["Gate/Sign"];  // to the next restaurant, where the new star is counted
+    Ref<Object> Sign = panel["Gate/Sign"];  // the sign to the next restaurant, where the new star is counted
     Ref<Object> btnGreat = panel["btnGreat"];
     Ref<Object> _character = object["Place/_character"];
     Ref<Object> Confetti = object["Confetti"];
@@ -52,16 +52,16 @@ public:
 
     GameWin();
 
-    void Keep(Object& cook);  // the cook who is on stage already stays there
+    void Keep(Object& cook);  // shows this cook, who is on stage already, in the window, too
     void Great() { GoOnTo(GameSupportUI::kMapScene); }
     void SeeUpgrades();  // leads first into the shop that the news are about
-    void GoOn();         // to where the player was going, when nothing else comes up on the way any more
+    void GoOn();         // leads to where the player was going, when nothing else comes up on the way any more
 
     void OnEnable() override;
     void OnFrame() override;
 
 private:
-    using Shares = std::vector<std::pair<Share, int>>;  // with their coins
+    using Shares = std::vector<std::pair<Share, int>>;  // each with its coins
     Shares CountShares() const;
     void LayOut(const Shares& shares);
     Task Present();

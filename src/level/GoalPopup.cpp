@@ -12,7 +12,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
-constexpr Vec2 kAway{1024, 768};  // up and out, on its own side of the screen
+constexpr Vec2 kAway{1024, 768};  // the card flies up and out, on its own side of the screen
 constexpr float kSwing = 14;
 constexpr float kReading = 5;  // seconds that the card stays, with the one in which it flies in
 constexpr int kRightEnd = 0, kLeftEnd = 3;
@@ -71,7 +71,7 @@ void GoalPopup::OnStart() {
     Come();
 }
 
-// The goal waits for the end of a lesson: it would hide the cook's words.
+// The goal comes at the end of a lesson, as it would hide the cook's words.
 Task GoalPopup::Come() {
     co_await NextFrame();
     co_await Until([] { return !IsCookTeaching(); });
@@ -87,7 +87,8 @@ Task GoalPopup::Come() {
     object.GetAbove<Door>()->Free(seat_);
 }
 
-// The first guest comes from the right, and the next from the left: by then the card has been read.
+// Keeps a seat at the counter for the card. The first guest comes from the right, and the next one from the left: by
+// then the card has been read.
 bool GoalPopup::TakeSeat() {
     Door& door = *object.GetAbove<Door>();
     const bool isLeft = !door.IsTaken(kLeftEnd);

@@ -1,6 +1,6 @@
-// What the evening asks for. It comes while the first customers arrive, or after the evening's lesson, and sends each
-// of its icons to the place above the kitchen where the player will find it again. It keeps a free seat at the end of
-// the counter for itself: so it hides neither a guest nor an order.
+// What the evening asks for. The card comes while the first customers arrive, or after the evening's lesson, and sends
+// each of its icons to the place above the kitchen where the player will find it again. The card has a free seat at the
+// end of the counter, so it hides neither a guest nor an order.
 #pragma once
 
 #include "core/state/GoalTypes.h"
@@ -25,7 +25,7 @@ public:
     Ref<Text> finish = Words(object["Place/panelObject/IconRow/finish"]);
     Ref<Object> desCoin, desFinish, desIcon, desIcon2;  // where the icons fly
 
-    static constexpr Vec2 center{-20, -31};  // of the icons, when there is no rule among them
+    static constexpr Vec2 center{-20, -31};  // the middle of the icons, when there is no rule among them
 
     void OnEnable() override;
     void OnStart() override;

@@ -1,5 +1,5 @@
-// A sign of the top bar that explains itself when it is tapped. Only one explanation is there at a time, and not for
-// long, as it covers an order.
+// A sign of the top bar that explains itself when it is tapped. There is one explanation at a time, and not for long,
+// as it covers an order.
 #pragma once
 
 #include "engine/stage/Object.h"
@@ -20,7 +20,7 @@ private:
     static inline Ref<GoaldInfo> speaking_;
 };
 
-// The words pop open.
+// Lets the explanation pop open.
 class animationInforGoal final : public Component {
 public:
     void OnEnable() override;

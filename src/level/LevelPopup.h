@@ -8,7 +8,7 @@
 
 class LevelPopup : public KeptPopup {
 public:
-    std::vector<Ref<Object>> guests;  // where they stand in the drawing
+    std::vector<Ref<Object>> guests;  // the guests beside the popup, at their places in the drawing
     std::vector<Ref<Object>> late;    // buttons and bars that come after the panel
 
     void OnCreate() override;
@@ -19,5 +19,5 @@ protected:
     void WhenClosing() override;
 
 private:
-    std::vector<Vec2> places_;  // of the guests
+    std::vector<Vec2> places_;  // where the guests stand
 };

@@ -10,6 +10,7 @@ struct LevelState {
 
     static bool IsInPlay();  // the level runs, and no pause holds it
 
-    // Changes it and says so. false: it stood so already, or is decided and stays so.
+    // Turns the evening to this state, and announces it. False: the state is the same as before, or the evening is
+    // decided and stays so.
     static bool Turn(State next);
 };

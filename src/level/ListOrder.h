@@ -6,5 +6,5 @@
 class ListOrder final : public Component {
 public:
     const Ref<Object> Coins = object["Coins"];  // the tip that is left there
-    bool checkCus = false;                      // kept free: nobody is led here. Only the Door says so
+    bool checkCus = false;                      // the Door keeps this place free, and leads nobody here
 };

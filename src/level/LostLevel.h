@@ -1,5 +1,5 @@
-// What a lost level changes: a heart, the goals of the day, and the statistics. It is done before the player reads of
-// it.
+// What a lost level changes: a heart, the goals of the day, and the statistics. All of that is done before the player
+// reads of the loss.
 #pragma once
 
 struct LostLevel {

@@ -72,7 +72,7 @@ void MenuOrder::Tick(Object& dish) {
     Tween::Scale(tick.object, 1, 0.35f).As(Ease::OutBack);
     Tween::Fill(tick.object, 1, 0.4f).Then([this, &place] {
         const auto isOpen = [](const auto& other) { return other->IsShown() && !other->Child("Tick"); };
-        if (std::ranges::none_of(object.Everything(), isOpen)) return;  // the bubble itself goes next
+        if (std::ranges::none_of(object.Everything(), isOpen)) return;  // all have come, and the bubble goes next
         Tween::Scale(place, 0, 0.12f).As(Ease::InBack).Then([this, &place] {
             place.Hide();
             CloseUp();

@@ -15,8 +15,8 @@ public:
 
     void Show(std::span<const DishLook> looks);
 
-    Object* PlaceOf(int id) const;       // where a dish flies to; none: null
-    void ShowNext(int id, bool isNext);  // of several guests who want it, this one gets the dish
+    Object* PlaceOf(int id) const;       // where a dish flies to; null: the bubble has no such place
+    void ShowNext(int id, bool isNext);  // marks the dish if several guests want it, and this one gets it next
     void SetDone(int id);
 
 private:

@@ -51,7 +51,7 @@ bool Mishaps::EndsTheEvening(LevelRun::TypeError what) {
 void Mishaps::Judge(LevelRun::TypeError what) {
     const Ref<GameManage>& level = GameManage::instance;
     if (!level || !EndsTheEvening(what)) return;
-    if (GameSetting.state != LevelState::Playing) return;  // the first reason stays the reason
+    if (GameSetting.state != LevelState::Playing) return;  // the first mishap stays the reason for a lost evening
     if (GameSetting.endsWithMishap) ShiftNews::Mishap(what);
     else level->verdict.BreakRule(what);
 }

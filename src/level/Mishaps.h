@@ -1,4 +1,4 @@
-// What goes wrong in a shift is reported here: it is announced, and it breaks the evening's rule if there is one.
+// Whatever goes wrong in a shift is reported here. It is announced, and breaks the evening's rule if there is one.
 #pragma once
 
 #include "core/state/LevelRun.h"
@@ -8,13 +8,14 @@ class Object;
 class PlayerController;
 
 struct Mishaps {
-    static void FoodBurnt(Object& pan);                        // the pan is what must be tapped to be rid of it
+    static void FoodBurnt(Object& pan);                        // pan: what the player must tap to be rid of the food
     static void BurntFoodBinned(Object& pan, bool isPaidFor);  // isPaidFor: a second chance needs the pan back
     static void DishBinned();
     static void GuestLeftHungry(PlayerController& guest);
     static inline Ref<PlayerController> whoLeft;  // the last guest who left hungry
 
     static bool EndsTheEvening(LevelRun::TypeError what);  // unless the player pays for a second chance
-    // A lesson that has excused a mishap while explaining it asks again.
+    // Ends the night, or breaks the evening's rule, if this mishap does that and no lesson excuses it. A lesson that
+    // has excused a mishap calls this when it ends.
     static void Judge(LevelRun::TypeError what);
 };

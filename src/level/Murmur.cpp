@@ -12,7 +12,7 @@ void Murmur::OnStart() {
 }
 
 void Murmur::OnFrame() {
-    constexpr float kFull = 4;  // guests at the counter
+    constexpr float kFull = 4;  // at so many guests the murmur is as loud as it gets
     constexpr float kBehindAll = 0.45f;
     const auto guests = static_cast<float>(object.Get<Door>()->Guests().size());
     sound_->GoOn(LevelState::IsInPlay());

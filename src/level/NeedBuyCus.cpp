@@ -23,7 +23,7 @@ void NeedBuyCus::OnEnable() {
     Translate::SetTextItem(txtTitle.Get(), title);
     txtQuestion->Show(AskForMore());
 
-    // The question stands above the advice, or has the room for itself.
+    // The height of the question, above the advice or alone.
     constexpr float kAbove = 42, kAlone = 28;
     Object& advice = panel["txtAdvice"];
     const std::string words = WhatItTakes();

@@ -1,5 +1,5 @@
-// The limit is used up and the goal missed: three more customers, or half a minute more. It is offered as long as it
-// can still win (Reach.h), also by being bought again.
+// Offers three more customers, or half a minute more, when the limit is used up and the goal missed. The offer comes as
+// often as it can still win (Reach.h).
 #pragma once
 
 #include "level/SecondChance.h"
@@ -8,7 +8,7 @@ class NeedBuyCus final : public SecondChance {
 public:
     enum class Help : bool { Customers, Time };
 
-    static inline Ref<NeedBuyCus> intance;  // the one that opened last
+    static inline Ref<NeedBuyCus> intance;  // the offer that opened last
 
     explicit NeedBuyCus(Help help);
 

@@ -81,7 +81,7 @@ void PauseGameControll::AskAnew() {
     AskToGiveUp(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), "again", [this] { ResetGame(); });
 }
 
-// The level begins anew, without a heart lost. Boosters that were at work are used up.
+// Begins the level anew, without a heart lost. Boosters that were at work are used up.
 void PauseGameControll::ResetGame() {
     closed(false);
     SoundManager::SoundButtonClick();

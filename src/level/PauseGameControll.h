@@ -1,4 +1,4 @@
-// The pause of a level, which goes on when this popup closes.
+// The popup of a paused level. The level goes on when it closes.
 #pragma once
 
 #include "engine/stage/Announcement.h"
@@ -7,20 +7,21 @@
 
 class PauseGameControll final : public LevelPopup {
 public:
-    // Signs of the two switches.
+    // The signs of the two switches.
     Ref<Image> music = Drawn(object["panelObject/ButtonSound/btnMusic/Sign"]);
     Ref<Image> sound = Drawn(object["panelObject/ButtonSound/btnSound/Sign"]);
     Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
     PauseGameControll();
 
-    // What the player reads before leaving the evening. A reached goal isn't won yet, and the words say so first.
+    // The words that the player reads before leaving the evening. A reached goal isn't won yet, and the words say so
+    // first.
     static std::string AskToLeave(const std::string& question);
 
     void ContinusGame();
     void AskAnew();
     void ResetGame();
-    void ClickBackMap();  // asks first: it costs a heart
+    void ClickBackMap();  // asks before the player leaves, as that costs a heart
 
     void SwitchMusic();
     void SwitchSound();
@@ -31,13 +32,14 @@ public:
     void OnAway(bool away) override;
 
 protected:
-    // Playing on costs nothing, and what ends the evening has a calm of its own.
+    // Playing on costs nothing, so that button listens at once. The buttons that end the evening have a calm of their
+    // own.
     Calm::Wait ListensAfter() const override { return Calm::kAgain; }
 
 private:
     void ShowSwitches();
     static void ShowAds();
 
-    Calm calm_;                      // whether a tap on what ends the evening is meant
+    Calm calm_;                      // tells whether a tap on a button that ends the evening is meant
     static inline float heard_ = 1;  // how loud the effects were before they were switched off
 };

@@ -25,8 +25,8 @@
 namespace {
 constexpr float kAllLanded = 0.7f;  // seconds after which the last dish has come
 constexpr float kOut = 6;           // seconds after which any guest is out of sight
-constexpr float kEdge = 700;        // of what is seen of the counter, from its middle
-constexpr float kGuest = 80;        // from nose to back: narrow screens end sooner
+constexpr float kEdge = 700;        // half of the counter's width that is seen
+constexpr float kGuest = 80;        // a guest's width, from nose to back
 constexpr float kSetsOff = 0.3f;    // seconds from the first step to full speed
 
 float Step() {
@@ -54,7 +54,7 @@ void PlayerController::OnEnable() {
 }
 
 void PlayerController::OnFrame() {
-    if (isAway) return;  // the door hasn't called this guest in
+    if (isAway) return;  // this guest hasn't been called in by the door
     if (Pause::IsOn()) characterSound->Pause();
     else characterSound->Resume();  // a guest who leaves is heard to the end, even when the level is over
 
@@ -180,7 +180,7 @@ void PlayerController::CheckDone() {
 }
 
 void PlayerController::RemoveCharacter() {
-    CheckDone();  // who has got everything pays first
+    CheckDone();  // a guest who has got everything pays first
     if (!IsLeaving()) Leave();
 }
 
@@ -212,7 +212,7 @@ void PlayerController::WalkOut() {
         return;
     }
     const bool isContent = !leftUnserved || GameSetting.state == LevelState::Won;
-    heading_ = std::copysign(1.0f, Place().x);  // by the nearer door, past as few others as may be
+    heading_ = std::copysign(1.0f, Place().x);  // the guest leaves by the nearer door, past as few others as may be
     const std::string_view walk = isContent ? "walk" : "walk-angry";
     if (currentAnim_ != walk) {
         Hop(*body);
@@ -226,7 +226,7 @@ void PlayerController::WalkOut() {
     if (std::abs(object.position.x) >= std::min(kEdge, Canvas::width / 2 + kGuest)) stage = Stage::Gone;
 }
 
-// Behind those at the counter, but before whoever is walking there already, and was seen behind this guest.
+// Passes behind the guests at the counter, but before other walkers who were seen behind this guest.
 void PlayerController::PassBehindTheOthers() {
     for (PlayerController* other : object.GetAbove<Door>()->GetPlayer())
         if (other != this && other->HasOrdered() && !other->WalksOut()) other->object.ToFront();
@@ -256,7 +256,7 @@ void PlayerController::DestroyCus() {
 int PlayerController::generateRandomNumber(int min, int max) {
     static Remembered<int> lastRandomNumber;
     int drawn = Chance::Range(min, max);
-    // One of the other numbers, each as likely as the next.
+    // Draws one of the other numbers, each as likely as the next.
     if (drawn == lastRandomNumber && max - min > 1) {
         drawn = Chance::Range(min, max - 1);
         if (drawn >= lastRandomNumber) ++drawn;

@@ -1,5 +1,5 @@
 // A customer as the player sees and hears one: walks in, orders, grows impatient, is served, tips, and leaves, happy or
-// hungry. How the visit stands is a Visit. What a guest feels, and how it shows, stands in Feelings.cpp.
+// hungry. Visit has the plain values of all that. Feelings.cpp has what a guest feels, and how it shows.
 #pragma once
 
 #include <functional>
@@ -19,30 +19,30 @@ public:
 
     Ref<Object> body = object["Figure"];
     Ref<Figure> animationSpine;
-    std::function<void(Object&)> portray;  // draws the same person elsewhere
+    std::function<void(Object&)> portray;  // draws the same guest elsewhere
     Ref<AudioSource> characterSound;
     Ref<Object> _OrderBanner = object["OrderBanner"];
     Ref<Object> MenuOrder = object["OrderBanner/MenuOrder"];  // where the dishes stand in the bubble
     Ref<Object> objInitFood;                                  // the pictures of the order, in the bubble
-    bool isHeart = false;                                     // the bubble wears a heart: no evening uses it
+    bool isHeart = false;                                     // the bubble wears a heart, which no evening uses
     Ref<Object> _target;                                      // where the guest stands at the counter
 
     bool IsInSight() const;
 
-    // Of those who wait and for whom it holds, the one who has waited longest; of two, the one who came first.
+    // Of the waiting guests for whom this is true, the one who has waited longest; of two, the one who came first.
     static PlayerController* LongestWaiting(const std::function<bool(const PlayerController&)>& holds);
 
     int OrderSussuce(int code);         // takes a dish
     int CompleteOder(float later = 0);  // takes all missing dishes, and returns their price; the guest pays later
     void TickOffOrder();
-    void CheckDone();        // a guest who has got the last dish pays, if that isn't done yet
+    void CheckDone();        // lets a guest who has got the last dish pay, once
     void RemoveCharacter();  // the guest is sent away
     void DestroyCus();       // the guest is gone at once, without walking out
 
-    void StandAtCounter();        // without walking there
+    void StandAtCounter();        // puts the guest at the counter without walking there
     void WatchDishFrom(float x);  // looks after a dish that flies from there (on the canvas) to the bubble
 
-    // Never the same twice in a row, where there is a choice. max isn't among them.
+    // A random number from min to max - 1, and never the same one twice in a row, where there is a choice.
     static int generateRandomNumber(int min, int max);
 
     void OnCreate() override;
@@ -66,7 +66,7 @@ private:
     void PassBehindTheOthers();
     float Pace() const;
 
-    // In Feelings.cpp.
+    // These are defined in Feelings.cpp.
     void ChooseManners();
     void Feel(Mood mood);
     void SpreadAnger() const;
@@ -89,11 +89,11 @@ private:
     Vec2 Place() const;
 
     Ref<Object> cloud_;  // the storm over the head of a guest who leaves hungry
-    Manners manners_;    // of this visit
+    Manners manners_;    // the guest's ways during this visit
     Mood mood_ = Mood::Content;
-    Mood worst_ = Mood::Content;  // each mood is counted and heard only once in a visit
+    Mood worst_ = Mood::Content;  // the worst mood so far: each is counted and heard only once in a visit
     float heading_ = 1;           // where the guest walks: 1 right, -1 left
-    float haste_ = 0;             // of one who leaves: 1 is the usual speed
-    int onTheWay_ = 0;            // dishes that fly to the bubble
+    float haste_ = 0;             // how fast a leaving guest walks; 1 is the usual speed
+    int onTheWay_ = 0;            // dishes that are still flying to the bubble
     std::string_view currentAnim_;
 };

@@ -9,7 +9,7 @@
 #include "level/PlayerController.h"
 
 namespace {
-constexpr float kCounterEdge = -26;  // seen from a customer: clear of the tip, which lies above it
+constexpr float kCounterEdge = -26;  // seen from a customer: clear of the tip, which lies above this
 }  // namespace
 
 // The number stands where it hides neither orders nor faces. Coins that the same guest pays within a moment are added

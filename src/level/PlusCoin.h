@@ -1,4 +1,4 @@
-// What a served dish brought: "+13", which rises from the counter before the guest, and fades.
+// Shows what a served dish brought: "+13" rises from the counter before the guest, and fades.
 #pragma once
 
 #include "engine/stage/Object.h"

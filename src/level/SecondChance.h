@@ -1,5 +1,5 @@
-// The evening is about to be lost, and for gems it goes on. Each further time on the same evening costs more; a player
-// who declines has lost.
+// Offers to go on for gems when the evening is about to be lost. Each further time on the same evening costs more; a
+// player who declines has lost.
 #pragma once
 
 #include "core/rules/Reasons.h"
@@ -23,7 +23,7 @@ public:
     int numberCount = 0;  // 1 is the first offer of an evening
     int PriceGem = 0;
 
-    int Price(int purchase) const;  // in gems: 1 is what is offered now or next, 2 what comes after it
+    int Price(int purchase) const;  // gems; 1 is the price of the present or next offer, 2 that of the one after it
 
     void Buy();
     void Quit() { Close(); }
@@ -32,7 +32,7 @@ public:
     void OnEnable() override;
 
 protected:
-    // What it costs, and its names in the gem book and in the statistics.
+    // What an offer costs, and its names in the gem book and in the statistics.
     struct Terms {
         const PriceLadder& prices;
         Why reason;
@@ -42,7 +42,7 @@ protected:
     explicit SecondChance(Terms terms);
 
     std::string AskForMore() const;   // "Three more guests?", or seconds where these count
-    std::string WhatItTakes() const;  // if this alone may not win: further help, or a Golden Till
+    std::string WhatItTakes() const;  // says that this alone may not win: further help, or a Golden Till; empty: it may
 
     virtual void GoOn(Verdict& verdict) = 0;
     virtual void GiveUp(Verdict& verdict);

@@ -13,9 +13,9 @@ public:
     Ref<Object> RecycleBin;
 
     virtual int RandomKind() = 0;
-    // What the bubble at the given anchor holds, and the codes of the dishes in it.
+    // Fills the bubble at the given anchor, and tells the codes of the dishes in it.
     virtual Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) = 0;
-    // A guest gets all of these in one go: what they cost, and that trophies and daily goals count the dishes.
+    // For a guest who gets all of these in one go: what they cost, and that trophies and daily goals count them.
     virtual int PriceOder(const std::array<int, 3>& idFood) const = 0;
     virtual void CountServed(const std::array<int, 3>& idFood) const = 0;
 

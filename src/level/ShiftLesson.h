@@ -14,16 +14,16 @@ class ShiftLesson {
 public:
     virtual bool IsRunning() const = 0;
 
-    // Guests. The number is how many have come in so far.
+    // What a lesson asks of the guests. The number is how many have come in so far.
     virtual bool HoldsGuestsBack(int /*guests*/) const { return false; }
-    virtual void Receive(PlayerController&) {}  // at the door: it may put the guest at the counter, or try its patience
+    virtual void Receive(PlayerController&) {}  // at the door: it may seat the guest, or try the guest's patience
     virtual int OrderKind(int /*guests*/, int drawn) { return drawn; }
-    virtual bool KeepsGuests() const { return false; }                     // nobody leaves hungry
-    virtual bool Detains(const PlayerController*) const { return false; }  // the guest stays while it speaks
+    virtual bool KeepsGuests() const { return false; }                     // no guest leaves hungry
+    virtual bool Detains(const PlayerController*) const { return false; }  // this guest stays while the lesson speaks
     virtual bool KeepsTips() const { return false; }  // tips lie on the counter until they are tapped
 
-    virtual bool LetsPansSizzle() const { return false; }   // they wait, and are heard all the same
-    virtual bool TeachesBoosters() const { return false; }  // they may be used
+    virtual bool LetsPansSizzle() const { return false; }   // pans wait as all clocks do, but are heard all the same
+    virtual bool TeachesBoosters() const { return false; }  // boosters may be used during the lesson
 
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // a forbidden mishap is forgiven for now
 
@@ -33,7 +33,7 @@ public:
         return running;
     }
 
-    // Whether a lesson that runs says so: ShiftLesson::Any(&ShiftLesson::KeepsTips)
+    // Whether any running lesson says so: ShiftLesson::Any(&ShiftLesson::KeepsTips)
     template <class... What>
     static bool Any(bool (ShiftLesson::*says)(What...) const, What... what) {
         return std::ranges::any_of(all_, [&](ShiftLesson* one) { return one->IsRunning() && (one->*says)(what...); });

@@ -9,17 +9,17 @@
 #include "level/TopBar.h"
 
 namespace {
-constexpr int kMost = 8;        // more are a heap anyway
-constexpr float kNext = 0.06f;  // seconds from one to the next
+constexpr int kMostCoins = 8;    // coins that fly at once; more are a heap anyway
+constexpr float kApart = 0.06f;  // seconds from one coin to the next
 constexpr Rect kCoin = Rect::Around({}, {46, 46});
 }  // namespace
 
 void StarEffect::FlyCoins(Vec2 from, int number) {
     if (!TopBar::instance) return;
-    const int flying = std::min(number, kMost);
+    const int flying = std::min(number, kMostCoins);
     for (int i = 0; i < flying; ++i)
         Send(*TopBar::instance->behindGuests, FlyingCoins::Picture(), kCoin, from, TopBar::instance->iconCoins->object,
-             kNext * static_cast<float>(i))
+             kApart * static_cast<float>(i))
             .Add<FlyingCoins>(number * (i + 1) / flying - number * i / flying);
 }
 
@@ -57,7 +57,7 @@ Tween StarEffect::FlyOverHeads(Object& thing, Vec2 to, float seconds) {
 
 void StarEffect::scaleTopbar() {
     const bool wasHeard = object.Get<FlyingCoins>();                   // the coins rang on the counter already
-    if (delay == 0 && !wasHeard) SoundManager::Play("coins_counted");  // the coins behind the first ring along
+    if (delay == 0 && !wasHeard) SoundManager::Play("coins_counted");  // the coins behind the first one ring along
     if (_target) Tween::Scales(*_target, {{{1.35f, 1.35f}, 0.08f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
     object.Parent()->Destroy();
 }

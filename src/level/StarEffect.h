@@ -12,14 +12,15 @@ public:
     float time = 0.5f;
     float delay = 0;
 
-    // So many, one after the other, from a point on the canvas to the bar of coins, behind the guests and their orders.
+    // Lets so many coins fly, one after the other, from a point on the canvas to the bar of coins, behind the guests
+    // and their orders.
     static void FlyCoins(Vec2 from, int number);
-    // A single thing that was won, other than coins. It flies above everything that lies on this sky.
+    // Lets a single thing fly that was won, other than coins, above everything that lies on this sky.
     static Object& Send(Object& sky, std::string_view picture, const Rect& size, Vec2 from, Object& target,
                         float delay);
 
-    // The thing flies up first and then aside, past the neighbours' orders, and below what stands in the bar. To
-    // what lies lower it is tossed: aside first, then down.
+    // Flies a thing up first and then aside, past the neighbours' orders, and below the signs of the bar. If its goal
+    // lies lower, the thing is tossed: aside first, then down.
     static Tween FlyOverHeads(Object& thing, Vec2 to, float seconds);
 
     void OnStart() override;

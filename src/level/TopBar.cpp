@@ -34,13 +34,13 @@ void Beat(Object& thing, float size) {
     Tween::Scales(thing, {{{size, size}, 0.1f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
 }
 
-// How full a bar is that stands for the goal: from 0 to 1.
+// How full the bar of the goal is: from 0 to 1.
 float PartOfGoal(int reached) {
     const int goal = GameSetting.STAR1;
     return goal > 0 ? std::clamp(static_cast<float>(reached) / static_cast<float>(goal), 0.0f, 1.0f) : 1;
 }
 
-// Seconds that the ribbon takes.
+// Seconds in which the ribbon unrolls, hangs and rolls up.
 constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
 constexpr float kRibbonTakes = kUnrolls + kHangs + kRollsUp;
 

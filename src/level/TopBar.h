@@ -20,13 +20,13 @@ public:
     Ref<Image> iconCoins = Drawn(object["barGoal/iconCoins"]);  // coins or customers: tips fly here
     Ref<Object> reached = object["barGoal/Reached"];            // the goal's tick, and the words that pass by with it
     Ref<Object> ribbon = object["GoalReached"];
-    Ref<Object> btnAnew = object["btnAnew"];          // once too many guests have left
+    Ref<Object> btnAnew = object["btnAnew"];          // shown once too many guests have left
     Ref<Object> tillClosing = object["TillClosing"];  // words below the goal: what can still take it away again
-    // If nothing can, they tell what the last guests' coins are for. This answers it, and gets its last answer to stay
-    // with it. Empty: no words.
+    // Asked when nothing can take the goal away any more: what the last guests' coins are for. It gets its last answer,
+    // so that it can stay with that. Empty: no words.
     std::function<std::string(const std::string& before)> stillToWin;
 
-    Ref<Object> IconCus = object["IconCus"];  // what runs out
+    Ref<Object> IconCus = object["IconCus"];  // the sign of the guests or seconds that are left
     Ref<Object> IconTimer = object["IconTimer"];
     Ref<Text> txtCUS_NUM = Words(object["IconCus/txtCUS_NUM"]);
     Ref<Text> txtTimer = Words(object["IconTimer/txtTimer"]);
@@ -52,7 +52,7 @@ public:
 
     void updateProgressCoin();  // shows how many coins or customers there are by now
     void ShowProgress(int earned);
-    // A popup's bar fills as far as the goal is reached.
+    // Fills a popup's bar as far as the goal is reached.
     static void FillUp(Image& bar);
 
     void ActiveTutorialCombo();
@@ -73,17 +73,17 @@ private:
     void Tick();
     void WatchDoor();
     void WatchLeaving();
-    void Celebrate(const char* words);  // on the ribbon
+    void Celebrate(const char* words);  // shows these words on the ribbon
     void ShowReached();
     void TellOfTheRest();
     void Shrink(bool on);
     bool IsSafe() const;
 
-    Vec2 ribbonsSize_ = ribbon->scale;  // once it has unrolled
+    Vec2 ribbonsSize_ = ribbon->scale;  // the size of the unrolled ribbon
     int earnedShown_ = 0;
     int arrowsShown_ = -1;
     int secondsShown_ = 0;
-    double ticksAgain_ = 0;  // not before this moment
+    double ticksAgain_ = 0;  // the moment before which the clock doesn't tick again
     int leavingShown_ = -1;
     bool isReached_ = false;
     bool isShrunk_ = false;

@@ -1,4 +1,4 @@
-// The back key asks whether to close the game. Meanwhile all is silent.
+// The popup with which the back key asks whether to close the game. Meanwhile all is silent.
 #pragma once
 
 #include "core/sound/Silence.h"

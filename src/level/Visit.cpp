@@ -28,7 +28,7 @@ void Visit::TakeAll() {
     waited = 0;
 }
 
-// The tip depends on the mood in which the last dish came.
+// Works out the tip, which depends on the mood in which the last dish came.
 void Visit::OrderDone() {
     stage = Stage::Served;
     bonus = Pays(3 - static_cast<int>(HowPatient()));

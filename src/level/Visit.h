@@ -11,18 +11,18 @@ struct Visit {
     enum class Stage : unsigned char { Called, ComingIn, Waiting, Served, Leaving, Gone };
     enum class Mood : unsigned char { Content, Sad, Angry };
 
-    static constexpr float kAngry = 0.8f;  // so much of the patience is gone then
+    static constexpr float kAngry = 0.8f;  // the part of the patience that is gone when a guest gets angry
 
-    // The same people come again and again.
-    bool isNoel = false;        // festive: pays and tips double
+    // These two stay from visit to visit, as the same people come again and again.
+    bool isNoel = false;        // a festive guest, who pays and tips double
     bool isVipEndless = false;  // a star guest: no dish calms her, and her anger spreads
 
     Stage stage = Stage::Called;
-    bool isAway = true;         // nobody sees this guest any more, who may be called in again
-    bool leftUnserved = false;  // hungry, or sent away
-    int place = 0;              // at the counter
+    bool isAway = true;         // this guest is out of sight, and may be called in again
+    bool leftUnserved = false;  // this guest went hungry, or was sent away
+    int place = 0;              // the number of the place at the counter
 
-    int Food_ID = 0;              // the kind of order; one that is set before the counter is kept
+    int Food_ID = 0;              // the kind of order; one that is set before the guest reaches the counter is kept
     std::array<int, 3> idFood{};  // codes of the dishes still wanted; 0 is none
 
     int TimeCus = 0;   // seconds that this guest waits before leaving hungry
@@ -31,11 +31,11 @@ struct Visit {
 
     void Begin(int at);
     void Wait(float seconds);
-    int Take(int dish);  // one that is wanted. Says which place of the bubble wanted it
-    void TakeAll();      // that is still missing
+    int Take(int dish);  // takes a dish that is wanted, and returns its place in the bubble
+    void TakeAll();      // takes all dishes that are still missing
     void Leave();
 
-    bool Waits() const { return stage == Stage::Waiting; }  // stands at the counter, and waits for a dish
+    bool Waits() const { return stage == Stage::Waiting; }  // this guest stands at the counter, and waits for a dish
     bool IsToBeServed() const { return stage <= Stage::Waiting; }
     bool IsServed() const { return stage == Stage::Served; }
     bool IsLeaving() const { return stage >= Stage::Leaving; }
@@ -47,7 +47,7 @@ struct Visit {
     // What is left of the patience, from 1 to 0.
     float Patience() const;
     void SetPatience(float left);
-    static float PatienceAtFirst();  // where customers are counted they come in with a part of it gone
+    static float PatienceAtFirst();  // where customers are counted, a part of their patience is gone when they come in
     Mood HowPatient() const;
 
 private:

@@ -8,7 +8,7 @@
 namespace {
 struct Guest {
     std::string_view name;
-    float higher;  // semitones, than the woman who was recorded
+    float higher;  // how many semitones higher than the woman who was recorded
     Manners manners;
 };
 constexpr Guest kGuests[] = {

@@ -17,7 +17,7 @@
 #include "store/PantryJar.h"
 
 namespace {
-StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: won. For the support
+StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: the level's card was won. Read by the support
 
 // The player isn't asked for a rating after these levels. Their numbers are agreed, and not the restaurants' last
 // levels.
@@ -34,7 +34,8 @@ void Count() {
 }
 }  // namespace
 
-// What the decoration adds is paid first: it counts for the jar, the goals and the statistics, too.
+// Pays everything for the evening. What the decoration adds is paid first, so that it counts for the jar, the goals and
+// the statistics, too.
 void WonLevel::Settle() {
     KeepStar();
     PutIntoJar(Pay());
@@ -52,12 +53,12 @@ int WonLevel::Pay() {
     return won.Current_Coins;
 }
 
-// Before the savings jar is offered nothing goes in: the player couldn't get it out.
+// Before the savings jar is offered, no coins go into it: the player couldn't get them out.
 void WonLevel::PutIntoJar(int coins) {
     if (!PantryJar::IsOpen()) return;
     const int before = GameData::totalCoinPantry;
     Tonight::Run.jarBefore = before;
-    const int most = GameSetting.totalCoinPantryLevel2;  // until it is emptied for the first time
+    const int most = GameSetting.totalCoinPantryLevel2;  // the jar holds no more until it is emptied once
     const bool isLimited = !PantryJar::wasEmptied;
     GameData::totalCoinPantry = isLimited ? std::min(before + coins, most) : before + coins;
 }
@@ -68,8 +69,8 @@ void WonLevel::KeepStar() {
     if (GameSetting.NumCard > 0) cards.Of(level) = 1;
 }
 
-// After a first star the player's figure walks on by itself, and the map shows where to; in the diner the next level's
-// screen opens, too.
+// Where the player goes on the map. After a first star the player's figure walks on by itself; in the diner the next
+// level's screen opens, too.
 MapReturn WonLevel::WayOn() {
     const int level = GameSetting.Num_Levels;
     const int next = GameSetting.Num_Class > 1            ? PlayersWay::After(level, GameSetting.Num_Class)

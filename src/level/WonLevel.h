@@ -6,10 +6,10 @@
 
 struct WonLevel {
     static void Settle();
-    static void KeepStar();    // also a star that was bought after the evening was lost
+    static void KeepStar();    // notes the star that was just won, or bought after the evening was lost
     static MapReturn WayOn();  // where the star that was just won or bought leads to
 
 private:
-    static int Pay();  // how many coins it brought
+    static int Pay();  // returns how many coins the evening brought
     static void PutIntoJar(int coins);
 };
