@@ -1,5 +1,5 @@
-// Everything that may come up when the player arrives on the map, in its order: one thing after the other, each when
-// the one before has closed.
+// Everything that may come up when the player arrives on the map, in its order. One thing comes after the other, each
+// when the one before has closed.
 #pragma once
 
 enum class Arrival : unsigned char {
@@ -24,7 +24,7 @@ enum class Arrival : unsigned char {
     StarterPack,
 };
 
-// Whether one of these is enough for a visit: the map leads on after it, and the rest waits for the next one.
+// Whether this one thing is enough for a visit: the map leads on after it, and the rest waits for the next visit.
 constexpr bool IsEnough(Arrival turn) {
     using enum Arrival;
     switch (turn) {

@@ -7,7 +7,7 @@ namespace {
 constexpr float kSwells = 0.14f;
 
 struct Billow {
-    Vec2 at;  // from the far ones above to the near ones below
+    Vec2 at;  // the cloud's place; far clouds stand above near ones
     Vec2 size;
 };
 constexpr Billow kBillows[] = {

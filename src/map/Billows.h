@@ -1,5 +1,5 @@
-// Clouds that gather where two streets will meet, and go by with them: they hide where one ends and the other begins.
-// They begin in the light of one street, and end in that of the other: by night no cloud is white.
+// Clouds that gather where two streets will meet, hide where one ends and the other begins, and go by with them. The
+// clouds begin in the light of one street, and end in that of the other: by night no cloud is white.
 #pragma once
 
 #include "engine/stage/Geometry.h"
@@ -7,6 +7,6 @@
 class Object;
 
 namespace Billows {
-Object& Gather(Object& window, float edge, Colour light);  // from which the next street comes
-void GoBy(Object& bank, Colour light, float seconds);      // to the other edge, and they are gone
+Object& Gather(Object& window, float edge, Colour light);  // edge: the side from which the next street comes
+void GoBy(Object& bank, Colour light, float seconds);      // the clouds move to the other edge, and are gone
 }  // namespace Billows

@@ -20,7 +20,7 @@ void DeliveryRoad::Bring(const Restaurant& restaurant) {
 
 void DeliveryRoad::OnFrame() {
     if (!restaurant_) return;
-    constexpr float kFastest = 0.5f;  // of the road in a second
+    constexpr float kFastest = 0.5f;  // part of the road that the van drives in a second at most
     const float most = kFastest * Time::realDelta;
     const float way = std::clamp(DownloadAsset::Progress(*restaurant_) - shown_, -most, most);
     Offline->Show(!HasArrived() && !DownloadAsset::IsDownloading());
@@ -33,7 +33,7 @@ void DeliveryRoad::OnFrame() {
 }
 
 void DeliveryRoad::Show() {
-    constexpr float kBump = 2, kBumps = 60;  // on the whole road
+    constexpr float kBump = 2, kBumps = 60;  // how high the bumps are, and how many there are on the whole road
     constexpr float kNose = 60;              // the van stops before the end of the bar
     const float end = barProcessBundle->rect.width / 2 - kNose;
     Van->position.x = std::lerp(-end, end, shown_);

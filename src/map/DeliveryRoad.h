@@ -13,14 +13,14 @@ class DeliveryRoad final : public Component {
 public:
     Ref<Object> barProcessBundle = object["Fill"];
     Ref<Object> Van = object["Van"];
-    Ref<Object> Body = object["Van/Body"];  // looks ahead
+    Ref<Object> Body = object["Van/Body"];  // the side of the van that looks ahead
     Ref<Object> Load = object["Van/Body/Load"];
     Ref<Text> txtProcessBundle = Words(object["txtProcessBundle"]);
     Ref<Object> Offline = object["Van/Offline"];
 
     void Bring(const Restaurant& restaurant);
     bool HasArrived() const { return shown_ >= 1; }
-    void Rejoice();  // what was delivered keeps hopping
+    void Rejoice();  // the delivered things keep hopping
 
     void OnFrame() override;
 

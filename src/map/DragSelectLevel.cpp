@@ -79,7 +79,7 @@ void DragSelectLevel::SetState(bool isOpen, int here) {
     Breathe(object["Breath"], isHere);
 }
 
-// The cook, who may stand on it, keeps his size.
+// The button hops under a tap. If the cook stands on it, he keeps his size.
 void DragSelectLevel::AnimationClick() {
     for (Object* part : {&imageButton->object, &txtLevel->object, &txtLevelOpen->object, &object["Wreath"]})
         Tween::Scales(*part,
@@ -102,10 +102,10 @@ void DragSelectLevel::Celebrate(std::string_view sound) {
 
 bool DragSelectLevel::MayTap() const { return unlock || GameSetting.unlock_aLl_level; }
 
-// The second and the third star wait until the first restaurant is done.
+// Whether this star is offered: the second and the third one wait until the first restaurant is done.
 bool DragSelectLevel::IsOffered() const { return idClass == 1 || !IsTrainee(idLevel); }
 
-// They wait, too, until the map has told of them.
+// Whether a tap may play for the level's next star. Further stars wait until the map has told of them.
 bool DragSelectLevel::MayReplay() const {
     if (idClass == 1) return true;
     if (!IsOffered() || !GameConstan::Knows(Feature::MoreStars)) return false;
@@ -153,7 +153,7 @@ void DragSelectLevel::ClickButton() {
     if (!AskToEnter()) return;
     if (!MayReplay()) {
         if (!IsOffered()) SceneHandle::Open("Prefab/Map/AllLevels");
-        else LoadData::instance->CheckTutorial();  // the cook was to tell of more stars, and something else came up
+        else LoadData::instance->CheckTutorial();  // the cook tells of more stars, unless he has done so
         return;
     }
     if (idClass > LevelStars::kMost) {
@@ -201,5 +201,5 @@ bool DragSelectLevel::Choose() {
 void DragSelectLevel::ShowLevelScreen() {
     const AskedFor byTapOnLevel;
     MapWindow::Cover(false);
-    if (!CoversScene::IsAny()) OpenScreen();  // while the purse catches coins it opens the store all the same
+    if (!CoversScene::IsAny()) OpenScreen();  // a tap on the purse, which stays above the cover, opens the store
 }

@@ -11,7 +11,7 @@ public:
     const int idLevel;
     int idClass = 1;      // the star that a tap plays for; 4: all three are won
     bool unlock = false;  // the level may be played
-    bool calls = false;   // the player, who is to see it: it is the new level, or the cook waits there
+    bool calls = false;   // draws the player's eye: it is the new level, or the cook waits there
 
     Ref<Image> imageButton;
     Ref<Text> txtLevel, txtLevelOpen;  // the level's number, and a larger one on the new level that calls
@@ -19,7 +19,7 @@ public:
     explicit DragSelectLevel(int level) : idLevel(level) {}
     static DragSelectLevel& DrawOn(Object& place, int level);
 
-    void SetState(bool isOpen, int here = PlayersWay::Here());  // here: only this level calls
+    void SetState(bool isOpen, int here = PlayersWay::Here());  // here: the only level that calls
     void AnimationClick();
     void Celebrate(std::string_view sound);
 
@@ -37,7 +37,7 @@ private:
     bool MayReplay() const;
     bool HasEvening() const { return idClass <= LevelStars::kMost || LevelStars::AreAllWon(); }
     bool AskForHeart() const;
-    bool AskToEnter();  // false: a heart or the kitchen is missing, and the level is tapped again once that is there
+    bool AskToEnter();  // false: a heart or the kitchen is missing; once that is there, the level opens
     void Enter();
     bool Choose();  // false: the game database has no such level
     void ShowLevelScreen();

@@ -83,8 +83,8 @@ float FigureTalk::Hides(const Rect& words, const std::vector<Neighbour>& neighbo
     return hidden;
 }
 
-// Before a closed gate the figure first says what the next evenings bring, and then how many stars are missing: what is
-// near counts more than a long way.
+// What the figure says at this level. Before a closed gate it first tells what the next evenings bring, and then how
+// many stars are missing: near things count more than a long way.
 void FigureTalk::Invite(int level) {
     FallSilent();
     words_ = StreetTalk::Ahead(level).words;
@@ -111,7 +111,7 @@ void FigureTalk::FallSilent() {
     said_.reset();
 }
 
-// The words go again, as they cover the neighbours' buttons, but not before the player could read them.
+// The words fade after a while, as they cover the neighbours' buttons, but not before the player could read them.
 void FigureTalk::OnFrame() {
     if (!said_) return;
     const bool isAlone = IsAlone();
@@ -139,15 +139,15 @@ void FigureTalk::Say() {
     words.bestFit = false;  // letters keep their size in a slim column, too
     words.Show(words_);
     constexpr float kBearable = 6000;
-    if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // then the nearer of two things is enough
+    if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // the first line alone hides less
         words.Show(words_.substr(0, words_.find('\n')));
         LieWhereItHidesLeast();
     }
     PopUp(*Talk);
 }
 
-// All places for the words, which may also stand in a slim column or in one long line. The paper is as large as they
-// are, and may lie farther to one side of its tail than to the other.
+// All places that the words could have. They may also stand in a slim column or in one long line, and the paper may
+// reach farther to one side of its tail than to the other.
 std::vector<FigureTalk::Paper> FigureTalk::Papers() const {
     constexpr Vec2 kRim{50, 36};
     constexpr float kCorner = 34, kColumn = 240, kTailIn = 8;
@@ -172,7 +172,7 @@ float FigureTalk::LieWhereItHidesLeast() {
     const std::vector<Paper> papers = Papers();
     const auto hides = [this, neighbours = Neighbours()](const Paper& paper) {
         const Vec2 middle = Talk->Parent()->PlaceOnCanvas() * (paper.tail.end + paper.middle);
-        return paper.isOdd + Hides(Rect::Around(middle, paper.size), neighbours);
+        return paper.oddness + Hides(Rect::Around(middle, paper.size), neighbours);
     };
     const Paper& best = *std::ranges::min_element(papers, {}, hides);
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];

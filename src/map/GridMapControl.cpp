@@ -25,7 +25,7 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-Remembered<int> starsSeen;  // how many the player had when the map last opened
+Remembered<int> starsSeen;  // how many stars the player had when the map last opened
 }
 
 GridMapControl::GridMapControl(const Restaurant& its) : restaurant(its) {
@@ -51,7 +51,7 @@ void GridMapControl::OnStart() {
     MapNews::streetIsShown();
 }
 
-// The player comes back from a level with one more than the map has shown.
+// Celebrates a star that the player has brought back from a level.
 void GridMapControl::CelebrateNewStar() {
     const int stars = GameConstan::GetStar();
     const bool hasMore = std::exchange(*starsSeen, stars) < stars;
@@ -63,7 +63,7 @@ void GridMapControl::CelebrateNewStar() {
 
 DragSelectLevel* GridMapControl::ButtonOf(int level) const {
     const auto place = static_cast<std::size_t>(level - restaurant.firstLevel);
-    return place < dragLevel.size() ? dragLevel[place].Get() : nullptr;  // a damaged drawing may lack it, too
+    return place < dragLevel.size() ? dragLevel[place].Get() : nullptr;  // a damaged drawing may lack the button
 }
 
 void GridMapControl::LoadShowLevel() {
@@ -99,12 +99,12 @@ void GridMapControl::OnCheckShowUnlockItem() {
         std::ranges::find_if(itemUnlockHandle, [open](const auto& item) { return open < item.unlockAtLevel; });
     if (next != itemUnlockHandle.end()) return next->ingredientItem->Show();
     if (Street::IsGrowing(restaurant)) return AnnounceFeast();
-    // The player's figure speaks of its own level's star, so there is no sign.
+    // No sign stands at the cook's own level, as the cook speaks of its star.
     for (const int here = PlayersWay::Here(); const auto& [level, sign] : secondStars)
         sign->Show(LevelStars::Of(level) < 2 && level != here && !StreetTalk::OfSign(level).words.empty());
 }
 
-// The feast borrows one of the signs for second stars: until then it stands over the last level, with another picture.
+// Shows the sign of the feast over the last level. It is one of the signs for second stars, with another picture.
 void GridMapControl::AnnounceFeast() {
     const DragSelectLevel* last = ButtonOf(restaurant.lastLevel);
     if (secondStars.empty() || !last || GameConstan::GetLevelOpen() == last->idLevel)
@@ -118,7 +118,7 @@ void GridMapControl::AnnounceFeast() {
     sign->Show();
 }
 
-// The street scrolls to the level that the player comes back for; another street to the newest level there.
+// Scrolls the street to the level that the player comes back for, or to the newest level of another street.
 void GridMapControl::FixPosition() {
     if (!LoadData::instance) return;
     const DragSelectLevel* level = ButtonOf(LoadData::instance->comesFor.levelScroll);

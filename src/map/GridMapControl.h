@@ -31,9 +31,9 @@ public:
 
     DragSelectLevel* ButtonOf(int level) const;  // null: the level is in another street
     void LoadShowLevel();                        // paints every button: locked, open, or won with its stars
-    void OnCheckShowUnlockItem();  // shows the next new thing for the kitchen, then the feast, and in a won street
-                                   // everything that second stars bring
-    void FixPosition();            // scrolls to the level that the player plays next, or comes back for
+    // Shows the next new thing for the kitchen, then the feast, and in a won street all that second stars bring.
+    void OnCheckShowUnlockItem();
+    void FixPosition();  // scrolls to the level that the player plays next, or comes back for
     void ClickEndlesBtn() const;
 
     void OnCreate() override;

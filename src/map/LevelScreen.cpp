@@ -38,7 +38,7 @@ namespace {
 constexpr Vec2 kDoor{-380, -200};  // where the guest comes from, and where she stops
 constexpr Vec2 kPlace{50, -200};
 
-// Where the explanation begins: beside no rule, one, or two.
+// Where the explanation begins: beside no rule, beside one, or beside two.
 constexpr std::array kWordsBegin{-84.0f, -20.0f, 42.0f};
 constexpr float kWordsEnd = 262;
 
@@ -98,7 +98,7 @@ void LevelScreen::ShowBadges() {
     imgLock2->Show(isFirst);
     txtStars->Show(LocalizationText::Format("stars-open-after", Restaurants.front().lastLevel));
     imgGift->Show(!isFirst);
-    imgGift->alpha = GameSetting.Num_Class == LevelStars::kMost ? 1.0f : 0.45f;  // it comes with the third star
+    imgGift->alpha = GameSetting.Num_Class == LevelStars::kMost ? 1.0f : 0.45f;  // the gift comes with the third star
 
     btnUpgrade->Show(GameConstan::Has(Feature::Upgrades));
     const Restaurant& restaurant = GameSetting.ChosenRestaurant();
@@ -261,14 +261,14 @@ void LevelScreen::HideBubbles() {
     for (const Ref<Object>& bubble : bubbles) bubble->Hide();
 }
 
-// The map behind it stays dark until the loading screen has come.
+// Closes the screen for the loading screen. The map behind stays dark until that has come.
 void LevelScreen::GiveWay() {
     WhenClosing();
     Dusk::Fall(*imgBlack);
     PopupMotion::ClosePanel(*panelObject, [this] { object.Hide(); });
 }
 
-// The way back leads to this screen.
+// Leads to a shop, and from there back to this screen.
 void LevelScreen::LeaveForShop(int scene) {
     GiveWay();
     GameSupportUI::OnLoadNextScene(scene, {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});
@@ -276,7 +276,7 @@ void LevelScreen::LeaveForShop(int scene) {
 
 void LevelScreen::Play() {
     if (IsClosing() || UpgradeLesson::isTutorial) return;
-    if (!TimerHeart::HasHeart()) return PlayerLacks(Lacks::Hearts);  // the free hour is over
+    if (!TimerHeart::HasHeart()) return PlayerLacks(Lacks::Hearts);  // the hour of free hearts may be over
     const Restaurant& restaurant = GameSetting.ChosenRestaurant();
     SoundManager::Sound_ButtonPlay();
     GiveWay();

@@ -1,4 +1,4 @@
-// Opens after a tap on a level: what it asks for, which boosters come along, and Play.
+// The screen that opens after a tap on a level: what the level asks for, which boosters come along, and Play.
 #pragma once
 
 #include <array>
@@ -22,20 +22,20 @@ public:
 
     static inline Ref<LevelScreen> instance;
 
-    std::optional<Booster> boost_recoment;  // the one that is recommended
+    std::optional<Booster> boost_recoment;  // the booster that the guest recommends
     static Booster BestFor(const GoalType& goal);
 
-    Ref<Image> imgPanel = Drawn(object["panelObject"]);  // the two faces of the panel: a hard level is hot
+    Ref<Image> imgPanel = Drawn(object["panelObject"]);  // one of the panel's two faces: a hard level has a hot one
     Ref<Image> imgTitle = Drawn(object["panelObject/imgTitle"]);
     Ref<Object> Hot = object["panelObject/imgTitle/Hot"];
     Ref<Text> txtLevel = Words(object["panelObject/imgTitle/txtLevel"]);
     Ref<Text> txtLevelHard = Words(object["panelObject/imgTitle/txtLevelHard"]);
-    Ref<Object> Star = object["panelObject/imgTitle/Star"];  // behind its number
+    Ref<Object> Star = object["panelObject/imgTitle/Star"];  // behind the level's number
 
     Ref<Image> imgStar = Drawn(object["panelObject/Class/imgStar"]);  // the star that is played for
     Ref<Object> imgLock1 = object["panelObject/Class/imgLock1"];
     Ref<Object> imgLock2 = object["panelObject/Class/imgLock2"];
-    Ref<Text> txtStars = Words(object["panelObject/InfoStars/txtStars"]);  // when they open
+    Ref<Text> txtStars = Words(object["panelObject/InfoStars/txtStars"]);  // from when on there are more
     Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
     Ref<Text> txtTonight = Words(object["panelObject/txtTonight"]);  // what kind of evening it is

@@ -34,7 +34,7 @@ DragSelectLevel* ButtonOf(int level) {
     return GridMapControl::instance ? GridMapControl::instance->ButtonOf(level) : nullptr;
 }
 
-// Only first stars can be won yet, and the player meets one new thing after the other.
+// Whether only first stars can be won yet, so that the player meets one new thing after the other.
 bool IsBeginner() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 
 // A player who has the stars for the second restaurant needs no lesson about them.
@@ -46,6 +46,13 @@ void SkipLessonsAboutStars() {
 
 bool IsPlayerWalking() { return MapController::instance && MapController::instance->IsWalking(); }
 bool IsStreetOnTheWay() { return Mapcontenner::intane && Mapcontenner::intane->IsOnTheWay(); }
+
+void HurryIfTapped() {
+    if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();
+}
+
+// Nothing comes up while the map moves, nor while a finger is still down: it may be a drag, or a tap on something else.
+bool IsAtRest() { return Time::scale > 0 && !IsPlayerWalking() && !IsStreetOnTheWay() && !Touches::AreDown(); }
 
 // Nothing comes up by itself over an open window, nor unseen behind a loading screen.
 bool IsPlayerBusy() {
@@ -64,7 +71,7 @@ void NameWhatCovers() {
 
 Stored<bool> isTold{"Congrat250", PreferenceKey::Travels};
 
-// Once all levels of the game are won, the map tells what is coming.
+// Tells what is coming, once all levels of the game are won.
 bool ShowWhatIsComing() {
     if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || isTold.IsThere()) return false;
     isTold = true;
@@ -77,7 +84,7 @@ bool ShowWhatIsComing() {
 void LoadData::OnCreate() {
     instance = *this;
     live = *this;
-    // A beginner who was in a shop on the way to a level, or has decorated, goes on there.
+    // A beginner who was in a shop on the way to a level, or has decorated, goes on to that level.
     hasSeenEnough_ = IsBeginner() && comesFor.fromUgrade && !AfterEvening::last->IsNews();
     Migration::Mend();
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
@@ -94,7 +101,7 @@ void LoadData::Add(Arrival turn, std::function<bool()> show) {
 }
 
 // First the map shows what has changed: the player's figure walks on, a heart flies off. For beginners the due lessons
-// follow at once. For all others the first tap opens what it was meant for, and the rest comes up when that is closed.
+// follow at once. For all others the first tap opens what it was meant for, and due things come up when that is closed.
 Task LoadData::Arrive() {
     Cover(true);
     if (comesFor.isAnotherTry) {
@@ -114,13 +121,12 @@ Task LoadData::Arrive() {
         return Time::real >= listens;
     });
     co_await Until([] {
-        if (IsPlayerWalking() && Touches::WentDown()) MapController::instance->avatarPosition();
-        // Nothing comes up while a finger is still down: it may be a drag, or a tap on something else.
-        return Time::scale > 0 && !IsPlayerWalking() && !IsStreetOnTheWay() && !Touches::AreDown();
+        HurryIfTapped();
+        return IsAtRest();
     });
     if (losesFirstHeart) {
         co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });
-        co_await Seconds(1);  // then the cook explains the lost heart
+        co_await Seconds(1);  // seconds to see the heart fly off, before the cook explains it
         hasSeenEnough_ = true;
     }
     CheckTutorial();
@@ -130,15 +136,15 @@ void LoadData::CheckTutorial() {
     if (!telling_ || !telling_->IsRunning()) telling_ = TellWhatIsDue();
 }
 
-// Beginners get one thing at each visit; the next one is still due after the next level. Only the truck doesn't wait:
-// its lollipops are needed in the evening that follows.
+// Shows due things one after the other. Beginners get one at each visit, and the next one is still due after the next
+// level. Only the truck doesn't wait: its lollipops are needed in the evening that follows.
 Task LoadData::TellWhatIsDue() {
     if (!DragSelectLevel::IsOneChosen()) Cover(false);
     SkipLessonsAboutStars();
     bool isEnough = std::exchange(hasSeenEnough_, false);
     for (const auto& [turn, show] : turns_) {
         if (isEnough && turn != Arrival::Truck) continue;
-        if (turn >= Arrival::Calendar && GameSetting.deleteTutorialMap) co_return;  // testers have switched it off
+        if (turn >= Arrival::Calendar && GameSetting.deleteTutorialMap) co_return;  // testers switched it off
         co_await UntilPlayerIsFree();
         if (!show()) continue;
         isEnough = IsEnough(turn) || IsBeginner();
@@ -147,7 +153,7 @@ Task LoadData::TellWhatIsDue() {
             continue;
         }
         co_await UntilPlayerIsFree();
-        Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // such taps open nothing that lay beneath the window
+        Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // a tap for the window opens nothing below it
     }
     co_await UntilPlayerIsFree();
     CallLevelScreen();
@@ -156,7 +162,7 @@ Task LoadData::TellWhatIsDue() {
 Task LoadData::UntilPlayerIsFree() {
     while (IsPlayerBusy()) {
         co_await Until([] { return !IsPlayerBusy(); });
-        co_await RealSeconds(PopupMotion::timeClose);  // what closes now may open something else
+        co_await RealSeconds(PopupMotion::timeClose);  // a window that closes now may open another one
     }
 }
 
@@ -169,13 +175,13 @@ Task LoadData::LeadTo(int level) {
     button->ClickButton();
 }
 
-// The way on: to the next restaurant, if it can be opened now, or else to the level that the player came for.
+// Leads on: to the next restaurant, if it can be opened now, or else to the level that the player came for.
 void LoadData::CallLevelScreen() {
     if (ShowUnlockRes()) comesFor.fromUgrade = false;
     else OpenAwaitedLevel();
 }
 
-// The popup that offers the next restaurant. For the second one a lesson and the sign at the gate do that.
+// Opens the popup that offers the next restaurant. For the second restaurant a lesson and the sign at the gate do that.
 bool LoadData::ShowUnlockRes() {
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (!gate.MayOpen() || gate.restaurant == &Restaurants[1]) return false;

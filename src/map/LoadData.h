@@ -14,24 +14,24 @@
 #include "numbers/LevelReader.h"
 #include "numbers/WheelReader.h"
 
-// The game asks the two readers themselves. They are bases only so that LoadData::LoadInfoGameplay and
-// LoadData::OnGetPriceSpin are names for the same.
+// LevelReader and WheelReader are bases only so that LoadData::LoadInfoGameplay and LoadData::OnGetPriceSpin are other
+// names for theirs. The game asks the readers themselves.
 class LoadData final : public MapWindow, public LevelReader, public WheelReader {
 public:
     static inline Ref<LoadData> instance;
 
-    MapReturn comesFor = std::exchange(*GameSupportUI::comesFor, {});  // a level that the player opens takes its place
+    MapReturn comesFor = std::exchange(*GameSupportUI::comesFor, {});  // changes when the player opens a level
 
     // show opens what is due, and answers whether it has. The map goes on by itself when that has closed again.
     void Add(Arrival turn, std::function<bool()> show);
 
-    // Shows what is due, one thing after the other, and then leads on. Also in the middle of a visit, when the player
+    // Shows due things, one after the other, and then leads on. Also called in the middle of a visit, when the player
     // has brought something about.
     void CheckTutorial();
 
-    bool HasTapped(const Object& thing) const;  // while the map wasn't listening yet
+    bool HasTapped(const Object& thing) const;  // the player tapped this while the map wasn't listening yet
 
-    void LoadShowLevel();  // the levels look as far as the player has come
+    void LoadShowLevel();  // shows the levels as far as the player has come
 
     void OnCreate() override;
     void OnStart() override { Arrive(); }
@@ -48,5 +48,5 @@ private:
     std::map<Arrival, std::function<bool()>> turns_;
     std::optional<Task> telling_;
     std::optional<Vec2> tapped_;
-    bool hasSeenEnough_ = false;  // nothing else comes up but what the coming evening needs
+    bool hasSeenEnough_ = false;  // only what the coming evening needs still comes up
 };

@@ -1,4 +1,4 @@
-// The player wants to enter a kitchen that isn't ready. Its van is still on the way, or what it has brought is being
+// Opens when the player wants to enter a kitchen that isn't ready. Its van is still on the way, or its load is being
 // unpacked; then the player can go in.
 #pragma once
 

@@ -26,7 +26,7 @@ private:
     static inline Remembered<bool> isTestButton;  // a tester has seen the popup about a newer version
 };
 
-// The testers' switches: ThisDevice has them, until the game ends.
+// The panel with the testers' switches. ThisDevice keeps them until the game ends.
 class TesterPanel final : public Component {
 public:
     TesterPanel();

@@ -30,17 +30,17 @@
 
 namespace {
 constexpr Vec2 kBeforeGate{0, 12};
-constexpr Vec2 kBehindGate{0, 62};     // up the path that is seen through it
-constexpr float kThroughGate = 0.55f;  // seconds
+constexpr Vec2 kBehindGate{0, 62};     // up the path that the player sees through the gate
+constexpr float kThroughGate = 0.55f;  // seconds to walk through the gate
 constexpr float kHopHeight = 44;
-constexpr float kRoad = 46;        // so far below the buttons lies the road between two
-constexpr float kHop = 0.5f;       // seconds that one takes, in the figure's animation
-constexpr int kHops = 2;           // in the sound of them, and from one level to the next
-constexpr float kFarWay = 1100;    // for each of these the figure hops as often again, and higher
-constexpr float kMostFarWays = 3;  // back through a whole street
-constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a tap on the way
+constexpr float kRoad = 46;      // how far below the buttons the road lies between two levels
+constexpr float kHop = 0.5f;     // seconds that a hop takes in the figure's animation
+constexpr int kHops = 2;         // hops from one level to the next, as many as its sound has
+constexpr float kFarWay = 1100;  // canvas units; on a way of twice that length the figure hops twice as often and high
+constexpr float kMostFarWays = 3;  // the most such distances that count, as on the way back through a whole street
+constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a tap while the figure walks
 
-Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: it hasn't yet
+Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: none yet
 
 // The player stands on the button with both feet. The levels lie so that a small step aside, where the way is steep,
 // keeps the figure and all others clear of one another.
@@ -117,7 +117,7 @@ void MapController::StandAt(DragSelectLevel& level) {
     avatar->alpha = 1;
 }
 
-// The map follows on the way.
+// The figure hops there, and the map follows it.
 Task MapController::HopTo(Object& place, Vec2 to) {
     avatar->MoveTo(place, true);
     avatar->scale = {1, 1};
@@ -146,7 +146,7 @@ Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     StandAt(from);
     const bool opensIt = to->idLevel == from.idLevel + 1 && LevelStars::Of(to->idLevel) == 0;
     if (opensIt) to->SetState(false);
-    to->unlock = true;  // a tap needn't wait until its lock has fallen
+    to->unlock = true;  // a tap needn't wait until the level's lock has fallen
     co_await RealSeconds(0.9f);
     if (!to) co_return;
 

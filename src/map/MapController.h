@@ -17,17 +17,16 @@ public:
 
     Ref<AudioSource> audioMap;
     Ref<FigureTalk> talk;
-    Ref<Object> levelScreen;  // opens before a level
-    Ref<Object> popupNotJob;  // a level has nothing left to earn
+    Ref<Object> levelScreen;  // what a tap on a level opens
+    Ref<Object> popupNotJob;  // opens when a tapped level has nothing left to earn
     Ref<Object> avatar = object["avatar"];
 
-    // The player stands at the next level, or at one that brings a star for the gate. After a win the figure walks
-    // there.
+    // Puts the player at the next level, or at one that brings a star for the gate. After a win the figure walks there.
     void avatarPosition();
     Task GoThrough(Object& gate);  // into another street
     bool IsWalking() const { return walksTo_ != nullptr; }
 
-    // The way to a restaurant's decoration, which opens in the kitchen of its first evening.
+    // Whether a restaurant can be decorated: that happens in the kitchen of its first evening.
     static bool MayDecorate(const Restaurant& restaurant);
     static void PrepareDecorating(const Restaurant& restaurant);
     static void LoadDecorate(const Restaurant& restaurant);

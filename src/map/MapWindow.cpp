@@ -7,23 +7,24 @@
 #include "ui/effects/Covers.h"
 
 namespace {
-// What a part of the street would show, and what that costs: a unit for each one that it lies aside of what is wanted.
+// A part of the street that the window could show, and the cost of doing so: a unit for each unit that the view lies
+// aside of the wanted one.
 struct View {
     struct Thing {
         Span span;
         bool isHouse;
     };
-    static constexpr float kButtons = 45;  // what they cover at both edges, beside the air around a level
+    static constexpr float kButtons = 45;  // what the buttons cover at both edges, beside the air around a level
 
     float width, wanted;
     std::vector<Thing> things = {};
-    std::vector<Span> levels = {};  // the first is where the map was led to
+    std::vector<Span> levels = {};  // levels that should be seen; the first is the one that the map was led to
 
     bool Shows(const Span& span, float begin, float air = 0) const {
         return begin <= span.from - air + 1 && span.to + air - 1 <= begin + width;
     }
 
-    // All that come into question: as wanted, or with something right at an edge.
+    // Where the view may begin: as wanted, or with a thing right at an edge.
     std::vector<float> Begins() const {
         std::vector<float> begins{wanted};
         for (const Thing& thing : things)
@@ -38,7 +39,7 @@ struct View {
         const float aside = std::abs(begin - wanted), most = width / 3;
         const bool areAllSeen = std::ranges::all_of(levels, [&](const Span& level) { return Shows(level, begin); });
         float sum = aside;
-        // So far aside only for the sake of levels that call.
+        // A view lies far aside only for the sake of levels that call.
         if (aside > most && !(levels.size() > 1 && areAllSeen)) sum += width;
         for (const Span& level : levels)
             if (!Shows(level, begin, kButtons)) sum += width * (Shows(level, begin) ? 0.25f : 0.75f);
@@ -46,7 +47,7 @@ struct View {
         return sum;
     }
 
-    // A house may rather be cut if little of it would be seen.
+    // What it costs to cut a house: a house may rather be cut if little of it would be seen.
     float CostOfCutting(const Thing& thing, float begin) const {
         const auto& [from, to] = thing.span;
         const float end = begin + width;

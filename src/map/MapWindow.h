@@ -7,7 +7,7 @@
 #include "engine/time/Tween.h"
 #include "engine/touch/ScrollView.h"
 
-// From left to right, in a street.
+// A part of a street, from left to right.
 struct Span {
     float from, to;
 };
@@ -20,10 +20,11 @@ public:
     Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
 
-    // Shows another street. Where the map comes to rest, these things are whole or not there, and houses if they can.
+    // Shows another street. Where the map comes to rest, things of `uncut` are seen whole or not at all, and houses are
+    // if they can.
     void SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::vector<Ref<Object>> houses);
     void ScrollTo(const Object& place, float seconds = 0);
-    static constexpr float kScroll = 0.6f;  // seconds in which it brings a thing into sight
+    static constexpr float kScroll = 0.6f;  // seconds in which the map brings a thing into sight
 
     // The levels that call the player: where the cook waits, and the newest, if it isn't won. Wherever the map comes to
     // rest, they are seen beside the buttons at its edges, as far as they fit.
@@ -36,7 +37,7 @@ public:
 private:
     float Begins(const Object& place, float width) const;
     float InStreet(float x) const;
-    Span SpanOf(const Object& thing) const;  // with a little air
+    Span SpanOf(const Object& thing) const;  // the room that the thing takes in the street, with a little air
 
     Tween scrolling_;
     std::vector<Ref<Object>> uncut_;

@@ -28,7 +28,7 @@
 
 namespace {
 constexpr float kWay = 0.55f;      // seconds in which one street pushes the other away
-constexpr float kRejoices = 0.8f;  // over a new restaurant
+constexpr float kRejoices = 0.8f;  // seconds that the map rejoices over a new restaurant
 
 const Restaurant* Neighbour(int by) {
     const int id = ShownRestaurant().id + by;
@@ -60,7 +60,8 @@ void Mapcontenner::SetColor() {
     const Street& its = Street::Of(restaurant);
     Emblem->Show(its.Emblem());
     Translate::SetTextItem(txtRestaurant.Get(), restaurant.name);
-    // Below its name stand its own stars: those that a closed restaurant asks for, or that were earned in an open one.
+    // Below the restaurant's name stand its stars: those that a closed restaurant asks for, or that were earned in an
+    // open one.
     const bool isOpen = Street::IsOpen(restaurant);
     Closed->Show(!isOpen);
     Won->Show(isOpen);
@@ -154,9 +155,9 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         Object& gate = *shown.gate;
         LoadData::instance->ScrollTo(gate, 0.7f);
         co_await RealSeconds(0.54f);
-        Tween::Scales(gate, {{{0.95f, 1.06f}, 0.14f}, {{1.16f, 0.82f}, 0.12f}}, Clock::Real);  // it strains …
+        Tween::Scales(gate, {{{0.95f, 1.06f}, 0.14f}, {{1.16f, 0.82f}, 0.12f}}, Clock::Real);  // the gate strains
         co_await RealSeconds(0.26f);
-        shown.LoadShowLevel();  // … and bursts open
+        shown.LoadShowLevel();  // now the gate is drawn open
         Tween::Scales(gate, {{{0.9f, 1.16f}, 0.12f}, {{1.05f, 0.95f}, 0.12f}, {{1, 1}, 0.2f, Ease::OutBack}},
                       Clock::Real);
         gate.AddChild().Add<Particles>(Bursts::kConfetti);

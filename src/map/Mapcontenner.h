@@ -18,21 +18,21 @@ public:
     Ref<Object> street;
     Ref<Object> btnBefore = object["btnBefore"];
     Ref<Object> btnAfter = object["btnAfter"];
-    Ref<Object> Call = object["Call"];  // the cook's words on one of them, while he stands in another street
+    Ref<Object> Call = object["Call"];  // the cook's words on one of the two arrows, while he stands in another street
     Ref<Image> Emblem = Drawn(object["btnNavi/Badge/Emblem"]);
     Ref<Object> Closed = object["btnNavi/Badge/Closed"];  // the padlock on a closed restaurant's emblem
     Ref<Text> txtRestaurant = Words(object["btnNavi/txtRestaurant"]);
     Ref<Text> txtStars = Words(object["btnNavi/Stars/txtStars"]);
     Ref<Object> Won =
-        object["btnNavi/Stars/Won"];  // the icon when txtStars are won stars; ToSpend: what a gate asks for
+        object["btnNavi/Stars/Won"];  // the icon for stars that were won; ToSpend: for stars that a gate asks for
     Ref<Image> ToSpend = Drawn(object["btnNavi/Stars/ToSpend"]);
 
-    void Visit(const Restaurant& to);  // where it is still closed, its gate says what it asks for
-    Task ScrollToRestaurant(int id);   // ends when the map stands there
-    void Step(int by);                 // to the next street, or to the cook if he calls from there
-    void Follow();                     // to the cook, over all streets between
+    void Visit(const Restaurant& to);  // a street that is still closed says at its gate what it asks for
+    Task ScrollToRestaurant(int id);   // ends when the map has arrived there
+    void Step(int by);                 // goes to the next street, or to the cook if he calls from there
+    void Follow();                     // goes to the cook, over all streets between
     bool IsOnTheWay() const { return isOnTheWay_; }
-    void SetColor();                              // an arrow is there where a street lies beyond
+    void SetColor();  // names the street, and shows an arrow wherever another street lies beyond
     Task OpenRestaurant(const Restaurant& next);  // the gate opens, and the map goes to the new street
 
     // Puts a street into its place, beside the screen if the player is still on the way to it.

@@ -22,7 +22,7 @@
 #include "ui/popups/GoodsTray.h"
 
 namespace {
-constexpr int kFirst = 41;  // of the levels that move
+constexpr int kFirst = 41;  // the first of the levels that move
 constexpr int kBlock = 30;  // levels of one restaurant
 constexpr int kLast = 160;
 
@@ -57,8 +57,8 @@ void GiveUpSushi(int cap, std::string_view firstDay) {
     if (!firstDay.empty() && GameConstan::GetLevelOpen() == firstOfLast) GameConstan::Forget(firstDay);
 }
 
-// Saves from when the harbour grill was the last restaurant, and from when a bought star of the game's last level
-// opened nothing: their players still stand in a level that is won.
+// Frees players who stand in a level that is won. Their saves come from when the harbour grill was the last restaurant,
+// or from when a bought star of the game's last level opened nothing.
 void LeadOnFromLastLevels() {
     for (const int last : {RestaurantOf(GameSupport::SEAFOOD).lastLevel, Restaurants.back().lastLevel})
         if (LevelStars::Of(last) >= 1 && GameConstan::GetLevelOpen() == last) GameConstan::SetLevelOpen(last + 1);
@@ -78,7 +78,7 @@ void Migration::Mend() {
     LeadOnFromLastLevels();
     KitchenItem::RaiseToFirst();
     NoteFirstCookingTimes();
-    if (WheelDay::HasSpun() && !WheelDay::next.Date()) WheelDay::saveTime();  // once only the last spin was stored
+    if (WheelDay::HasSpun() && !WheelDay::next.Date()) WheelDay::saveTime();  // older saves have only the last spin
 }
 
 bool Migration::IsDue() { return !PlayerProgress::isInTodaysOrder; }

@@ -10,9 +10,10 @@ class Text;
 struct Migration {
     static void Mend();  // silent repairs of older progress, at each arrival on the map
 
-    // Saves from when the sushi bar was the third restaurant, not the sixth: their stars move with the restaurants.
+    // Whether the save comes from when the sushi bar was the third restaurant, not the sixth: then its stars move with
+    // the restaurants.
     static bool IsDue();
-    static bool CheckLevelSushi();  // false: nothing had to move, and the player gets no message
+    static bool CheckLevelSushi();  // moves the stars. False: nothing had to move, and the player gets no message
 };
 
 // Tells what makes up for the sushi bar that has closed again.

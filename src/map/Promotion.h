@@ -25,8 +25,8 @@ public:
     std::string keySave;
     ModelReward modelReward;
 
-    void OnRewardPromoteCode();  // through the chest
-    bool Claim();                // false: it has been already
+    void OnRewardPromoteCode();  // gives the present, in a chest
+    bool Claim();                // notes the present as claimed. False: it was claimed before
 
 private:
     bool isClaimed_ = false;

@@ -1,4 +1,4 @@
-// Leads to a restaurant: to its street if it is open, otherwise to the popup that opens it.
+// Leads to a restaurant: to the street of an open one, or to the popup that opens a closed one.
 #pragma once
 
 #include "engine/stage/Component.h"

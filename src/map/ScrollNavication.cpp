@@ -19,7 +19,7 @@ constexpr float kSlide = 0.3f;
 constexpr Vec2 kWithoutPrice{0.9f, 0.9f};  // the house grows into the room below it
 constexpr Colour kDark{172, 152, 212};
 constexpr Colour kGrey{171, 171, 171};
-constexpr Colour kGold{0xff, 0xe2, 0x7a};  // as on the sign at the gate
+constexpr Colour kGold{0xff, 0xe2, 0x7a};  // as the sign at the gate
 }  // namespace
 
 void ScrollNavication::OnCreate() {

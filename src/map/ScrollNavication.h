@@ -16,7 +16,7 @@ public:
     Ref<Object> bgBlue = object["bgBlue"];
     Ref<Object> viewGridNavi = object["panelNavi/viewGridNavi"];
 
-    void ClickButton();  // slides it in, or away again
+    void ClickButton();  // slides the panel in, or away again
     void btnCommingSoon();
 
     void OnCreate() override;

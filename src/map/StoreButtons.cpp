@@ -16,7 +16,7 @@
 #include "ui/localisation/TranslatedText.h"
 
 namespace {
-Remembered<std::optional<int>> jarSeen;  // coins in it when the map last showed it
+Remembered<std::optional<int>> jarSeen;  // coins in the jar when the map last showed it
 }
 
 void StoreNudge::OnCreate() {
@@ -49,7 +49,7 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
         imgGift->Show();
         return ScaleGiftBoxOnShop();
     }
-    // The cook has the first word on the map.
+    // The note waits until the cook has spoken, or another note has gone.
     if (MapController::instance->talk->HasWords() || std::exchange(playingSideScrolling_, true)) return;
     LieWhereItHidesLeast();
     const float at = imgSlideNote->position.x;
@@ -65,13 +65,13 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
 
 void StoreNudge::LieWhereItHidesLeast() {
     constexpr Vec2 kBelow{74, -89};
-    constexpr float kTouches = 20000;  // the gift box may touch the note beside it, and grows as it bounces
+    constexpr float kMayTouch = 20000;  // the gift box beside the note may touch it, and grows as it bounces
     const std::vector<Neighbour> neighbours = MapController::instance->talk->Neighbours();
     const auto hides = [&](Vec2 place) {
         imgSlideNote->position = place;
         return FigureTalk::Hides(Covers((*imgSlideNote)["Paper"]), neighbours);
     };
-    const bool isBelow = hides(kBelow) + kTouches < hides(beside_);
+    const bool isBelow = hides(kBelow) + kMayTouch < hides(beside_);
     if (isBelow) imgSlideNote->position = kBelow;
     (*imgSlideNote)["TailBelow"].Show(isBelow);
     (*imgSlideNote)["TailBeside"].Show(!isBelow);
@@ -95,7 +95,7 @@ void PantryButton::OnStart() {
     const int before = jarSeen->value_or(GameData::totalCoinPantry);
     OnCheckTimePassed();
     Every(0.5f, 0.5f, &PantryButton::OnCheckTimePassed, Clock::Real);
-    const int more = GameData::totalCoinPantry - before;  // a full jar takes no more
+    const int more = GameData::totalCoinPantry - before;  // a full jar has taken no more coins
     if (more <= 0) return;
     Object& added = txtAdd->object;
     added.Show();

@@ -5,8 +5,8 @@
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
 
-// On the store's button: when the daily gift or a sale is ready, a note slides out beside it and back in, and a small
-// gift box keeps bouncing.
+// On the store's button. When the daily gift or a sale is ready, a note slides out beside the button and back in, and a
+// small gift box keeps bouncing.
 class StoreNudge final : public Component {
 public:
     Ref<Object> imgSlideNote = object["imgSlideNote"];
@@ -20,7 +20,7 @@ public:
 
 private:
     void OnShowEffectSlideScrolling(bool dailyGiftReward);
-    void LieWhereItHidesLeast();  // beside the button or below it
+    void LieWhereItHidesLeast();  // puts the note beside the button or below it
     void ScaleGiftBoxOnShop();
 
     bool playingSideScrolling_ = false;

@@ -62,10 +62,10 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
 
 // Something new that waits on the player's way.
 struct Coming {
-    int level = 0;     // the level that brings it
-    int before = 0;    // how many evenings come before that level; 0: it is there now
-    std::string mood;  // of that evening; a lesson brings a dish
-    std::string name;  // of the dish
+    int level = 0;     // the level that brings the new thing
+    int before = 0;    // how many evenings come before that level; 0: the new thing is there now
+    std::string mood;  // the mood of that level's evening; none for a dish that a lesson brings
+    std::string name;  // the name of the dish
 };
 
 // The last level of a street is its feast, for the first star as for the second.
@@ -74,7 +74,7 @@ Coming FeastOf(const Restaurant& restaurant, int before) {
     return {restaurant.lastLevel, before, isLast ? "jubilee" : "finale", ""};
 }
 
-// A street's first stars bring food, and then its feast. This is what comes from a level on.
+// What a street's first stars bring from a level on: food, and then the feast.
 std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int from) {
     const Menu menu = Menu::Read(restaurant);
     for (const Menu::Evening& evening : menu.Evenings()) {
@@ -85,7 +85,7 @@ std::optional<Coming> WithFirstStars(const Restaurant& restaurant, int from) {
                 return Coming{evening.level, before, "lesson", NameOf(restaurant, dish, menu.NewFoods(evening))};
         if (const Coming feast = FeastOf(restaurant, before);
             evening.level == feast.level && evening.mood == feast.mood)
-            return feast;  // the diner's comes with second stars
+            return feast;  // the diner's new dishes come with second stars
     }
     return {};
 }
@@ -97,7 +97,7 @@ StreetTalk::Promise Toward(const Ware& wish) {
     return {words, "interface/icons/upgrade", before};
 }
 
-// What this level's second star brings. Nothing, if the player has got that food from another level.
+// The food that this level's second star brings. None, if the player has got that food from another level.
 std::optional<Coming> KeptBackFor(int level) {
     const auto news = ConnectDB().Find(
         "SELECT Mood, Dishes, IFNULL(Text, '') AS Text, IFNULL(Id, 0) AS Food FROM SecondRound LEFT JOIN Products "
@@ -111,7 +111,7 @@ std::optional<Coming> KeptBackFor(int level) {
                   food.empty() ? NameOf(dishes.substr(0, dishes.find(','))) : LocalizationText::GetText(food)};
 }
 
-// The next novelty that a second star brings, from this level on. If none is left, it is the second feast.
+// The next novelty that a second star brings, from this level on. If no food is left, it is the second feast.
 std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
     const std::vector<int> levels = PlayersWay::LevelsFor(2, restaurant, level);
     for (int before = 0; const int next : levels) {
@@ -135,8 +135,8 @@ std::string WordsFor(const Coming& news) {
 }
 }  // namespace
 
-// Each kind of evening has a little story of its own in a street, and goes on with it every time: first stars come
-// first, then the second ones.
+// Names the chapter of tonight's story. Each kind of evening has a little story of its own in a street, and goes on
+// with it every time: through the first stars, and then the second ones.
 std::string StreetTalk::Chapter() {
     const auto evenings = ConnectDB().Find(
         fmt::format("SELECT COUNT(*) FROM GamePlay{} WHERE Mood = ? AND (Class < ? OR (Class = ? AND Level <= ?))",
@@ -169,7 +169,7 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const int newest = Street::IsGrowing(here) ? GameConstan::GetLevelOpen() : 0;
     const std::optional<Coming> news = newest ? WithFirstStars(here, newest) : WithSecondStars(here, level);
     const PlayersWay::Gate gate = PlayersWay::NextGate();
-    if (gate.MayOpen()) return {};  // that is enough to look forward to
+    if (gate.MayOpen()) return {};  // an open gate is enough to look forward to
     // The figure speaks of gems only if they are near, and neither the gate nor anything new is.
     constexpr int kNear = 6;
     const bool isGateNear = gate.restaurant && gate.stars <= kNear;

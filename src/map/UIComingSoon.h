@@ -18,7 +18,7 @@ public:
     Ref<Text> txtButton = Words(panel["btnSubscribe/txtButton"]);
     Ref<Image> imgContent = Drawn(panel["imgContent"]);
 
-    void OnClickBtnSubscribe();  // without a link it just says OK
+    void OnClickBtnSubscribe();  // opens the link; without one, only closes
     void OnClickBtnClose() { Close(); }
 
     void OnStart() override;

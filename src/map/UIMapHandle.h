@@ -18,7 +18,7 @@ public:
     // Missing ones leave no gap, and a new one hops.
     void AddColumn(Object& side);
     Object& Offer(std::string_view button, std::function<bool()> isThere);
-    void RefreshButtons();  // happens twice a second anyway
+    void RefreshButtons();  // the map also does this twice a second
 
     void OnSettings();
     void OnInitPopupHeartInfinite();
@@ -36,5 +36,5 @@ private:
         Vec2 drawnAt;
         std::function<bool()> isThere = {};
     };
-    std::vector<std::vector<Place>> columns_;  // each from its corner on
+    std::vector<std::vector<Place>> columns_;  // the buttons of each column, from its corner on
 };

@@ -14,11 +14,11 @@ public:
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
     Ref<Text> txtVersion = Words(object["panelObject/txtVersion"]);
 
-    static inline Remembered<bool> isWhatNewShow;  // there is a newer version
+    static inline Remembered<bool> isWhatNewShow;  // there is a newer version of the game
     static bool IsDue();
-    static void WantsMore();  // the player follows the news, also those of what is to come
+    static void WantsMore();  // the player wants news of the game, also of what is to come
 
-    void OnClickBtnSubscribe();  // to the store
+    void OnClickBtnSubscribe();  // leads to the newer version in its store
     void OnClickBtnClose() { Close(); }
 
     void OnStart() override;

@@ -24,7 +24,7 @@ void ShowPart(Object& part, Text& text, Image& bar, const GateNeed& need) {
     part["Met"].Show(need.IsMet());
     bar.fill = std::min(static_cast<float>(need.have) / static_cast<float>(std::max(need.price, 1)), 1.0f);
 }
-// How more stars are won, and what the next of these evenings bring.
+// Tells how more stars are won, and what the next of these evenings bring.
 std::string WhereStarsAre() {
     const int next = PlayersWay::Next();
     if (LevelStars::OnlyFirst(next))
@@ -60,7 +60,7 @@ void UnlockRestaurant::SetData(const Restaurant& next) {
     const bool hasAdvice = first || !stars.IsMet();
     panel["txtMoreStars"].Show(hasAdvice);
     constexpr float kLower = -24;
-    panel["Needs"].position.y = hasAdvice ? 0 : kLower;  // in the middle, if nothing stands below
+    panel["Needs"].position.y = hasAdvice ? 0 : kLower;  // without advice below, this stands in the middle
     Words(panel["txtMoreStars"])
         ->Show(first ? LocalizationText::Format("comes-first", LocalizationText::GetText(first->name))
                      : WhereStarsAre());
@@ -87,7 +87,7 @@ void UnlockRestaurant::ClickButton() {
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
     } else {
         const Restaurant* gate = GateBefore();
-        wantedLevel_ = gate ? gate->firstLevel : PlayersWay::Next();  // a locked level opens the gate's popup
+        wantedLevel_ = gate ? gate->firstLevel : PlayersWay::Next();  // a tap on a locked level opens its gate's popup
     }
     Close();
 }

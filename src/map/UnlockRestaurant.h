@@ -24,7 +24,7 @@ public:
     Ref<Image> processLevel = Drawn(panel["Needs/Levels/processLevel"]);
 
     static void ShowUnlockRes(int restaurant);
-    void ClickButton();  // pays the stars, and opens it, or leads to a level that brings the next one
+    void ClickButton();  // opens the restaurant for stars, or leads to a level that brings the next star
     void ClosedPopup() { Close(); }
 
     void OnEnable() override;

@@ -6,7 +6,7 @@
 
 class WatchAd final : public Component {
 public:
-    Ref<Text> txtTimeVideo;  // shown, with its frame, while the player waits for the next video
+    Ref<Text> txtTimeVideo;  // the time until the next video; hidden with its frame when there is no wait
 
     void WatchVideo();
 
@@ -19,11 +19,11 @@ private:
     bool isWatching_ = false;
 };
 
-// The thanks for the video that pays a gem. The gem is the player's already.
+// Thanks for the video that pays a gem. The gem was given before.
 class reward1Gem final : public SmallReward {
 public:
     static void GiveGem();
-    static void RewardAdContinues();  // pays, and counts the day's videos
+    static void RewardAdContinues();  // pays the gem, and counts the day's videos
 
     void ClosedPopupRewardHeart();
 
