@@ -61,7 +61,7 @@ const Shelf kShelves[] = {
                          {"MovedCoins", &Game.rewardRestaurantsMoved.coin},
                          {"MovedGems", &Game.rewardRestaurantsMoved.whisk}}},
 
-    // Help and boosters, for gems.
+    // The gems that help and boosters cost.
     {"PriceNMT", 1, PricesOf(Game.priceBuyNMC, {"Continue1", "Continue2", "Continue3", "Continue4", "Continue5"})},
     {"PriceNMT", 1, PricesOf(Game.priceBuyNSC, {"SecondChance1", "SecondChance2", "SecondChance3", "SecondChance4",
                                                 "SecondChance5"})},

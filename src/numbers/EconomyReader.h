@@ -5,7 +5,7 @@
 struct EconomyReader {
     static void LoadAll();
     static void LoadTimesAds();        // how many free videos a day, and how far apart
-    static void LoadValueParFromDB();  // the free videos, and what a combo pays
+    static void LoadValueParFromDB();  // what combos pay, and how many free videos there are
 
-    struct Hand;  // writes in GameSetting; only this reader knows it
+    struct Hand;  // may write these numbers in GameSetting; defined only where this reader needs it
 };

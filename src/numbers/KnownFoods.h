@@ -6,6 +6,6 @@
 #include "numbers/Menu.h"
 
 struct KnownFoods {
-    static std::optional<Foods> In(const Restaurant& restaurant);  // none: a copy from another device has no such list
+    static std::optional<Foods> In(const Restaurant& restaurant);  // none: a copy from another device has no list
     static void Remember(const Restaurant& restaurant, Foods foods);
 };

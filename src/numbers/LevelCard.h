@@ -3,5 +3,5 @@
 
 #include <string>
 
-// As the game itself would load it, so GameSetting holds this level afterwards. Nothing: there is no such level.
+// Loads the level as the game itself would, so GameSetting holds it afterwards. Empty: there is no such level.
 std::string LevelCard(int level, int stars);

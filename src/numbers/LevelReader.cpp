@@ -54,7 +54,7 @@ void ChangeFrom(const Row& before, int steps, int allSteps) {
     const int goal = before.Int("Target");
     Chosen.STAR1 = onTheWay(goal, Chosen.STAR1);
     if (GameSetting.LevelCoin() && steps < allSteps) Chosen.STAR1 = std::max(Chosen.STAR1 / 10 * 10, goal);
-    // More patience, which a new dish may need, is there at once.
+    // A new dish may need more patience, so that is there at once.
     Pace.TIME_CUS = std::max(Pace.TIME_CUS, onTheWay(before.Int("Patience"), Pace.TIME_CUS));
 }
 
@@ -69,21 +69,22 @@ void GrowWith(const Restaurant& restaurant, int level) {
     const std::vector<Row> byNow = ConnectDB().All(kByNow, level, Chosen.Num_Class, next);
     if (restaurant.lastLevel < next) {
         const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-        const int before = PlayersWay::StarsInPassing(restaurant);  // they were won in the smaller kitchen
-        // So many further stars a player has who wins them in their order.
+        const int before = PlayersWay::StarsInPassing(restaurant);  // these stars were won in the smaller kitchen
+        // How many further stars a player has who wins them in their order.
         const int itsTurn = (Chosen.Num_Class - 2) * levels + level - restaurant.firstLevel;
         if (!byNow.empty())
             ChangeFrom(byNow[0], LevelStars::Of(restaurant) - levels - before, std::max(itsTurn - before, kLeastStars));
         return;
     }
     if (const auto latest = EveningOf(restaurant, next - 1, 1)) Fill(kMenu, *latest);
-    if (Chosen.mood == "lesson") Chosen.mood = "steady";  // the dish of that lesson comes to the menu later
+    if (Chosen.mood == "lesson") Chosen.mood = "steady";  // the lesson's dish comes to the menu later
     if (byNow.empty()) return;
     Fill(kGrowing, byNow[0]);
     if (byNow.size() > 1) ChangeFrom(byNow[1], next - byNow[0].Int("Since") + 1, kLevelsForADish);
 }
 
-// Progress that was copied from another device has no list of known foods. It only tells which were upgraded.
+// The foods that the player knows. Progress from another device has no list of them, and only tells which were
+// upgraded.
 Foods KnownIn(const Restaurant& restaurant) {
     if (const auto known = KnownFoods::In(restaurant)) return *known;
     Foods foods = 0;
@@ -117,8 +118,8 @@ std::vector<int> Open(const std::vector<const Dish*>& dishes, const Menu& menu) 
     return kinds;
 }
 
-// What the player can cook stays on the menu. Guests want such a dish as often as the one that comes closest to it. If
-// none does, it joins all orders that have room for it.
+// Dishes that the player can cook stay on the menu. Guests want such a dish as often as the one that comes closest to
+// it. If none does, the dish joins all orders that have room for it.
 void KeepKnownDishes(const Restaurant& restaurant) {
     const Menu menu = Menu::Read(restaurant);
     const std::vector<const Dish*> kept = KnownBeside(menu, restaurant);
@@ -188,10 +189,10 @@ bool LevelReader::LoadWholeMenu(const Restaurant& restaurant) {
     return true;
 }
 
-// It takes place in the restaurant's last level; in the diner in the one before, since a lesson chooses the orders of
-// the last.
+// A night takes place in the restaurant's last level. In the diner it is the level before, since a lesson chooses the
+// orders of the last one.
 bool LevelReader::LoadNight(const Restaurant& restaurant) {
-    constexpr int kAllNight = 1000000;  // guests: more than anybody can serve
+    constexpr int kAllNight = 1000000;  // more guests than anybody can serve
     const int level = restaurant.lastLevel - (restaurant.id == GameSupport::BURGER ? 1 : 0);
     const LevelSetup before = std::exchange(Chosen, {EveningKind::Night, level});
     Chosen.isFinish = GoalTypes::kCoins;
@@ -200,7 +201,7 @@ bool LevelReader::LoadNight(const Restaurant& restaurant) {
         Chosen = before;
         return false;
     }
-    *IndexFood = {};  // it draws orders freely
+    *IndexFood = {};  // at night orders are drawn freely
     Pace = {.CUS_NUM = kAllNight, .TIME_CUS = 30, .ListTimeCusRandom = {3, 4}};
     return true;
 }

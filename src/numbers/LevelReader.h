@@ -6,19 +6,19 @@
 #include "core/state/GameSetting.h"
 
 struct LevelReader {
-    // An evening for one of the level's stars. False: there is no such evening, and the last choice stays.
+    // Chooses an evening for one of the level's stars. False: there is no such evening, and the last choice stays.
     static bool LoadInfoGameplay(int idLevels, int idClass);
-    static void LoadAnew();                      // the same evening once more
-    static void LoadDecorating(int level);       // nobody comes: that level's kitchen is decorated
-    static void LoadShop(int level, int stars);  // nobody comes: upgrades are sold for that evening, by day
+    static void LoadAnew();                      // begins the same evening once more
+    static void LoadDecorating(int level);       // opens that level's kitchen for decorating: no guests come
+    static void LoadShop(int level, int stars);  // opens the shop of upgrades for that evening, by day: no guests come
 
-    // All that the restaurant ever serves. False: the game database lacks it.
+    // Puts everything on the menu that the restaurant ever serves. False: the game database lacks it.
     static bool LoadWholeMenu(const Restaurant& restaurant);
-    // A night shift, with all of that, also what second stars have yet to bring by day.
+    // Chooses a night shift, with the whole menu, also what second stars have yet to bring by day.
     static bool LoadNight(const Restaurant& restaurant);
 
-    // A new player's first evening, with the kitchen that goes with it.
+    // Chooses a new player's first evening, with the kitchen that goes with it.
     static void LoadInfoGamePlay1();
 
-    struct Hand;  // writes in GameSetting; only this reader knows it
+    struct Hand;  // may write the evening in GameSetting; defined only where this reader needs it
 };

@@ -94,7 +94,7 @@ Foods Menu::NewestFoods() const {
     return latest;
 }
 
-// What a street serves on its very first evening isn't new there.
+// Every evening on which the menu grows. Food that a street serves on its very first evening isn't new there.
 std::vector<Menu::Evening> Menu::Evenings() const {
     std::vector<Evening> all;
     for (const Row& row : ConnectDB().All(fmt::format("SELECT * FROM GamePlay{} ORDER BY Class, LEVEL", evenings))) {

@@ -18,7 +18,7 @@ std::vector<int> PartsOf(std::string_view version) {
     return parts;
 }
 
-// At least 1: the game divides by it.
+// A number of the settings list. At least 1, as the game divides by it.
 int Counter(const std::string& setting, int fallback) {
     const int number = NumberIn(SettingsList::Text(setting)).value_or(fallback);
     return number < 1 ? fallback : number;

@@ -17,25 +17,25 @@ struct OrderDeck {
         bool IsUsedUp() const { return ordered >= atMost; }
     };
 
-    // Whether so many guests, who have yet to order, may ask for it. Orders, the recipe card, lessons and the bin ask
-    // here.
+    // Whether one of so many guests, who have yet to order, may ask for the dish. Orders, the recipe card, lessons and
+    // the bin ask here.
     bool MayBeOrdered(const Dish& dish, int guests) const;
     bool HasOnTheMenu(const Dish& dish) const;  // some guest of this evening may ask for it
 
-    int kinds = 0;                       // an order is one of the kinds 1 ... kinds
-    std::vector<int> listOrderFood;      // still to be dealt
+    int kinds = 0;                       // how many kinds of orders there are, counted from 1
+    std::vector<int> listOrderFood;      // the kinds of orders that are still to be dealt
     std::vector<int> listOrderFoodSave;  // the whole deck of the level
-    std::map<int, Share> dishes;         // by their codes
+    std::map<int, Share> dishes;         // how often each dish may be ordered, by its code
 
     static bool IsInUse() { return GameSetting.dealsOrders; }
 
     Share& ShareOf(int dish) { return dishes[dish]; }
 
     void Load(int level, int stars);
-    void ResetRandom();  // the whole deck comes on top of what is left of it
+    void ResetRandom();  // puts the whole deck on top of what is left of it
 };
 
-// Tonight's. Each restaurant has its own name for it.
+// The deck of tonight's orders. Each restaurant has its own name for it.
 inline Remembered<OrderDeck> IndexFood;
 inline constexpr Remembered<OrderDeck>&IndexFood8 = IndexFood, &IndexFood2 = IndexFood, &IndexFood3 = IndexFood,
                  &IndexFood7 = IndexFood, &IndexFood4 = IndexFood, &IndexFood6 = IndexFood, &IndexFood1 = IndexFood,

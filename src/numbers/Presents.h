@@ -4,6 +4,6 @@
 #include "core/rules/ModelReward.h"
 
 struct Presents {
-    static int Coins(int inFirstStreet);  // what so many coins of the first street are worth in the player's newest one
-    static ModelReward Grown(ModelReward inFirstStreet);  // such a bundle; only its coins grow
+    static int Coins(int inFirstStreet);  // the worth of so many coins of the first street in the player's newest one
+    static ModelReward Grown(ModelReward inFirstStreet);  // the same for a whole bundle, of which only the coins grow
 };

@@ -11,8 +11,8 @@ Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // for 
 }  // namespace
 
 void CheckOfferStarterPack() {
-    OfferOfToday->HasOffer = false;  // the game may be open since yesterday
-    int moreDays = 0;                // on which it is still offered, up to the first without
+    OfferOfToday->HasOffer = false;  // the game may be open since yesterday, so the offer is read anew
+    int moreDays = 0;                // days after today with the offer, up to the first day without
     if (const auto week = FindRow("TimeOfferStarterPack", "Level", 1)) {
         const Field times[] = {{"Start", &OfferOfToday->FirstTimeOffer}, {"Countdown", &OfferOfToday->showCountDown}};
         Fill(times, *week);
@@ -29,5 +29,5 @@ void CheckOfferStarterPack() {
     const DateTime last = WallClock::Now().PlusDays(moreDays);
     if (!OfferOfToday->HasOffer) StarterPackOffer.Forget();
     else if (StarterPackOffer.IsDue() || Deadline::IsTooLate(StarterPackOffer.Date(), last))
-        StarterPackOffer.Begin(last);  // there was no offer, or it is last week's
+        StarterPackOffer.Begin(last);  // so far there was no offer, or only last week's
 }

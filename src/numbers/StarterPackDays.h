@@ -5,14 +5,14 @@
 #include "core/storage/Deadline.h"
 
 struct Offers {
-    bool HasOffer = false;     // it is offered today
-    float FirstTimeOffer = 0;  // hours before its end from which on it is the last chance
-    int showCountDown = 1;     // 1: it shows how long it is still offered
+    bool HasOffer = false;     // the pack is offered today
+    float FirstTimeOffer = 0;  // hours before the offer's end from which on it is called the last chance
+    int showCountDown = 1;     // 1: the offer shows how long it still lasts
 };
 inline Remembered<Offers> OfferOfToday;
 
 // Looks at today's offer, and remembers its last day for the countdown.
 void CheckOfferStarterPack();
 
-// Some time on its last day, in this week.
+// A moment on the last day of this week's offer.
 inline const Deadline StarterPackOffer{"TimePack", PreferenceKey::Travels, [] { return WallClock::Now().PlusDays(6); }};

@@ -18,7 +18,7 @@ struct APIServerHandler : SyncTable, OtherProgress {
     static void LoginByFacebook(Living& asker, Answer<bool> isLoggedIn) {
         LogIn(LOGIN_TYPE::FACEBOOK, asker, std::move(isLoggedIn));
     }
-    // Waits until nothing is pending. If the asker has ended by then, the player stays logged in.
+    // Logs out once nothing is pending. If the asker has ended by then, the player stays logged in.
     static void DoLogOutAction(
         Living& asker = Stage::Kept(), std::function<void()> whenAnswered = [] {});
 

@@ -16,7 +16,7 @@ public:
     static inline std::shared_ptr<Account> service;
 
     struct Copy {
-        std::string all_data = {};    // see ServerCopy; empty: the account is new
+        std::string all_data = {};    // the copy of the progress, as ServerCopy reads it; empty: the account is new
         std::string other_info = {};  // {"device_name": …}
         std::string last_time_sync = {};
     };
@@ -28,7 +28,7 @@ public:
     virtual void LogIn(LOGIN_TYPE with, Answer<bool> isLoggedIn) = 0;
     virtual void CountMails(Answer<int> number) = 0;
 
-    // What a service can't do, or can't do right now, it answers with nothing.
+    // A service that can't do one of these, or can't do it now, answers with nothing.
     virtual void LogOut() {}
     virtual void Pull(const Answer<std::optional<Copy>>& copy) { copy({}); }
     virtual void Push(const std::string& /*data_sync*/, Force, const Answer<std::optional<std::string>>& acceptedAt) {
@@ -36,6 +36,6 @@ public:
     }
     virtual void SendChangeLog(const std::string& /*entries*/) {}
     virtual void FetchMails(const Answer<std::vector<EmailData>>& mails) { mails({}); }
-    virtual void TakeMail(int /*id*/, const Answer<bool>& isTaken) { isTaken(false); }  // true only once
+    virtual void TakeMail(int /*id*/, const Answer<bool>& isTaken) { isTaken(false); }  // true once for each letter
     virtual void LoadProfilePicture(const Answer<std::string>& picture) { picture({}); }
 };

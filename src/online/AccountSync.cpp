@@ -13,13 +13,13 @@
 #include "online/SyncPayload.h"
 
 namespace {
-constexpr int kEvery = 30;     // seconds
-constexpr int kPatience = 15;  // with a service that doesn't answer
+constexpr int kEvery = 30;     // seconds from one exchange to the next
+constexpr int kPatience = 15;  // seconds to wait for a service that doesn't answer
 
-Stored<int> user{"SYNC_USER_ID", PreferenceKey::Device};         // whose progress this device has
-Stored<bool> isPending{"SYNC_ALL_DATA", PreferenceKey::Device};  // changes that were never accepted
+Stored<int> user{"SYNC_USER_ID", PreferenceKey::Device};         // the account whose progress this device has
+Stored<bool> isPending{"SYNC_ALL_DATA", PreferenceKey::Device};  // the account hasn't accepted all changes yet
 
-// What this device has now is to replace that copy.
+// Notes that this device's progress is to replace the account's copy.
 void Settle(const Account::Copy& copy) {
     DataSyncUtils::ClearAllKeySync();
     AccountSync::replacesAll = true;
@@ -100,7 +100,7 @@ void AccountSync::Sync(std::function<void(bool)> then) {
 void AccountSync::KeepThisDevice(const Account::Copy& copy) {
     SyncPayload::SaveDictionaryData(SyncPayload::GetAllMergedData(copy.all_data, true, false));
     Settle(copy);
-    owesAll_ = isPending = true;  // until the account has it, another device's progress may come first
+    owesAll_ = isPending = true;  // until the account has this progress, another device's may come first
 }
 
 void AccountSync::Meet(const Account::Copy& copy) {
@@ -115,7 +115,7 @@ void AccountSync::Push(std::function<void(bool)> then) {
     const Account::Force force = replacesAll.IsThere() || owesAll_ ? Account::ReplaceAll : Account::OnlyChanges;
     const std::string pending = SyncPayload::GetAllKeysSyncPush();
     const std::string text = force == Account::OnlyChanges ? pending : SyncPayload::GetAllKeysSyncForceData(true);
-    if (text.empty()) {  // what is pending stays on the device, unless there is no table to tell
+    if (text.empty()) {  // without a table there is nothing to tell, and what is pending stays on the device
         const bool hasTable = !SyncTable::modelConfigSync().listModelItemConfigByKey.empty();
         return then(force == Account::OnlyChanges && hasTable);
     }

@@ -18,7 +18,7 @@
 namespace {
 using ServerCopy::Json;
 
-// "2024-05-17 21:30:00" or "2024-05-17T21:30:00.5+02:00"; without a zone it is world time.
+// Reads "2024-05-17 21:30:00" or "2024-05-17T21:30:00.5+02:00". A time without a zone is world time.
 std::optional<DateTime> LocalTimeOf(std::string text) {
     constexpr std::size_t kDate = 10, kDateAndTime = 19;
     if (text.size() == kDate) text += " 00:00:00";
@@ -78,7 +78,7 @@ BasicData BasicData::GetCloudSyncBasicData(const PlayerGameData& playerGameData)
 BasicData BasicData::GetServerBasicData(const Account::Copy& copy) {
     std::map<std::string_view, Json> numbers;
     std::string device, time;
-    const char* step = " 2";  // the log tells the copy as a whole from what is in it
+    const char* step = " 2";  // the log tells a copy as a whole from what is in it
     try {
         const std::vector<std::string> categories = ServerCopy::Categories(copy.all_data);
         if (categories.empty() || SyncTable::modelConfigSync().listModelItemConfigByKey.empty()) return {};

@@ -13,7 +13,7 @@ struct PlayerGameData;
 struct BasicData {
     // Purchases from the player's other device were added to those of this one.
     static inline Stored<bool> isMerged{"is_merged_cloud_data", PreferenceKey::Travels};
-    static constexpr const char* kFromCloud = "Cloud_Data";  // in place of a time
+    static constexpr const char* kFromCloud = "Cloud_Data";  // stands in place of a time
 
     int Level = 0;
     int Whisks = 0;  // gems
@@ -24,8 +24,8 @@ struct BasicData {
 
     static BasicData GetLocalBasicData();
     static BasicData GetCloudSyncBasicData(const PlayerGameData& playerGameData);
-    static BasicData GetServerBasicData(const Account::Copy& copy);  // what can't be read stays at its first value
-    static bool Tells(std::string_view key);                         // what is stored there is part of it
+    static BasicData GetServerBasicData(const Account::Copy& copy);  // damaged values stay at their first value
+    static bool Tells(std::string_view key);                         // the value under this key is part of it
 
 private:
     struct Number {

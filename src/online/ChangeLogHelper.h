@@ -24,12 +24,12 @@ struct ChangeLogHelper {
 
     static constexpr std::size_t kMost = 100;
 
-    // To be told after the purse has changed. A change by nothing isn't noted.
+    // Tell these after the purse has changed. A change by nothing isn't noted.
     static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc,
                              std::optional<BUY_LOCATION> where = {});
     static void AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther);
 
-    // The oldest first. What is damaged is left out.
+    // All entries, the oldest first, without damaged ones.
     static std::vector<Entry> Entries();
-    static void Upload();  // to the account, whole
+    static void Upload();  // sends the whole book to the account
 };

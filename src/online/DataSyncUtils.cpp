@@ -10,7 +10,7 @@ namespace {
 using Change = DataSyncUtils::Change;
 
 std::vector<Change> changed;
-std::map<std::string, std::size_t, std::less<>> places;  // of the keys among the changes
+std::map<std::string, std::size_t, std::less<>> places;  // where each changed key stands in the list of changes
 std::vector<std::string> deleted;
 
 void Remember(std::string_view key, const Value* value) {
@@ -22,7 +22,7 @@ void Remember(std::string_view key, const Value* value) {
     else changed[place->second].value = *value;
 }
 
-// Begins before the game does, so that no write is missed.
+// Listens from before the game begins, so that no write is missed.
 [[maybe_unused]] const bool isListening = [] {
     Preferences::Announces = Remember;
     return true;

@@ -10,7 +10,8 @@
 #include "engine/store/Preferences.h"
 
 struct DataSyncUtils {
-    // Each key once, in the order in which it came first. A key that was written and then deleted is in both lists.
+    // A changed value. Each key is there once, in the order in which it came first. A key that was written and then
+    // deleted is in both lists.
     struct Change {
         std::string key;
         Value value;
@@ -22,7 +23,7 @@ struct DataSyncUtils {
 
     static void AddKeyToListDelete(std::string_view key);  // the key leaves the account, but stays on this device
 
-    // While one lives, a saved game is being restored: what is written is no news for the account.
+    // As long as one of these lives, a saved game is being restored, and its values are no news for the account.
     class Restoring {
     public:
         Restoring() = default;
@@ -37,8 +38,8 @@ struct DataSyncUtils {
     // Forgets the player, and keeps what belongs to the device: its account, its files, its loudness and language.
     static void ClearAllKeysWithIgnore();
 
-    // The game itself writes with Preferences. This is the same, but the account hears of every deletion, also of keys
-    // that don't travel.
+    // Write through these only if the account has to hear of every deletion, also of keys that don't travel. The game
+    // itself writes with Preferences.
     static void SetInt(std::string_view key, int value) { Preferences::SetInt(key, value); }
     static void SetFloat(std::string_view key, float value) { Preferences::SetFloat(key, value); }
     static void SetString(std::string_view key, std::string_view value) { Preferences::SetString(key, value); }

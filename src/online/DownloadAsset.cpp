@@ -69,7 +69,7 @@ bool DownloadAsset::AskToEnter(const Restaurant& restaurant, const std::function
 }
 
 void DownloadAsset::Read(const Restaurant& restaurant, const Answer<bool>& isRead) {
-    if (!Downloads::service) return isRead(true);  // without a service no kitchen is packed
+    if (!Downloads::service) return isRead(true);  // without a download service kitchens aren't packed
     DownloadAsset& self = Instance();
     const auto hear = [&self, &restaurant, isRead](bool isSound) {
         if (isSound) {

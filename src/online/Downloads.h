@@ -21,11 +21,11 @@ public:
 
     // The kitchens that don't ship with the game, in the order in which they are fetched.
     virtual std::span<const GameSupport::RESTAURANT_NAME> Kitchens() const = 0;
-    virtual int NewestNumbers() const = 0;  // their version
+    virtual int NewestNumbers() const = 0;  // the version of the newest numbers
 
-    // A kitchen by its place ("mexican"), "numbers", "promotion" or "settings", or a picture by its address. Calls
-    // hasCome with the part that is there, and at the end found with the file's name on the device, or with none if the
-    // download failed.
+    // Fetches a kitchen by its place ("mexican"), "numbers", "promotion" or "settings", or a picture by its address.
+    // Calls hasCome with the part that is there, and at the end found with the file's name on the device, or with none
+    // if the download failed.
     virtual void Fetch(const std::string& what, std::function<void(float part)> hasCome, Answer<std::string> found) = 0;
 
     // Unpacks a kitchen that was fetched. False: it is damaged.

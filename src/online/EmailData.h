@@ -13,5 +13,5 @@ struct EmailData {
     bool isForced = false;  // the player's values are set to those of the gift
     GiftData giftData = {};
 
-    void ParseGiftData();  // a text with any fault gives nothing
+    void ParseGiftData();  // reads the gift; a text with any fault gives nothing
 };

@@ -1,4 +1,4 @@
-// The ways of a PlayerGameData to the cloud and back.
+// Brings a PlayerGameData to the cloud and back.
 #include "online/GPGS_CloudSave.h"
 
 #include "core/screen/SceneHandle.h"
@@ -58,7 +58,7 @@ void PlayerGameData::SetGameData() {
     SyncPayload::SaveDictionaryData(paidFor);
     MendImpossibleNumbers();
     BasicData::isMerged = true;
-    AccountSync::replacesAll = true;  // an account that signs in later than this gets all of it
+    AccountSync::replacesAll = true;  // an account that signs in later gets all of this progress
     UpDataToCloudForce();
     if (SceneHandle::live) OtherProgress::BeginWithOtherProgress();
 }

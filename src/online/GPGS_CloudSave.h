@@ -12,7 +12,7 @@ public:
     static inline std::shared_ptr<GPGS_CloudSave> service;
 
     static bool Authenticated() { return service && service->IsSignedIn(); }
-    // Each tells in a line what became of it.
+    // Each of these returns a line that tells what became of it.
     static std::string SaveToCloud();
     static std::string LoadFromCloud();
 
@@ -21,5 +21,5 @@ public:
     virtual void SignIn(Answer<bool> isSignedIn) = 0;
     virtual std::string Read(std::string_view name) = 0;  // empty: there is nothing of that name
     virtual bool Write(std::string_view name, const std::string& text) = 0;
-    virtual void showUI() {}  // its own list of saved games, if it has one
+    virtual void showUI() {}  // shows the service's own list of saved games, if there is one
 };

@@ -10,25 +10,25 @@
 struct CopyChoice {
     BasicData here, there;
     std::function<void()> keep;
-    std::function<bool()> take;  // false: that copy is damaged, and nothing has changed
+    std::function<bool()> take;  // goes on with this copy. False: it is damaged, and nothing has changed
 };
 
 struct OtherProgress {
     // A question that waits for the player. The boot scene asks it instead of going on; the answer leads to the map.
     static inline std::function<void()> callBackDataAction;
     static bool HasCallBackSync() { return callBackDataAction != nullptr; }
-    static inline Announcement<const CopyChoice&> asksPlayer;  // again and again, until one is chosen
+    static inline Announcement<const CopyChoice&> asksPlayer;  // again and again, until the player has chosen
 
     // Where there is nothing to choose, the other copy is taken without a question.
     static void Ask(
         const BasicData& there, std::function<void()> keep, std::function<bool()> take,
         const std::function<bool()>& isOnlyBehind = [] { return false; });
-    static void AskIfPossible();  // on the map: no evening is interrupted
+    static void AskIfPossible();  // asks only on the map, so that no evening is interrupted
     static void DoChooseCloudSyncDataAction(const PlayerGameData& playerGameData);
 
     // Call it when another progress has replaced the stored one: the running game forgets the player before, and opens
     // the map.
     static void BeginWithOtherProgress();
     static void ResetTutorial();  // ends the lessons, and forgets everything Remembered
-    static void InitData();       // what any progress needs before it is played, also a newcomer's
+    static void InitData();       // sets up what any progress needs before it is played, also a newcomer's
 };

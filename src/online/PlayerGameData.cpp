@@ -156,7 +156,7 @@ Data Data::FromStore() {
     for (const auto& field : kFields) std::visit([&data](const auto& what) { Fill(data, what); }, field.what);
     data.savedDate = "NO_SAVE";
     data.numberLive = GameConstan::GetHeart();
-    if (!PlayerProgress::level.IsThere()) data.completedLevels = 0;                   // nothing was won here
+    if (!PlayerProgress::level.IsThere()) data.completedLevels = 0;  // the player has won nothing here yet
     if (!PlayerProgress::isInTodaysOrder.IsThere()) data.rewardChangeRestaurant = 1;  // so far the map wasn't needed
     return data;
 }
@@ -168,7 +168,7 @@ std::string Data::ToJson() const {
     return node.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
-// An older copy may lack a field: that one stays empty.
+// Reads a copy. A field that an older copy lacks stays empty.
 std::optional<Data> Data::FromJson(std::string_view text) {
     const char* at = "its text";
     try {
@@ -193,12 +193,12 @@ bool Data::SetGameData(const Data& playerGameData) {
     }
     std::optional<DataSyncUtils::Restoring> restoring(std::in_place);
     for (const auto& field : kFields) std::visit([&](const auto& what) { Restore(playerGameData, what); }, field.what);
-    PlayerProgress::street.Forget();  // the map's street was that of the progress that was here
-    // What was counted here towards the next tiers of trophies belongs to the progress that was here.
+    PlayerProgress::street.Forget();  // the street of the old progress means nothing in the new one
+    // Counts towards the next tiers of trophies belong to the old progress.
     if (!playerGameData.ahievementScore.empty())
         for (const char* counted : {"ScoreLevel{3}Type{Trophy}", "RESET_SCORE_ACHIEVEMENTType{Trophy}"})
             for (const std::string& key : PreferenceKeys::Family(counted)) Preferences::DeleteKey(key);
-    // So do the decorations that were being built.
+    // Decorations that were being built belong to the old progress, too.
     for (const Restaurant& restaurant : Restaurants)
         for (const auto& [key, about] : PreferenceKeys::All())
             if (key.starts_with(BuildingKey(restaurant))) Preferences::DeleteKey(key);

@@ -26,17 +26,17 @@ struct PlayerGameData {
 
     static PlayerGameData FromStore();
     std::string ToJson() const;
-    static std::optional<PlayerGameData> FromJson(std::string_view text);  // none: some part of it is damaged
+    static std::optional<PlayerGameData> FromJson(std::string_view text);  // none: some part of the text is damaged
 
-    // Over what the player has. One that no game can have reached changes nothing, and answers false.
+    // Puts this progress in place of the player's. False: no game can have reached it, and nothing has changed.
     static bool SetGameData(const PlayerGameData& playerGameData);
 
     static void LoadSave(std::string_view name = "PlayerGameData");
     static void CompareProgress(const PlayerGameData& playerGameDataFromCloud);
-    static void SetGameData();  // the copy that was loaded; a player with an account is asked first
+    static void SetGameData();  // takes the copy that was loaded; a player with an account is asked first
 
-    static void UpDataToCloud() {}  // progress that is worth keeping waits for the account's next push
+    static void UpDataToCloud() {}  // does nothing: the progress waits for the account's next push
     static void UpDataToCloudForce();
 
-    struct Keys;  // of the player's money and progress; only its own file knows them
+    struct Keys;  // may write the player's money and progress; defined only where PlayerGameData needs it
 };

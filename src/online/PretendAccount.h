@@ -9,13 +9,13 @@ class PretendAccount final : public Account {
 public:
     static constexpr int kWelcome = 1;
 
-    PretendAccount();  // with a letter of welcome
+    PretendAccount();  // the account begins with a letter of welcome
 
     bool isReachable = true;
-    std::map<std::string, std::string> categories;  // the copy that it keeps
+    std::map<std::string, std::string> categories;  // the account's copy of the progress
     std::vector<EmailData> letters;
     std::string changeLog;
-    void (*translate)(EmailData& letter) = nullptr;  // as it is fetched, into the language of that moment
+    void (*translate)(EmailData& letter) = nullptr;  // puts a letter into the player's language when it is fetched
 
     int UserId() const override { return type_ == LOGIN_TYPE::NEVER ? 0 : 104729; }
     LOGIN_TYPE LoginType() const override { return type_; }

@@ -7,11 +7,11 @@
 
 namespace {
 struct Parcel {
-    std::string file;  // the name under which the device has it afterwards
+    std::string file;  // the file's name on the device after the download
     float seconds;
 };
 
-// What ships with the game comes back as new.
+// The parcel for a download: things that ship with the game come back as if they were new.
 Parcel Pack(const std::string& what) {
     if (what == "numbers") return {(Files::Assets() / GameConstan::dataName).string(), 2};
     if (what == "settings") return {(Files::Assets() / "settings.plist").string(), 1};
@@ -20,7 +20,7 @@ Parcel Pack(const std::string& what) {
     return {what, 7};
 }
 
-// Goes on when the player enters another scene.
+// Calls back over some seconds, also after the player has entered another scene.
 void Wait(float seconds, const std::function<void(float)>& tell, const std::function<void()>& then) {
     Object& parcel = Stage::Kept().AddChild("Parcel");
     Tween::Value(parcel, 0, 1, seconds, tell).As(Ease::Linear).Real().Then([&parcel, then] {

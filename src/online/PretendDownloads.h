@@ -16,5 +16,5 @@ public:
     void Read(const Restaurant& kitchen, Answer<bool> isRead) override;
 
 private:
-    double upAgain_ = 0;  // 0: it hasn't broken off yet
+    double upAgain_ = 0;  // when the line is up again; 0: it hasn't broken off yet
 };

@@ -12,14 +12,14 @@
 class Purchases {
 public:
     static inline std::shared_ptr<Purchases> service;
-    static inline std::string ordered;  // a product, until the service has answered
+    static inline std::string ordered;  // the product that was ordered, until the service has answered
 
     struct Receipt {
-        std::string id;  // no two purchases have the same
+        std::string id;  // each purchase has an id of its own
         std::string product;
     };
 
-    // It is being paid for, or was and isn't handed out yet.
+    // Whether the product is being paid for, or was and isn't handed out yet.
     static bool IsOwed(std::string_view product) {
         return service &&
                (product == ordered || std::ranges::count(service->Unsettled(), product, &Receipt::product) > 0);
@@ -27,12 +27,13 @@ public:
 
     virtual ~Purchases() = default;
     virtual void Buy(std::string_view product, Answer<bool> isBought) = 0;
-    virtual std::string PriceOf(std::string_view /*product*/) const { return {}; }  // empty: not known yet
+    virtual std::string PriceOf(std::string_view /*product*/) const { return {}; }  // empty: the price isn't known yet
 
-    // The service keeps what is paid for, also over a restart, until the game says that it was handed out.
+    // Purchases that the game hasn't handed out yet. The service keeps each, also over a restart, until the game says
+    // that it was handed out.
     virtual std::vector<Receipt> Unsettled() const { return {}; }
     virtual void Settle(const Receipt&) {}
 
-    // Bought on any of the player's devices; of a membership: and it still runs.
+    // Whether the player has bought the product, on any device. A membership must still run.
     virtual bool Owns(std::string_view /*product*/) const { return false; }
 };

@@ -12,8 +12,8 @@
 namespace ServerCopy {
 using Json = nlohmann::ordered_json;
 
-std::vector<std::string> Categories(std::string_view allData);  // their texts, in order
-Json ValuesIn(const std::string& category);                     // by code
+std::vector<std::string> Categories(std::string_view allData);  // the text of each category, in order
+Json ValuesIn(const std::string& category);                     // the category's values, by their codes
 
 Value ValueAs(const Json& data, int dataType);
 Value ValueOfItsOwnKind(const Json& data);

@@ -19,7 +19,8 @@ const ModelConfigSync& Table() { return SyncTable::modelConfigSync(); }
 
 bool BelongsToDevice(std::string_view key) { return PreferenceKeys::Is(key, PreferenceKey::Device); }
 
-// Some keys end in a number that no table foresees, as "told when 500 burgers were served" does.
+// Whether a key travels though the table has no row for it. Some keys end in a number that no table foresees, as "told
+// when 500 burgers were served" does.
 bool TravelsWithoutRow(std::string_view key) {
     return PreferenceKeys::Is(key, PreferenceKey::Travels) && !PreferenceKeys::All().contains(key);
 }
@@ -29,7 +30,7 @@ bool Has(const Values& values, std::string_view key) {
 }
 bool IsEmpty(const Value& value) { return value == Value(std::string()); }
 
-// A real number is written with no more digits than it has.
+// Writes a real number with no more digits than it has.
 Json JsonOf(const Value& value) {
     const float* real = std::get_if<float>(&value);
     if (!real) return std::visit([](const auto& what) { return Json(what); }, value);
@@ -39,7 +40,7 @@ Json JsonOf(const Value& value) {
     return number;
 }
 
-// The list of its category in which a key is sent, and its name there. None: it stays here.
+// The list of its category in which a key is sent, and its name there. Null: the key stays here.
 std::pair<Json*, std::string> PlaceOf(const std::string& key, const char* list, Json& push) {
     const ModelItemConfig* row = Table().ByKey(key);
     if (row && row->is_not_sync == 1) return {};
@@ -145,7 +146,7 @@ Values SyncPayload::GetLocalDataByCategory(int cateId) {
 
 Values SyncPayload::GetServerDataByCategory(std::string_view allData, int cateId) {
     Values found;
-    int step = 2;  // the log tells the copy as a whole from one of its categories
+    int step = 2;  // the log tells a copy as a whole from one of its categories
     try {
         for (const std::string& category : ServerCopy::Categories(allData)) {
             step = 1;

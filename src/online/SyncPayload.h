@@ -11,11 +11,11 @@
 struct SyncPayload {
     using Values = std::vector<DataSyncUtils::Change>;  // each key once
 
-    static constexpr int DEFAULT_CATE = 9999;  // for keys without a row: they travel under their own name
+    static constexpr int DEFAULT_CATE = 9999;  // the category of keys without a row, which travel under their own name
     static constexpr const char* DEFAULT_CHANGED_KEY = "changed";
     static constexpr const char* DEFAULT_DELETED_KEY = "deleted";
 
-    // What is sent: {"2":{"changed":{"code":5},"deleted":["code"]}}. Empty: there is nothing to send.
+    // What is to be sent: {"2":{"changed":{"code":5},"deleted":["code"]}}. Empty: there is nothing to send.
     static std::string GetAllKeysSyncPush();                                // the changes since the last push
     static std::string GetAllKeysSyncForceData(bool forceAllDataCategory);  // everything that is stored
     static std::string GetDatasNeedToSyncInJson(const Values& listDataNeedToSync,
@@ -23,7 +23,8 @@ struct SyncPayload {
                                                 bool forceAllDataCate);
     static std::vector<int> GetAllDatasCategory();
 
-    // Takes the whole copy or, with false, none of it. What belongs to the device is neither wiped nor written.
+    // Takes the whole copy. False: the copy is damaged, and none of it was taken. Values that belong to the device are
+    // neither wiped nor written.
     static bool SaveDataFromServer(std::string_view jsonData, bool clearAllOldData);
 
     // What is paid for outlives the choice between two copies: the chosen one wins, and the other fills its gaps.
