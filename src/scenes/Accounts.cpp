@@ -50,7 +50,7 @@ void OnEmailBoxButtonClicked() {
     else PlayerLacks(Lacks::Network);
 }
 
-// The number on the mail button, and the player's own face above the figure.
+// Keeps up to date on the map: the number on the mail button, and the player's own face above the figure.
 class AccountOnMap final : public Component {
 public:
     Ref<Object> emailBoxNote, portrait;

@@ -21,7 +21,7 @@
 namespace {
 using Statistics = QuenorAnalyticsManager;
 
-// The names of a reason in the books of gems, coins and tickets. A book without a name for it gets no entry.
+// The names of a reason in the books of gems, coins and tickets. A book for which the reason has no name gets no entry.
 struct BookNames {
     Why why{};
     std::optional<EVENT_NAME> gems = {};
@@ -61,7 +61,7 @@ constexpr BookNames kNames[] = {
 
 constexpr BookNames kInNoBook{};
 
-// Some reasons have statistics of their own.
+// Tells reasons that have statistics of their own.
 void Specify(Why why, int coins, int gems) {
     const int level = GameSetting.Num_Levels;
     switch (why) {

@@ -8,7 +8,7 @@ std::vector<Ref<PreLevelBoost>> BoosterTiles(Object& row) {
         Object& drawn = row["Booster" + std::to_string(place++)];
         Drawn(drawn["Icon"])->Show(About(booster).Icon());
         auto& tile = drawn.Add<PreLevelBoost>(booster);
-        PreLevelBoost::instance[booster] = tile;  // a lesson may ask for it before it is shown for the first time
+        PreLevelBoost::instance[booster] = tile;  // a lesson may ask for the tile before it is shown for the first time
         tiles.emplace_back(tile);
     }
     return tiles;

@@ -5,5 +5,5 @@
 
 #include "boosters/PreLevelBoost.h"
 
-// One on each Booster0, Booster1, … of the row, in the order in which the player meets them.
+// Puts a tile on each Booster0, Booster1, … of the row, in the order in which the player meets the boosters.
 std::vector<Ref<PreLevelBoost>> BoosterTiles(Object& row);

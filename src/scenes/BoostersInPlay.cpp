@@ -34,7 +34,7 @@ const Effect kGlitter{
     .life = {0.6f, 0.9f}, .spin = {20, 60}, .size = {0.4f, 0.7f}, .sizes = {{0, 0}, {0.4f, 1}, {1, 0}}};
 // clang-format on
 
-// A kitchen doesn't show the player's gems, so the popup does.
+// Shows the player's gems in the popup, as a kitchen doesn't.
 void ShowGems(Object& popup) {
     Object& purse = popup.AddChild("Purse");
     StorePurse(purse);
@@ -73,7 +73,7 @@ Object& Frost(Object& bar) {
     frost.Hide();
     frost.SetIndex(0);
     Drawing::Build("screens/top-bar-frost", frost);
-    // A tablet has no margin beside the kitchen.
+    // On a tablet there is no margin beside the kitchen.
     if (GameSetting.ScreenIpad())
         for (const char* corner : {"UpperLeft", "UpperRight", "LowerLeft", "LowerRight"})
             frost[corner].scale = frost[corner].scale * 0.45f;
@@ -127,10 +127,10 @@ void JoinShift(GameManage& level) {
     Object& banner = bar["DoubleCoins"];
     banner.Add<DoubleCoinAnimation>();
     banner.Show(GameSetting.atWork[Booster::DoubleCoins]);
-    if (!GameSetting.LevelCoin()) {  // beside the goal it would promise two guests for one
+    if (!GameSetting.LevelCoin()) {  // beside a goal of guests the sign would promise two guests for one
         banner["Coin"].Show();
         banner.position = bar["DoubleCoinsApart"].position;
-        banner.SetIndex(0);  // behind the words that grow there for a moment
+        banner.SetIndex(0);  // the sign lies behind the words that grow there for a moment
     }
 
     ThreeAboveKitchen(bar, level);

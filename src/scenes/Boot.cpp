@@ -10,7 +10,7 @@
 #include "engine/time/Tween.h"
 
 namespace {
-// Drifts to and fro, each layer by its own measure, so that the street has depth.
+// A layer drifts to and fro by a measure of its own, so that the street has depth.
 void Drift(Object& layer, Vec2 way, float seconds) {
     Tween::Move(layer, layer.position + way, seconds).As(Ease::InOutSine).Forever(true);
 }

@@ -56,7 +56,7 @@ Effect SparklesOver(Vec2 area) {
 void Workable(ClickDecorate& spot) {
     Object& place = spot.object;
     Drawing::Build("screens/decorate-spot", place);
-    place["Chosen"].SetIndex(0);  // behind the piece
+    place["Chosen"].SetIndex(0);  // the mark lies behind the piece
     spot.button = place["btnSpot"];
     spot.empty = place["btnSpot/Empty"];
     spot.editMark = place["btnSpot/Edit"];
@@ -177,7 +177,7 @@ void Decorating(Object& canvas, UIDecorateControl& display) {
     room.spots = display.spots;
     InviteAdmirers(canvas, room);
     display.room = room;
-    Object& purse = panel.AddChild("Purse");  // it stays in sight while something is bought
+    Object& purse = panel.AddChild("Purse");  // the purse stays in sight while something is bought
     purse.drawOrder = Layer::Purse;
     PurseBar(purse.AddChild("TopBar"));
 

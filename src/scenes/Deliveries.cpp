@@ -1,5 +1,6 @@
-// Kitchens that come once the game runs: over the map's bar the van with the one that is missing in this street, and a
-// popup for the player who wants to enter it already. If all kitchens ship with the game, nothing of this is seen.
+// Kitchens that come once the game runs. Over the map's bar a van brings the kitchen that is missing in this street,
+// and a popup tells a player who wants to enter it already. If all kitchens ship with the game, the player sees nothing
+// of this.
 #include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"
@@ -19,7 +20,7 @@
 #include "ui/effects/Bursts.h"
 
 namespace {
-// The van over the map's bar. It goes with the street that is shown.
+// The van over the map's bar, which goes with the street that is shown.
 class OverTheBar final : public Component {
 public:
     explicit OverTheBar(DeliveryRoad& road) : road_(road) {}

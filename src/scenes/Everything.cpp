@@ -11,7 +11,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 void RegisterEverything() {
-    KeepBooks();  // first, so that all others who hear of something find it counted
+    KeepBooks();  // the books come first, so that all others find counted what they hear of
     LocalizationText::LabelDrawings();
 
     Registration::RunAll();

@@ -74,7 +74,7 @@ bool SellsALook(const Restaurant& restaurant) {
     return Payment::CountOutright(SupportDecorate::LooksForCoinsIn(restaurant)) > 0;
 }
 
-// Where the player can buy what a goal asks for: in the next level's restaurant, or else in the newest that sells
+// The restaurant where the player can buy what a goal asks for: the next level's, or else the newest that sells
 // something for as few coins as there are.
 const Restaurant& ShopThat(bool (*sells)(const Restaurant&)) {
     const Restaurant& here = RestaurantOfLevel(PlayersWay::NextOrNewest());
@@ -90,8 +90,8 @@ void GoToUpgrades(const Restaurant& street) {
     GameSupportUI::OnLoadNextScene(street.UpgradeScene());
 }
 
-// A tap on an open goal leads to where it can be reached: to a night shift, to a shop, which takes no heart, or to the
-// next level's screen.
+// Leads to where an open goal can be reached: to a night shift, to a shop, which takes no heart, or to the next level's
+// screen.
 void LeadTo(const DailyObject& goal) {
     GoalsPopup::instance->LeaveFor([&goal] {
         const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
@@ -104,19 +104,16 @@ void LeadTo(const DailyObject& goal) {
     });
 }
 
-void GoalsOnMap(Object& canvas, LoadData& arrival) {
-    Object& cabinet = Template::Find("Prefab/Map/Goals")->CopyHidden(canvas);
-    auto& popup = *cabinet.Get<GoalsPopup>();
-    GoalsPopup::instance = popup;
-    Object& panel = cabinet["panelObject"];
-    Object& desk = canvas.AddChild("Goals");
-
+MapAlerts& AlertsFor(GoalsPopup& popup, Object& desk) {
     auto& alerts = desk.Add<MapAlerts>();
-    alerts.banner = Template::Find("Prefab/Map/GoalAlert")->CopyHidden(canvas).Get<UIGoalAlert>();
+    alerts.banner = Template::Find("Prefab/Map/GoalAlert")->CopyHidden(*desk.Parent()).Get<UIGoalAlert>();
     alerts.goalIsFollowed.Listen(popup, [&popup](DailyType goal) { popup.onShowDailyGoal(goal); });
     alerts.achievementIsFollowed.Listen(popup, [&popup](AchievementType trophy) { popup.onShowAchievement(trophy); });
-    arrival.Add(Arrival::GoalReached, [&alerts] { return alerts.OnCheckShowDailyGoal(); });
+    return alerts;
+}
 
+DailyGoalsPage& GoalsIn(GoalsPopup& popup, Object& desk, MapAlerts& alerts) {
+    Object& panel = popup.object["panelObject"];
     auto& goals = desk.Add<DailyGoalsPage>();
     goals.dayHasTurned.Listen(popup, [&popup, &alerts] {
         alerts.listDailyGoalAlert.clear();
@@ -125,27 +122,39 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     goals.goalIsFollowed.Listen(popup, LeadTo);
     goals.gridView = panel["dailyTask/gridView"];
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
-    Object& goalsButton = MapButton(
+    Object& button = MapButton(
         "btnDailyGoals", [&popup] { popup.ClickButton(); }, [] { return GameConstan::Has(Feature::DailyGoals); });
-    goals.notes = {goalsButton["goalsNote"], panel["tapDailyTask/Note"]};
+    goals.notes = {button["goalsNote"], panel["tapDailyTask/Note"]};
+    return goals;
+}
 
+AchievementsPage& TrophiesIn(GoalsPopup& popup, Object& desk) {
+    Object& panel = popup.object["panelObject"];
     auto& trophies = desk.Add<AchievementsPage>();
     trophies.scrollAchievement = panel["achivement/scrollAchievement"].Get<ScrollView>();
     trophies.gridView = panel["achivement/scrollAchievement/gridView"];
     trophies.Thumb = panel["achivement/Thumb"];
-    Object& trophiesButton = MapButton(
+    Object& button = MapButton(
         "btnAchievements", [&popup] { popup.ClickButtonTab(GoalsPopup::Achievements); }, HasWonATrophy);
-    trophies.notes = {trophiesButton["achievementsNote"], panel["tapAchivement/Note"]};
+    trophies.notes = {button["achievementsNote"], panel["tapAchivement/Note"]};
+    return trophies;
+}
 
-    popup.goals = goals;
-    popup.trophies = trophies;
+void GoalsOnMap(Object& canvas, LoadData& arrival) {
+    auto& popup = *Template::Find("Prefab/Map/Goals")->CopyHidden(canvas).Get<GoalsPopup>();
+    GoalsPopup::instance = popup;
+    Object& desk = canvas.AddChild("Goals");
+    MapAlerts& alerts = AlertsFor(popup, desk);
+    arrival.Add(Arrival::GoalReached, [&alerts] { return alerts.OnCheckShowDailyGoal(); });
+    popup.goals = GoalsIn(popup, desk, alerts);
+    popup.trophies = TrophiesIn(popup, desk);
     SettingControler::languageIsChosen.Listen(popup, [&popup] {
         popup.trophies->TranslateAllName();
         popup.goals->TranslateAllName();
     });
 }
 
-// To try out: somebody in the middle of a good day.
+// For try-outs: somebody in the middle of a good day.
 void MakeProgress() {
     DailyGoalsPage& goals = *GoalsPopup::instance->goals;
     for (int third = 3; const Ref<DailyItem>& item : goals.listDailyItem)

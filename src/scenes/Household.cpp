@@ -15,14 +15,14 @@
 
 void OpenHouse() {
     Object& house = Stage::Kept();
-    Object& network = house.AddChild("Network");  // first: the cloud's copy may want to be answered
+    Object& network = house.AddChild("Network");  // the network comes first: the cloud's copy may want to be answered
     network.Add<InternetReachabilityVerifier>();
     network.Add<SkeletonIRVExample>();
 
     APIServerHandler::Begin();
     SpeakPlayersLanguage();
     ContentSteps::ForgetFetched();
-    EconomyReader::LoadAll();  // before the hearts, which ask how long they take
+    EconomyReader::LoadAll();  // prices come before the hearts, which ask how long they take to grow back
     Testers::CheckTestMode();
     NotificationsAreStale();
 

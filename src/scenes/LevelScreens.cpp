@@ -35,7 +35,7 @@
 #include "ui/popups/Parts.h"
 
 namespace {
-// The plus beside the gems leads to the store, and they may be more when it closes.
+// Shows the player's gems, and a plus that leads to the store. There may be more gems when the store closes.
 void GemBar(Object& bar, std::function<void()> onPlus) {
     const auto show = [&gems = *bar.GetBelow<Text>()] { gems.Show(GameConstan::GetGem()); };
     show();
@@ -100,7 +100,7 @@ void Won(Object& screen) {
 void Cheers(Object& win) {
     EmptyWindow(win, "Complete", "level-complete").Show();
     Won(EmptyWindow(win, "GameWin", "level-won"));
-    ShiftNews::Won.Listen(win, [&win] { InviteRegulars(win); });  // it is known by now who has had dinner
+    ShiftNews::Won.Listen(win, [&win] { InviteRegulars(win); });  // at the win it is known who has had dinner
     auto& cheers = win.Add<AnimationWin>();
     cheers.place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
     cheers.character->Hide();

@@ -7,4 +7,4 @@
 class Object;
 
 void LevelScreens(Object& canvas);
-void ExplainOnTap(Object& sign, std::string_view words);  // a sign of the bar, by its "Info"
+void ExplainOnTap(Object& sign, std::string_view words);  // a tap on the sign explains it in its "Info"

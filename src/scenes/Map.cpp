@@ -42,7 +42,7 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-// The window onto the streets is as wide as the screen, also after that has changed.
+// Keeps the window onto the streets as wide as the screen, also when that changes.
 class WholeScreen final : public Component {
 public:
     void OnCreate() override { OnFrame(); }
@@ -65,7 +65,7 @@ private:
     float drawn_ = 0;
 };
 
-// The foreground rises into the picture last.
+// Lets the foreground rise into the picture last.
 void ComeUp(Object& edge) {
     constexpr float kBelow = 90, kWaits = 0.25f, kComes = 0.6f;
     const float rests = edge.position.y;
@@ -77,10 +77,10 @@ void Level(Object& place, int level, GridMapControl& street) {
     street.dragLevel.push_back(DragSelectLevel::DrawOn(place, level));
 }
 
-// A bubble announces what the level below it brings. Returns that level: the nearest one.
+// The level below a bubble, which announces what that level brings.
 int LevelBelow(const Object& bubble, Object& levels) {
     const auto places = levels.Numbered("Level");
-    if (places.empty()) return 0;  // a damaged drawing
+    if (places.empty()) return 0;  // a damaged drawing has no levels
     return std::ranges::min_element(
                places, {}, [&](const auto& level) { return (level.second.get().position - bubble.position).Length(); })
         ->first;
@@ -88,7 +88,7 @@ int LevelBelow(const Object& bubble, Object& levels) {
 
 void TellsWhatItIs(Object& bubble, int level, Object& street) {
     Object& room = bubble.AddChild("Room");
-    room.rect = {-46, 0, 92, 140};  // with the tag's point, so that it hides nothing of what the bubble shows
+    room.rect = {-46, 0, 92, 140};  // with the tag's point, so that nothing in the bubble is hidden
     bubble.Add<Button>([&bubble, &room, level, &street] {
         const StreetTalk::Promise news = StreetTalk::OfSign(level);
         if (!news.words.empty()) StationTag::Show(street, room, news.picture, news.words);
@@ -101,40 +101,35 @@ void LeadTo(Object& thing, int restaurant) {
     Tie(thing, [&way] { way.ClickButton(); });
 }
 
-// The street is drawn from its beginning on; its room says how long it is.
-void StreetOf(const Restaurant& restaurant, Object& place) {
-    place.Add<WholeScreen>();
-    place.clips = true;  // while two streets are on their way, neither hangs over into the other
-    Object& road = place.AddChild("Road");
-    Object& street = place["Street"];
+// Puts the drawn street on a road, which scrolls. The road is as long as the "Room" in the drawing.
+Object& RoadUnder(Object& street) {
+    Object& road = street.Parent()->AddChild("Road");
     const Object& room = street["Room"];
     road.position = street.position;
     road.rect = room.rect;
     road.rect.left += room.position.x;
     street.MoveTo(road);
     street.position = {};
+    return road;
+}
 
-    auto& grid = road.Add<GridMapControl>(restaurant);
-    for (const auto& [i, spot] : street["Levels"].Numbered("Level")) Level(spot, restaurant.firstLevel + i, grid);
-    if (!Street::IsOpen(restaurant)) LeadTo(*grid.house, restaurant.id);
-    for (const Ref<Object>& way : {grid.gate, grid.iconUnlockRes})
-        if (way) LeadTo(*way, restaurant.id + 1);
-    if (Object* site = street.Child("btnCommingSoon")) Tie(*site, [] { SceneHandle::Open("Prefab/Map/ComingSoon"); });
+void Announce(Object& street, GridMapControl& grid) {
+    const auto level = [&](Object& bubble) {
+        return LevelBelow(bubble, street["Levels"]) + grid.restaurant.firstLevel;
+    };
     for (const auto& [i, bubble] : street.Numbered("Teaser"))
-        grid.itemUnlockHandle.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
+        grid.itemUnlockHandle.push_back({level(bubble), bubble.get()});
     for (const auto& [i, bubble] : street.Numbered("SecondStar"))
-        grid.secondStars.push_back({LevelBelow(bubble, street["Levels"]) + restaurant.firstLevel, bubble.get()});
+        grid.secondStars.push_back({level(bubble), bubble.get()});
     for (const auto* bubbles : {&grid.itemUnlockHandle, &grid.secondStars})
-        for (const auto& [level, bubble] : *bubbles) TellsWhatItIs(*bubble, level, street);
+        for (const auto& [below, bubble] : *bubbles) TellsWhatItIs(*bubble, below, street);
+}
 
-    for (const char* shared : {"Gate", "iconUnlockRes", "btnCommingSoon", "btnEnless"})
-        if (Object* thing = street.Child(shared)) Scenery::StandIn(Street::Of(restaurant).light, *thing);
-    StreetIsBuilt(street);
-
-    Object& far = place["Far"];
-    far.Add<Horizon>(road, 0.5f);
+// The landscape around the street, from the clouds to the things that pass by in the foreground.
+void HangLandscape(Object& place, Object& road) {
+    place["Far"].Add<Horizon>(road, 0.5f);
     Object& air = place["Air"];
-    air.Add<Horizon>(road, 0.03f);  // on the whole way it stays beside the cook, who stands in the middle
+    air.Add<Horizon>(road, 0.03f);  // on its whole way the air stays beside the cook, who stands in the middle
     Sway(air["Balloon"], {26, 22}, 7);
     Object& edge = place["Near"];
     edge.ToFront();
@@ -144,6 +139,24 @@ void StreetOf(const Restaurant& restaurant, Object& place) {
     clouds.Add<Horizon>(road, 0.25f);
     for (const auto& [i, cloud] : clouds.Numbered("Cloud"))
         Sway(cloud, {i % 2 ? -34.0f : 34.0f, 0}, 17 + 3.0f * static_cast<float>(i));
+}
+
+void StreetOf(const Restaurant& restaurant, Object& place) {
+    place.Add<WholeScreen>();
+    place.clips = true;  // while two streets are on their way, neither hangs over into the other
+    Object& street = place["Street"];
+    Object& road = RoadUnder(street);
+    auto& grid = road.Add<GridMapControl>(restaurant);
+    for (const auto& [i, spot] : street["Levels"].Numbered("Level")) Level(spot, restaurant.firstLevel + i, grid);
+    if (!Street::IsOpen(restaurant)) LeadTo(*grid.house, restaurant.id);
+    for (const Ref<Object>& way : {grid.gate, grid.iconUnlockRes})
+        if (way) LeadTo(*way, restaurant.id + 1);
+    if (Object* site = street.Child("btnCommingSoon")) Tie(*site, [] { SceneHandle::Open("Prefab/Map/ComingSoon"); });
+    Announce(street, grid);
+    for (const char* shared : {"Gate", "iconUnlockRes", "btnCommingSoon", "btnEnless"})
+        if (Object* thing = street.Child(shared)) Scenery::StandIn(Street::Of(restaurant).light, *thing);
+    StreetIsBuilt(street);
+    HangLandscape(place, road);
 }
 
 void Switcher(Object& bar, Object& window) {
@@ -165,8 +178,7 @@ void Picker(Object& place) {
             tile.onClick.push_back([&badge = sign->Add<NewRestaurant>()] { badge.ClickButton(); });
     }
     Tie(place["panelNavi/btnClose"], [&picker] { picker.ClickButton(); });
-    place["bgBlue"].Add<Button>(
-        [&picker] { picker.ClickButton(); });  // not a Tie: the dark must not shrink under a finger
+    place["bgBlue"].Add<Button>([&picker] { picker.ClickButton(); });  // a Tie would let the dark shrink under a finger
     Tie((*picker.viewGridNavi)["btnCommingSoon"], [&picker] { picker.btnCommingSoon(); });
 }
 
@@ -187,7 +199,7 @@ void Map(Object& canvas) {
     Object& window = canvas["Map/Window"];
     window.Add<WholeScreen>();
     auto& map = canvas.Add<MapController>();
-    MapController::instance = map;  // other parts of the map bring their popups to it
+    MapController::instance = map;  // other parts of the map bring their popups to the controller
     map.audioMap = PlayOwnMusic(canvas, "music/map_music");
     map.talk = canvas.Add<FigureTalk>();
     auto& arrival = canvas.Add<LoadData>();

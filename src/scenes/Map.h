@@ -18,8 +18,8 @@ void Map(Object& canvas);
 //         arrival.Add(Arrival::Wheel, ShowWheelIfDue);
 //     });
 inline Announcement<Object&, LoadData&> MapIsBuilt;
-inline Announcement<Object&> StreetIsBuilt;  // each time one comes into view
+inline Announcement<Object&> StreetIsBuilt;  // announced each time that a street comes into view
 
-// One of the buttons drawn at the map's edges. Without isThere it always is. Its red note and its "Label" for a
-// countdown are hidden until its feature shows them.
+// One of the buttons drawn at the map's edges. Without isThere the button is always there. Its red note and its "Label"
+// for a countdown are hidden until its feature shows them.
 Object& MapButton(std::string_view name, std::function<void()> onTap, std::function<bool()> isThere = {});

@@ -42,7 +42,7 @@ void ChooseBoosters(Object& row, LevelScreen& screen) {
     }
 }
 
-// A tap on an icon tells what it means.
+// Lets a tap on an icon tell what the icon means.
 void Means(Object& icon, LevelScreen& screen, Object& bubble) {
     screen.bubbles.emplace_back(bubble);
     icon.Add<Button>([&screen, &icon, &bubble] { screen.Explain(icon, bubble); });

@@ -21,7 +21,7 @@ public:
 };
 }  // namespace
 
-// One line for each pretend service.
+// Each pretend service has one line here.
 void PlugInPretendServices() {
     InternetReachabilityVerifier::isNetworkUp = [] { return true; };
     Downloads::service = std::make_shared<PretendDownloads>();

@@ -9,7 +9,7 @@
 #include "ui/effects/Tie.h"
 
 namespace {
-// Tells the game whether it was watched, also if the player leaves before its end.
+// A film that tells the game whether it was watched, also if the player leaves before its end.
 class Film final : public Component {
 public:
     explicit Film(Answer<bool> isWatched) : isWatched_(std::move(isWatched)) {}

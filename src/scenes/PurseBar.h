@@ -9,5 +9,5 @@ class TopBarMap;
 // Draws the bar into this object, which stands in the middle of the canvas. Its popups go beside that object.
 TopBarMap& PurseBar(Object& place);
 
-// For features that add to every bar: "Coins/addCoins" and "Gems/addGems" are hidden until one gives them a use.
+// For features that add to every bar. "Coins/addCoins" and "Gems/addGems" are hidden until a feature gives them a use.
 inline Announcement<TopBarMap&> PurseBarIsBuilt;

@@ -77,8 +77,8 @@ const Registration kRating([] {
 const Registration kTryOuts([] {
     TryOut::OverMap("popup/rating", [] { SceneHandle::Open("Prefab/Rating"); });
     TryOut::OverKitchen("level/won-rating", [](GameManage& level) {
-        PlugInForThisScene();                                      // the store has a page
-        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // no lucky box in front of it
+        PlugInForThisScene();                                      // a pretend store, in which the game has a page
+        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // without a lucky box in front of the request
         level.verdict.Win();
         level.After(6.5f, [] {
             AfterEvening::due->hasRate = true;

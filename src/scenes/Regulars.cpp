@@ -15,8 +15,8 @@
 #include "scenes/Wardrobe.h"
 
 namespace {
-constexpr float kTall = 250;   // from the hips to the top
-constexpr float kHidden = 16;  // so much of the hips is hidden everywhere, behind a counter or below the window
+constexpr float kTall = 250;   // a guest's height, from the hips to the top
+constexpr float kHidden = 16;  // how much of the hips is hidden everywhere, behind a counter or below the window
 
 std::vector<Object*> GuestsIn(const Object& screen) {
     std::vector<Object*> guests;
@@ -27,8 +27,8 @@ std::vector<Object*> GuestsIn(const Object& screen) {
     return guests;
 }
 
-// A regular takes the place of the guest in the drawing: strikes the same pose, and rises as high if possible. A child
-// stands on tiptoe, and a tall guest bends down.
+// Puts a regular in the place of the drawn guest, in the same pose, and as high if possible: a child stands on tiptoe,
+// and a tall guest bends down.
 void TakePlace(const Regular& guest, std::string_view place, Object& where) {
     Figure& before = *where.Get<Figure>();
     const std::string does = before.Playing();
@@ -67,7 +67,8 @@ void InviteLocals(Object& screen, int level) {
     for (Object* guest : GuestsIn(screen)) TakePlace(locals[next++ % locals.size()], restaurant.place, *guest);
 }
 
-// The regulars take turns, from one panel and one evening to the next. Who has left hungry tonight stays away.
+// Lets the regulars take turns, from one panel and one evening to the next. A guest who has left hungry tonight stays
+// away.
 void InviteRegulars(Object& screen) {
     const auto* kitchen = screen.GetAbove<Kitchen>();
     if (!kitchen) return;
@@ -81,7 +82,7 @@ void InviteRegulars(Object& screen) {
     const std::string_view place = RestaurantOf(plan.restaurant).place;
     static Remembered<std::size_t> next;
     int seat = 0;
-    std::vector<const Object*> seated;  // the last one first
+    std::vector<const Object*> seated;  // the guests at the counter, the last one first
     for (Object* guest : GuestsIn(screen)) {
         TakePlace(regulars[next++ % regulars.size()], place, *guest);
         PutOnHatOfTonight(*guest, seat++ % 2 == 1, seated);

@@ -6,9 +6,9 @@
 class Object;
 struct Regular;
 
-// The place is its folder of pictures, with what some of the guests wear there.
+// Draws a guest. place: the folder of pictures with what some of the guests wear there.
 void Portray(const Regular& guest, std::string_view place, Object& figure);
 
-// Wherever the drawing of a screen has just some "Guest", one of those who frequent this kitchen takes the place.
+// Puts one of the guests who frequent this kitchen wherever the drawing of a screen has just some "Guest".
 void InviteRegulars(Object& screen);
-void InviteLocals(Object& screen, int level);  // as InviteRegulars, on the map and on the way: guests of that level
+void InviteLocals(Object& screen, int level);  // as InviteRegulars, but on the map, with guests of that level

@@ -46,7 +46,7 @@ void Settings(Object& popup) {
     const bool hasSupport = !SettingsList::Text("SupportMail").empty();
     buttons["btnSupport"].Show(hasSupport);
     if (!hasSupport && !Account::service && !IAPControler::IsReady()) {
-        // Without any service there is no row of buttons, and the rest has its room.
+        // Without any service there is no row of buttons, so the other rows spread out.
         for (const char* slider : {"SliderMusic", "SliderSound"}) panel[slider].position.y -= 26;
         panel["Languages"].position.y -= 66;
     }

@@ -57,7 +57,7 @@ void Seat(Object& floor, const Regular& guest, std::string_view place) {
     customer.isVipEndless = guest.figure == "vip";
 }
 
-// Each of the regulars is there twice: one may still be on the way out.
+// Adds the guests, each of the regulars twice: one may still be on the way out.
 void People(Object& floor, std::string_view place, std::span<const Regular> guests) {
     for (int time = 0; time < 2; ++time)
         for (const Regular& guest : guests) Seat(floor, guest, place);
@@ -68,11 +68,11 @@ void People(Object& floor, std::string_view place, std::span<const Regular> gues
     for (const Regular& visitor : kVisitors) Seat(floor, visitor, "night");
 }
 
-// Three of the four guests at the counter wear tonight's hat, so that one sees at a glance what kind of evening it is.
-// The seat whose guest goes without one changes from level to level. The kind of hat differs from the neighbours' first
-// of all, then from that of guests who walk out past this seat, and then from all others'.
+// Gives three of the four guests at the counter tonight's hat, so that one sees at a glance what kind of evening it is.
+// The seat whose guest goes without one changes from level to level. The hat differs from the neighbours' first of all,
+// then from that of guests who walk out past this seat, and then from all others'.
 void DressForTheSeat(const Door& door, const PlayerController& guest) {
-    std::vector<std::pair<float, const Object*>> others;  // by how many seats they are away
+    std::vector<std::pair<float, const Object*>> others;  // each with the number of seats between
     std::size_t hats = 0, without = 0;
     for (const PlayerController* other : door.GetPlayer()) {
         if (other == &guest) continue;

@@ -7,5 +7,5 @@
 class Object;
 struct Regular;
 
-// The place is its folder of pictures, with what some of the guests wear there.
+// Adds the counter and its guests. place: the folder of pictures with what some of the guests wear there.
 void Shift(Object& canvas, std::string_view place, std::span<const Regular> guests);

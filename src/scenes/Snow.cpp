@@ -7,7 +7,7 @@
 #include "scenes/Map.h"
 
 namespace {
-constexpr float kFall = 11;  // seconds, across the whole sky
+constexpr float kFall = 11;  // seconds in which a flake falls through the whole sky
 
 void Snow(Object& canvas, LoadData&) {
     if (GameSetting.TurnOnSnow != 1) return;

@@ -6,7 +6,7 @@
 #include "engine/time/Tween.h"
 
 namespace {
-constexpr float kCounter = 420;  // hides the chef's feet
+constexpr float kCounter = 420;  // high enough to hide the chef's feet
 
 void RiseBehind(Object& panel, Object& chef) {
     chef.MoveTo(*panel.Parent(), true);

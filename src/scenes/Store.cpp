@@ -75,7 +75,7 @@ void GiftTab(Object& page, ShopManager& shop) {
         page["Gift"], {{{1.03f, 0.97f}, 0.7f, Ease::InOutSine}, {{0.98f, 1.03f}, 0.7f, Ease::InOutSine}}, Clock::Real);
 }
 
-// The fewer the extras of a bundle, the larger they lie on its tray.
+// Lays a bundle's extras on its tray. The fewer there are, the larger they lie.
 void SpreadExtras(Object& card) {
     std::vector<Object*> extras;
     for (const auto& [i, place] : card.Numbered("Good"))
@@ -90,7 +90,7 @@ void SpreadExtras(Object& card) {
     else if (extras.size() == 3) lay(1.2f, {{-46, -22}, {44, -22}, {-1, -94}});
     else lay(1, {{-56, -20}, {0, -20}, {56, -20}, {-56, -72}, {0, -72}, {56, -72}});
 
-    // If there are equally many of all extras, one number stands for them all.
+    // If all extras come in the same number, that number is written once for all.
     const auto amount = [](Object* extra) { return TextAt(*extra, "txtAmount")->Shown(); };
     const bool isOneNumber =
         extras.size() > 3 && std::ranges::adjacent_find(extras, std::not_equal_to{}, amount) == extras.end();
@@ -98,7 +98,7 @@ void SpreadExtras(Object& card) {
     TextAt(card, "txtEach")->Show(isOneNumber ? fmt::format("x{}", amount(extras.front())) : "");
 }
 
-// A fuller heap means more gems, on every page.
+// The picture of a heap of gems. More gems make a fuller heap, on every page.
 std::string HeapOf(int gems) {
     constexpr int kFuller[] = {150, 250, 500, 2000, 4500};
     return fmt::format("store/gems-{}", 1 + std::ranges::count_if(kFuller, [gems](int from) { return gems >= from; }));
@@ -128,7 +128,7 @@ void Cards(Object& shelves, std::string_view name, StoreProduct::Kind kind, IAPI
     }
 }
 
-// There are twice as many bundles as the window has room for.
+// Turns the shelf to the next bundles, as there are twice as many as the window has room for.
 void TurnBundles(Object& shelves, IAPInfo& info, bool onward) {
     constexpr int kInWindow = 4;
     SoundManager::SoundButtonClick();
@@ -158,7 +158,7 @@ std::function<void()> LeaveFor(ShopManager& shop, Place open) {
     };
 }
 
-// Where gems and coins come from. On the map a tap leads there at once; elsewhere the player only reads it.
+// Tells where gems and coins come from. On the map a tap leads there at once; elsewhere the player only reads it.
 void WaysToMoney(Object& note, ShopManager& shop) {
     const std::array<std::function<void()>, 4> ways = {
         LeaveFor(shop, [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::DailyGoals); }),
@@ -205,7 +205,7 @@ void Store(Object& popup) {
         shop.tabs[i] = {panel[fmt::format("Page{}", i)], tab["Chosen"], tab["News"]};
         Tie(tab, [&shop, which = static_cast<IAP_TAB>(i)] { TurnTo(shop, which); });
     }
-    // The player reads only once that nothing here costs real money.
+    // Without a store for money, this tab would only repeat that nothing here costs real money.
     panel["Tab3"].Show(IAPControler::IsReady());
     BoosterTab(panel["Page1"], shop);
     GiftTab(panel["Page2"], shop);
@@ -225,8 +225,7 @@ IAP_State FromWhere() {
                                 : IAP_State::IAP_store_opened_upgrade_screen;
 }
 
-// The store is built when it is wanted, so a level that never opens it doesn't pay for it; and there is never a second
-// one.
+// Opens the store, unless it is open. It is built only now, so a level that never opens the store doesn't pay for it.
 void Open(IAP_TAB tab) {
     if (!ShopManager::intance) SceneHandle::Open("Prefab/gamePlay/IAPScreen");
     ShopManager::intance->SetActiveLayout(tab);
@@ -236,7 +235,7 @@ void Open(IAP_TAB tab) {
 
 void OpenIfPossible(IAP_TAB tab) {
     if (SkeletonIRVExample::IsStoreCutOff()) return PlayerLacks(Lacks::Network);
-    if (SceneHandle::live && !MapNews::isTutorialMap) Open(tab);  // the cook is heard out first
+    if (SceneHandle::live && !MapNews::isTutorialMap) Open(tab);  // the cook finishes his lesson first
 }
 
 std::function<void()> Visit(IAP_TAB tab, int wins = 2) {

@@ -35,7 +35,7 @@ void StarterPack(Object& popup) {
     panel.Add<TimeOffer>().timeoOffer = TextAt(panel, "Time/txtTime");
 }
 
-// In a kitchen the starter pack stands in the way back from a lost level.
+// Goes on to the map if the starter pack was offered on the way back from a lost level.
 void GoOnToMap() {
     if (!GameLost::intance) return;
     StarterPackControler::wasSeen = true;
@@ -107,7 +107,7 @@ void OpenJar(int coins) {
     SceneHandle::Open("Prefab/Map/CoinIAP");
 }
 
-// To try out: a new member of both clubs, whose gift of the week is due.
+// For try-outs: a new member of both clubs, whose gift of the week is due.
 void AsMember() {
     for (const int number : {0, 1}) {
         const Membership club{StoreProduct::Of(StoreProduct::Membership, number)};

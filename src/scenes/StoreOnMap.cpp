@@ -37,9 +37,9 @@
 #include "ui/bar/TopBarMap.h"
 
 namespace {
-constexpr int kLessonLevel = 9;  // the levels before it have lessons enough
+constexpr int kLessonLevel = 9;  // the levels before this one have lessons enough
 
-// The tab with something new, or else with something to buy.
+// Opens the tab with something new, or else one with something to buy.
 void OpenBestTab() {
     if (DailyRewardManager::HasDailyReward()) return OnShowShop(IAP_TAB::TAB_FREE);
     const bool isForBoosters = DailyRewardManager::HasRotationalSale() || !IAPControler::IsReady();
@@ -57,7 +57,7 @@ void PlusButtons(TopBarMap& bar) {
 
 Object& StoreButton() {
     Object& button =
-        MapButton("btnShop", OpenBestTab, [] { return GameConstan::Has(Booster::DoubleCoins); });  // the first one
+        MapButton("btnShop", OpenBestTab, [] { return GameConstan::Has(Booster::DoubleCoins); });  // the first ware
     Drawing::Build("screens/store-nudge", button);
     button.Add<StoreNudge>();
     return button;
@@ -102,7 +102,7 @@ bool TeachStore(Object& button) {
     return true;
 }
 
-// Once by itself, and after each lost level to players who have never bought anything.
+// Offers the starter pack once by itself, and after each lost level to players who have never bought anything.
 bool OfferStarterPack() {
     if (!GameConstan::Has(Feature::StarterPack) || !StarterPackControler::IsOffered() ||
         !SkeletonIRVExample::HasInternet())

@@ -14,7 +14,7 @@ class ShownPurse;
 
 inline Text* TextAt(Object& place, std::string_view path) { return place[path].Get<Text>(); }
 
-// A popup above everything, with a cross that closes it and rays that turn.
+// Makes a popup that lies above everything, with a cross that closes it and rays that turn.
 void DressStorePopup(Object& popup, std::function<void()> close);
 template <class Kind>
 Kind& StorePopup(Object& popup) {
@@ -40,8 +40,8 @@ Host& HostOfPurchases(Object& popup) {
 
 ShownPurse& StorePurse(Object& place);
 
-// Fills Good0, Good1, … with what there is, and hides the rest.
+// Fills Good0, Good1, … with the goods that there are, and hides the other places.
 void FillGoods(Object& places, const ModelReward& goods);
 
-// A try-out of something that is sold for money. Its pretend store ends with the scene.
+// Tries out something that is sold for money. Its pretend store ends with the scene.
 void TryOutWithStore(std::string name, std::function<void()> open);

@@ -32,7 +32,7 @@ void TruckIn(Object& street) {
     Tie(*truck.btnUpgrade, [&truck] { truck.ClickBtnUpgrade(); });
 }
 
-// One number at a time: the lollipops that can be taken from the truck now, or else those that the player has.
+// Shows one number at a time: the lollipops that can be taken from the truck now, or else those that the player has.
 class ReadyNote final : public Component {
 public:
     void OnStart() override { Every(0, 0.5f, &ReadyNote::Refresh, Clock::Real); }
@@ -47,7 +47,7 @@ private:
     }
 };
 
-// The truck hops where the player sees it: at once, or when the street has brought it.
+// Lets the truck hop where the player sees it: at once, or when the street has brought it.
 void GoToTruck() {
     SoundManager::SoundButtonClick();
     if (!CupcakeManage::intance) return;

@@ -59,7 +59,7 @@ void TeachDoubling(Object& button) {
     lesson.Get<TutorialWatchVideo>()->Offer(button, won["Place"], won["Guest"]);
 }
 
-// The offer comes last: --after 9, and doubled --after 15
+// Tries out a win, whose offer comes last: --after 9, and doubled --after 15
 void TryWinning(GameManage& evening, int level) {
     if (!RewardedVideos::service) PlugInForThisScene();
     LevelReader::LoadInfoGameplay(level, 1);

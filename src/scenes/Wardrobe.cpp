@@ -90,7 +90,7 @@ Object* PieceOfTonight(const Object& figure) {
     return nullptr;
 }
 
-// The picture of what is worn tonight. None: it isn't seen on this figure.
+// The picture of what this figure wears tonight. Empty: it isn't seen on this figure.
 std::string SeenTonightOn(const Object& figure) {
     const Object* piece = PieceOfTonight(figure);
     const Picture* worn = piece && piece->IsShown() ? piece->Get<Image>()->Shown() : nullptr;

@@ -56,7 +56,7 @@ void Invitation(Object& popup) {
     for (int wins = 1; wins <= Quest::second.wins; ++wins)
         invitation.After(
             0.4f + 0.1f * static_cast<float>(wins), [=] { putOn(wins); }, Clock::Real);
-    // The full skewer was only what it will look like. The player begins with an empty one.
+    // The full skewer has only shown what the player can reach. The quest begins with an empty one.
     invitation.After(
         2.6f, [&bites] { Tween::Fill(bites.object, 0, 0.6f).Real(); }, Clock::Real);
 }
@@ -101,14 +101,14 @@ const Registration kWeekendQuest([] {
 
     TryOut::OverMap("popup/quest", [] { BeginForTrying(0); });
     TryOut::OverMap("popup/quest-level", [] {
-        GameUtils::SetLevel(Restaurants.front().lastLevel - 2, 1);  // so that all guests stand around the panel
+        GameUtils::SetLevel(Restaurants.front().lastLevel - 2, 1);  // so far that all guests stand around the panel
         BeginForTrying(7);
         MapController::instance->object.GetBelow<UIQuestWeekendHandle>()->ClosePopup();
         MapController::instance->object.Get<QuestButton>()->OnClickBtnQuestWeekend();
     });
     TryOut::OverKitchen("level/won-quest", [](GameManage& level) {
         BeginForTrying(3);
-        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // no lucky box in front of it
+        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // without a lucky box in front of the skewer
         QuestInLevel(level);
         level.verdict.Win();
     });

@@ -28,7 +28,7 @@
 #include "ui/effects/TryButtonAnimation.h"
 
 namespace {
-// Every other bulb is lit; they race while the plate turns.
+// The bulbs around the plate. Every other one is lit, and they race while the plate turns.
 class Lights final : public Component {
 public:
     explicit Lights(SpinWheel& wheel) : wheel_(wheel) {}
@@ -42,7 +42,7 @@ private:
     float beats_ = 0;
 };
 
-// On the map's button: there is a free spin, or how long it takes until the next.
+// The note on the map's button: there is a free spin, or how long it takes until the next.
 class FreeSpinNote final : public Component {
 public:
     void OnStart() override {
@@ -63,7 +63,7 @@ private:
     TryButtonAnimation& plate_ = object.Add<TryButtonAnimation>();
 };
 
-// While the cook teaches, the one on the wheel's panel is hidden, so that he isn't seen twice.
+// Hides the cook on the wheel's panel while he teaches, so that he isn't seen twice.
 class LeavesToTeach final : public Component {
 public:
     void OnFrame() override {
@@ -95,7 +95,7 @@ void OfferStop(Object& button, SpinWheel& wheel) {
     wheel.stopped.Listen(button, [&button](const WheelSlot*) { button.Hide(); });
 }
 
-// A tap on a prize that lies still tells what it is good for. Coins and gems need no words.
+// Lets a tap on a prize that lies still tell what the prize is good for. Coins and gems need no words.
 void ExplainPrizes(Object& info, SpinWheel& wheel) {
     info.Add<animationInforGoal>();
     wheel.started.Listen(info, [&info] { info.Hide(); });
@@ -157,7 +157,7 @@ void OpenWheel() { WheelScene::instance->OpenWheel(); }
 bool IsWheelKnown() { return GameConstan::Has(Feature::Wheel); }
 
 void WheelOnMap(Object& canvas, LoadData& arrival) {
-    WheelSlot::PayPromised();  // the game was ended before it was claimed
+    WheelSlot::PayPromised();  // the game may have ended before the prize was claimed
     Object& panel = Template::Find("Prefab/Map/Wheel")->CopyHidden(canvas);
     panel.Add<CoversScene>([] { return WheelScene::instance->closeButton->Get<Button>(); });
     MapButton("wheelButton", OpenWheel, IsWheelKnown).Add<FreeSpinNote>();

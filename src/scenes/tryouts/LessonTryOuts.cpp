@@ -31,7 +31,7 @@
 #include "upgrades/Wares.h"
 
 namespace {
-// Hears the cook out, and taps what he shows.
+// A pupil who hears the cook out, and taps what he shows.
 class Pupil final : public Component {
 public:
     Task Follow(int steps) {
@@ -67,7 +67,7 @@ void TrySteps(std::string_view name, int steps, const std::string& drawing, cons
                      });
 }
 
-// One star for each level before it.
+// Puts the player at a level, with one star for each level before.
 void ComeTo(int level) {
     GameUtils::SetLevel(level, 1);
     GameUtils::ForceSetGiftData({.set_stars = level - 1});
@@ -125,7 +125,7 @@ void TryInDiner(std::string_view name, int steps, int scene, void (*prepare)()) 
     TrySteps(name, steps, "screens/kitchen-burger", build, [] {});
 }
 
-// Enough for the pan, and nothing left for the plate.
+// Coins that are enough for the pan, and leave nothing for the plate.
 int PriceOfPan() {
     for (const Ware& ware : WaresOf(Restaurants.front()))
         if (ware.item.key == "Pan1") return ware.Next().value_or(Offer{}).price;

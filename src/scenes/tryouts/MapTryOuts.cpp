@@ -1,4 +1,4 @@
-// The map as players see it who have come far: each street, open and closed, and what opens from it.
+// The map as players see it who have come far: each street, open and closed, and the windows that open from it.
 #include <fmt/format.h>
 
 #include "boosters/PreLevelBoost.h"
@@ -24,7 +24,7 @@
 #include "scenes/tryouts/TryOut.h"
 
 namespace {
-// Three stars on the older levels, fewer on the last ones, and everything found that has a button.
+// Puts the player at a level, with three stars on the older levels, fewer on the last ones, and every button found.
 void ComeAsFarAs(int level) {
     GameUtils::SetLevel(level, 3);
     for (int back = 1; back <= 4 && back < level; ++back) LevelStars::Set(level - back, (back + 1) / 2);
@@ -76,8 +76,7 @@ constexpr struct {
               {"level-no-bin", 27}, {"level-two-rules", 33}, {"level-guests-two-rules", 48},
               {"level-mood", 29},   {"level-new-dish", 24},  {"level-last", 250}};
 
-const Registration kMapTryOuts([] {
-    for (const Restaurant& restaurant : Restaurants) TryStreet(restaurant);
+void TryLevels() {
     for (const auto& [name, level] : kGoals)
         Try(
             name, [next = level] { ComeAsFarAs(next); }, [next = level] { Tap(next); });
@@ -99,26 +98,24 @@ const Registration kMapTryOuts([] {
         LevelStars::Set(20, 1);
         GameConstan::SetLevelOpen(21);
     });
+}
 
-    const auto midway = [] { ComeAsFarAs(Restaurants[2].lastLevel - 2); };
-    Try("restaurants", midway, [] { ScrollNavication::intance->ClickButton(); });
-    Try(
-        "restaurants-next",
-        [] {
-            ComeAsFarAs(Restaurants[2].lastLevel);
-            GameConstan::SetLevelOpen(Restaurants[3].firstLevel);
-            Purse::Change({.stars = 40}, Why::Makers);
-        },
-        [] { ScrollNavication::intance->ClickButton(); });
-    Try("level-done", midway, [] { Tap(Restaurants[2].lastLevel - 7); });
+void ComeMidway() { ComeAsFarAs(Restaurants[2].lastLevel - 2); }
+
+void TryOldLevels() {
+    constexpr auto tapOldLevel = [] { Tap(Restaurants[2].lastLevel - 7); };
+    Try("level-done", ComeMidway, tapOldLevel);
     const auto withAllStars = [] {
-        ComeAsFarAs(Restaurants[2].lastLevel - 2);
+        ComeMidway();
         for (int level = 1; level <= Restaurants.back().lastLevel; ++level) LevelStars::Set(level, LevelStars::kMost);
     };
-    Try("level-for-fun", withAllStars, [] { Tap(Restaurants[2].lastLevel - 7); });
-    Try("unlock-early", midway, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
+    Try("level-for-fun", withAllStars, tapOldLevel);
+}
+
+void TryGates() {
+    Try("unlock-early", ComeMidway, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
     const auto withStars = [] {
-        ComeAsFarAs(Restaurants[2].lastLevel - 2);
+        ComeMidway();
         GameUtils::ForceSetGiftData({.set_stars = 80});
     };
     Try("gate-lacks-levels", withStars, [] { MapWindow::live->ScrollTo(*GridMapControl::instance->gate); });
@@ -132,7 +129,27 @@ const Registration kMapTryOuts([] {
         GameConstan::SetlevelUnlock(Restaurants[1].lastLevel);
         Mapcontenner::intane->OpenRestaurant(Restaurants[1]);
     });
-    Try("three-hearts", midway, [] {
+}
+
+void TryListOfRestaurants() {
+    Try("restaurants", ComeMidway, [] { ScrollNavication::intance->ClickButton(); });
+    Try(
+        "restaurants-next",
+        [] {
+            ComeAsFarAs(Restaurants[2].lastLevel);
+            GameConstan::SetLevelOpen(Restaurants[3].firstLevel);
+            Purse::Change({.stars = 40}, Why::Makers);
+        },
+        [] { ScrollNavication::intance->ClickButton(); });
+}
+
+const Registration kMapTryOuts([] {
+    for (const Restaurant& restaurant : Restaurants) TryStreet(restaurant);
+    TryLevels();
+    TryListOfRestaurants();
+    TryOldLevels();
+    TryGates();
+    Try("three-hearts", ComeMidway, [] {
         GameConstan::isBoostHeart = true;
         GameConstan::hasRoomForFive = false;
     });

@@ -17,7 +17,7 @@
 #include "ui/popups/UIEffectHandle.h"
 
 namespace {
-// A night that is under way: so many rounds are reached.
+// Tries out a night that is under way, in which so many rounds are reached.
 void TryRun(const std::string& name, const Restaurant& restaurant, int stage, void (*then)() = nullptr) {
     const auto build = [&restaurant, stage, then](Object& canvas) {
         if (stage > 0 || then) GameConstan::Learn(TutorialEndless::kKey);
@@ -37,37 +37,40 @@ void TeachFrom(int step) {
     if (TutorialEndless::intance) TutorialEndless::intance->SetStep(step);
 }
 
-const Registration kNight([] {
-    const auto tryPopup = [](const char* name, void (*open)()) {
-        TryOut::OverMap(name, [open] {
-            Pen<ThisDevice>.deleteTutorialMap = true;
-            GameConstan::Learn(Feature::NightShift);
-            SupportEndless::KEY_LEVEL_ENDLESS.Forget();  // a night that is owed would come first
-            open();
-        });
-    };
-    tryPopup("night/locked", [] { EndlessMapControl::instance->ClickEndlessLevel(2); });
-    tryPopup("night/start", [] {
+void TryPopup(const char* name, void (*open)()) {
+    TryOut::OverMap(name, [open] {
+        Pen<ThisDevice>.deleteTutorialMap = true;
+        GameConstan::Learn(Feature::NightShift);
+        SupportEndless::KEY_LEVEL_ENDLESS.Forget();  // an unpaid night would come first
+        open();
+    });
+}
+
+void TryWaysIn() {
+    TryPopup("night/locked", [] { EndlessMapControl::instance->ClickEndlessLevel(2); });
+    TryPopup("night/start", [] {
         EndlessMapControl::instance->ClickEndlessLevel(0);
         PopupGoalEndless::instance->PlayEffectUnlock();
     });
-    tryPopup("night/no-ticket", [] {
+    TryPopup("night/no-ticket", [] {
         EndlessMapControl::instance->ClickEndlessLevel(0);
         PopupGoalEndless::instance->ShowPopupNeedTicket();
     });
-    tryPopup("night/no-coins", [] {
+    TryPopup("night/no-coins", [] {
         EndlessMapControl::instance->ClickEndlessLevel(0);
         PopupGoalEndless::instance->ShowPopupCoin();
     });
-    tryPopup("night/interrupted", [] {
+    TryPopup("night/interrupted", [] {
         SupportEndless::KEY_LEVEL_ENDLESS = 3;
         EndlessMapControl::instance->ShowInterruptedRun();
     });
+}
+
+void TryRuns(const Restaurant& diner) {
     for (const Restaurant& restaurant : Restaurants)
         TryRun("night/" + std::string(restaurant.place), restaurant, SupportEndless::kLastStage, [] {
             for (const std::string_view hint : {TutorialVipEndless::kKey, TutorialNoel::kKey}) GameConstan::Learn(hint);
         });
-    const Restaurant& diner = Restaurants.front();
     TryRun("night/first", diner, 0);
     TryRun("night/first-rounds", diner, 0, [] { TeachFrom(1); });
     TryRun("night/first-rules", diner, 0, [] { TeachFrom(2); });
@@ -80,6 +83,9 @@ const Registration kNight([] {
         }
     });
     TryRun("night/run", diner, 3, [] { Pen<LevelRun>.Current_Coins = SupportEndless::GoalEndless() - 1; });
+}
+
+void TryEnds(const Restaurant& diner) {
     TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
     TryRun("night/result", diner, 6, [] {
         Pen<LevelRun>.typeError = LevelRun::NoBurn;
@@ -94,5 +100,11 @@ const Registration kNight([] {
         EndlessManager::instance->ShowPopupFinish();
     });
     TryRun("night/leave", diner, 1, [] { ShiftNews::RunIsLeft(); });
+}
+
+const Registration kNight([] {
+    TryWaysIn();
+    TryRuns(Restaurants.front());
+    TryEnds(Restaurants.front());
 });
 }  // namespace

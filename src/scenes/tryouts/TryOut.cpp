@@ -113,9 +113,9 @@ const struct {
 // The popups of a level, over a kitchen at work.
 constexpr int kTriedLevel = 11;
 
-// Most is earned, and the goal isn't reached.
+// An evening with most of the coins earned, and the goal not reached.
 GameManage& Halfway(GameManage& level) {
-    Purse::Change({.whisk = 60}, Why::Makers);  // who can't pay isn't asked
+    Purse::Change({.whisk = 60}, Why::Makers);  // a player who can't pay isn't asked
     Pen<LevelRun>.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
     Pen<LevelRun>.Current_Cus = 7;
     Pen<LevelRun>.numTip = 24;
@@ -130,7 +130,7 @@ void Leave(GameManage& level) {
     level.popupPause->Get<PauseGameControll>()->ClickBackMap();
 }
 
-// A full counter, a reached goal and a combo: every cheer at once.
+// Shows every cheer at once: a full counter, a reached goal and a combo.
 void Cheers(GameManage& level) {
     Halfway(level).door.Init3Character();
     level.After(9, [&level] {
@@ -166,7 +166,7 @@ void Serve(GameManage& level) {
     for (int dish = 0; dish < 12; ++dish) level.After(6 + 1.1f * static_cast<float>(dish), serveNext);
 }
 
-// The evening is over, and so many percent of the goal are reached.
+// Ends the evening with so many percent of the goal reached.
 void OfferHelp(GameManage& level, const Ref<Object> Verdict::*help, int percent,
                LevelRun::TypeError why = LevelRun::NoEnoughGoal) {
     Halfway(level);
@@ -216,7 +216,7 @@ const struct {
      }},
     {"level/lost-burnt",
      [](GameManage& level) {
-         GameConstan::Learn(Booster::NoBurning);  // knows what would have helped
+         GameConstan::Learn(Booster::NoBurning);  // the player knows the booster that would have helped
          LevelReader::LoadInfoGameplay(20, 3);
          Halfway(level).verdict.Lose(LevelRun::NoBurn);
      }},
@@ -229,7 +229,7 @@ const struct {
     {"level/more-time-and-till", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 65); }},
     {"level/more-time-and-again",
      [](GameManage& level) {
-         PlugInForThisScene();  // a store that sells as many gems as it takes
+         PlugInForThisScene();  // a store that sells as many gems as the player needs
          OfferHelp(level, &Verdict::_CusBuyTime, 45);
      }},
     {"level/second-chance", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoTrash); }},
@@ -263,7 +263,7 @@ void Diner(Object& canvas) {
     KitchenScene(canvas, FoodManage::plan);
 }
 
-// A level from its beginning.
+// Tries out a level from its beginning.
 void TryLevel(
     std::string name, int level, void (*open)(GameManage&) = [](GameManage&) {}) {
     const Restaurant& restaurant = RestaurantOfLevel(level);
@@ -275,7 +275,7 @@ void TryLevel(
     TryOut::Over("screens/kitchen-" + std::string(restaurant.place), build, std::move(name), InKitchen(open));
 }
 
-// Where nobody may leave, a guest does, and the player takes the second chance: --after 14
+// Lets a guest leave where nobody may, and takes the second chance: --after 14
 void LeaveAndGoOn(GameManage& level) {
     GameConstan::Learn(TutorialBoostGamePlay::kAngryKey);
     GameConstan::Forget(TutorialCustomer::kKey);
@@ -287,7 +287,7 @@ void LeaveAndGoOn(GameManage& level) {
     });
 }
 
-// The goal is reached while guests still wait, and a rule holds until they have gone: --after 12
+// Reaches the goal while guests still wait, and a rule holds until they have gone: --after 12
 void ReachGoal(GameManage& level) {
     level.door.Init3Character();
     level.After(8, [] {
@@ -296,13 +296,13 @@ void ReachGoal(GameManage& level) {
     });
 }
 
-// The goal is reached, and then the rule that still holds is broken: --after 14
+// Reaches the goal, and then breaks the rule that still holds: --after 14
 void LoseReachedGoal(GameManage& level) {
     ReachGoal(level);
     level.After(10, [&level] { level.verdict.BreakRule(LevelRun::NoTrash); });
 }
 
-// Two quick taps on what may not be thrown away: --after 9
+// Taps twice on a dish that may not be thrown away: --after 9
 void TapAsIfToBin(GameManage& level) {
     level.After(8, [] {
         Place& plate = *Kitchen::instance->Places(RowName::Dish).front();
@@ -311,7 +311,7 @@ void TapAsIfToBin(GameManage& level) {
     });
 }
 
-// Food burns where nothing may be thrown away: --after 10
+// Lets food burn where nothing may be thrown away: --after 10
 void LetBurn(GameManage& level) {
     GameConstan::Learn(TutorialBurn::kKey);
     Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
