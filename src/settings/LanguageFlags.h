@@ -12,7 +12,7 @@ struct LanguageFlags {
 
     static int OnGetLanguageID(std::string_view code);  // -1 for a code that is none of the ten
 
-    // Pictures. None for a code that nobody knows.
+    // The names of a language's two pictures. Empty for a code that nobody knows.
     static std::string OnGetFlagSelected(std::string_view code);
     static std::string OnGetFlagDeSelected(std::string_view code);
 };

@@ -25,7 +25,7 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-Stored<bool> heartsAreRestored{"RestoreHeart", PreferenceKey::Travels};  // by an older version of the game
+Stored<bool> heartsAreRestored{"RestoreHeart", PreferenceKey::Travels};  // an older version of the game did that
 
 void HearClick() { SoundManager::SoundButtonClick(); }
 }  // namespace
@@ -47,7 +47,7 @@ void SettingControler::OnEnable() {
     QuenorAnalyticsManager::Settings_clicked_on_map_UI();
 }
 
-// Drawn texts change by themselves. Some screens of the map put their texts together, and listen.
+// Changes the language. Drawn texts follow by themselves, and screens of the map that put their texts together listen.
 void SettingControler::ChooseLanguage(int id) {
     if (id < 0 || id >= GameSupport::kLanguages) return;
     LocalizationText::SetLanguage(NameOf(static_cast<GameSupport::LANGUAGE>(id)));

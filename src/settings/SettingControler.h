@@ -12,7 +12,7 @@ class UIPopupMoreLanguage;
 class SettingControler final : public Popup, public LanguageFlags {
 public:
     static inline Ref<SettingControler> intance;
-    static inline Announcement<> languageIsChosen;  // for words that a screen has put together itself
+    static inline Announcement<> languageIsChosen;  // for screens that have put their words together themselves
 
     Ref<UIPopupMoreLanguage> uiPoupMoreLanguage;
     Object& panel = object["panelObject"];
@@ -20,13 +20,13 @@ public:
     Ref<Object> btnFacebookLogOut = panel["Buttons/btnFacebookLogOut"];
     Ref<Object> btnGoogleLogOut = panel["Buttons/btnGoogleLogOut"];
     Ref<Object> btnRestore = panel["Buttons/btnRestore"];
-    Ref<Object> iconGift = panel["Buttons/btnLogin/iconGift"];  // waits for those who log in for the first time
+    Ref<Object> iconGift = panel["Buttons/btnLogin/iconGift"];  // a present for players who log in for the first time
     Ref<Text> txtUserId = Words(panel["txtUserId"]);
 
     void ChooseLanguage(int id);
     void OnSettingFlagButton(int id);
 
-    void UpdateUI();  // log in, or log out
+    void UpdateUI();  // shows the button to log in, or to log out
     void OnClickLoginBtn();
     void OnClickLogOutBtn();
     void RestoreButton();

@@ -1,4 +1,4 @@
-// One row of the settings: how loud the music is, or the sounds. Which of the two, the name of its parent says.
+// One row of the settings: how loud the music is, or the sounds. The name of its parent says which of the two.
 #pragma once
 
 #include <array>
@@ -9,18 +9,18 @@
 
 class SettingSoundMusic final : public Component, public Loudness {
 public:
-    Ref<Slider> sliderSound = SliderAt("sliderSound");  // its row has one of the two
+    Ref<Slider> sliderSound = SliderAt("sliderSound");  // a row has this slider or sliderMusic
     Ref<Slider> sliderMusic = SliderAt("sliderMusic");
     Ref<Graphic> fillSlierSound = FillOf("sliderSound/fillSlierSound");
     Ref<Graphic> fillSlierMusic = FillOf("sliderMusic/fillSlierMusic");
-    std::array<Ref<Object>, 2> _icon{object["_icon0"], object["_icon1"]};  // on and off
+    std::array<Ref<Object>, 2> _icon{object["_icon0"], object["_icon1"]};  // the signs for on and off
 
-    // The slider has a new value: the game is as loud at once.
+    // Makes the game as loud as the slider says.
     void SliderSound();
     void SliderMusic();
     static void SetSounds(float volume);
 
-    // On (0) and off (1).
+    // Switches on (0) or off (1).
     void On_Off_Sound(int num);
     void On_Off_Music(int num);
 
@@ -39,5 +39,5 @@ private:
     void Refresh();
     void SampleSound();
 
-    int sampled_ = 0;  // the tenth at which the player heard a sample last
+    int sampled_ = 0;  // tenths of the way where the player last heard a sample
 };

@@ -7,7 +7,7 @@
 
 class Slider final : public Component {
 public:
-    std::function<void()> onMoved;  // by the player
+    std::function<void()> onMoved;  // the player has moved the knob
 
     float value() const { return value_; }
     void value(float part);  // moves the knob without calling onMoved

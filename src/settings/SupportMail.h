@@ -7,6 +7,6 @@
 
 // By this code the makers can send a present to a device that tells nobody its own number.
 inline Stored<std::string> presentCode{"KeyPromocode", PreferenceKey::Device};
-void MakePresentCode();  // unless there is one
+void MakePresentCode();  // makes a code for a device that has none
 
-std::string SupportMail();  // a link that opens it
+std::string SupportMail();  // a link that opens the mail

@@ -8,7 +8,7 @@
 
 void AskIfDear(int gems, std::string_view what, std::function<void()> buy) {
     constexpr int kDear = 100;
-    const bool leadsToStore = gems > GameConstan::GetGem();  // and asks about that
+    const bool leadsToStore = gems > GameConstan::GetGem();  // the way to the store asks by itself
     if (gems < kDear || leadsToStore || !SceneHandle::live) return buy();
     AskFirst(LocalizationText::Format("dear-question", gems, what), std::move(buy));
 }

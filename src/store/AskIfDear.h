@@ -10,7 +10,7 @@ class UIPopupNotEnough;
 
 void AskIfDear(int gems, std::string_view what, std::function<void()> buy);
 
-// The same for what costs coins, too. If there are too few, that popup asks whether gems may stand in for them. The
-// purse may change meanwhile, so buy gets what is to be paid when the player agrees.
+// Asks before a tap spends coins, or a great many gems in their place. If there are too few coins, ifShort asks whether
+// gems may stand in for them. The purse may change meanwhile, so buy gets what is to be paid when the player agrees.
 void AskIfShortOrDear(UIPopupNotEnough& ifShort, int coins, const std::function<Payment()>& fromPurse,
                       std::string_view what, std::function<void(const Payment&)> buy);

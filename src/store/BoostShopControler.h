@@ -13,7 +13,7 @@ public:
 
     std::vector<Ref<ItemBoostShop>> listItemBoostShop;
     Ref<Object> btnBuy;     // sells hearts; players who own them for good see only their number
-    Ref<Text> numberHeart;  // how many hearts there are, in place of btnBuy
+    Ref<Text> numberHeart;  // how many hearts the player has; stands in place of btnBuy
 
     void OnInitDataItem() {
         for (const auto& item : listItemBoostShop) item->OnInitData();
@@ -31,7 +31,7 @@ public:
     }
 
 private:
-    // A heart may come back while the shelf is looked at.
+    // Shows the hearts anew, as one may come back while the player looks at the shelf.
     void ShowHearts() {
         numberHeart->Show(GameConstan::GetHeart());
         for (const auto& item : listItemBoostShop)

@@ -7,7 +7,7 @@
 struct BoosterPack {
     static constexpr int kUnits = 3;
 
-    static int Price(Booster booster);  // 0 until the game database is read; less during its sale
-    // Pays, gives and books it.
+    static int Price(Booster booster);  // 0 until the game database is read; lower during the booster's sale
+    // Takes the gems, gives the boosters, and notes the sale in the books.
     static bool Sell(Booster booster, int gems, BUY_LOCATION where, int units = kUnits);
 };

@@ -37,7 +37,7 @@ bool DailyRewardManager::HasRotationalSale() {
     return deltaTimeRotationalSale() <= 0 && GameConstan::Knows(Booster::DoubleCoins);
 }
 
-// Another booster than the last, if the player knows another one.
+// Begins a sale of another booster than the last one, if the player knows another one.
 void DailyRewardManager::BeginSale() {
     std::vector<Booster> known;
     for (const BoosterRow& row : Boosters)

@@ -6,9 +6,9 @@
 #include "core/rules/ModelReward.h"
 
 struct DailyRewardManager {
-    static constexpr int kWins = 2;  // on one day, since the gift became due
+    static constexpr int kWins = 2;  // wins on one day, after the gift became due, that it takes to get it
 
-    // Seconds until each is due.
+    // Seconds until the next gift and the next sale are due.
     static double deltaTimeDailyReward();
     static double deltaTimeRotationalSale();
 
@@ -19,10 +19,10 @@ struct DailyRewardManager {
     static void BeginSale();
     static std::optional<Booster> OnSale();
 
-    static void BeginDayIfNew();  // a new one begins with no wins
+    static void BeginDayIfNew();  // a new day begins with no wins
     static void CountWin();
     static bool CanDailyRewardAndRotationalSales() { return HasDailyReward() || HasRotationalSale(); }
 
-    // For a roll of 0 to 99; coins in place of a booster that the player hasn't met.
+    // The gift for a roll of 0 to 99. Coins stand in for a booster that the player hasn't met.
     static ModelReward GiftFor(int roll);
 };

@@ -7,8 +7,8 @@
 
 class Object;
 
-// Below the gift's picture. Coins and gems need no name.
+// Writes the gift's name below its picture. Coins and gems need no name.
 void NameGift(Object& picture, const Good& gift, int amount);
 
-// What it is good for. Coins and gems need no words.
+// What the gift is good for. Coins and gems need no words.
 std::string UseOf(const Good& gift);

@@ -29,7 +29,7 @@ namespace {
 Stored<std::string> lastReceipt{"LAST_RECEIPT", PreferenceKey::Stays};
 
 Stored<float> spent{"Money", PreferenceKey::Travels};
-Stored<bool> hasAsked{"Restored", PreferenceKey::Travels};  // for what was bought on another device
+Stored<bool> hasAsked{"Restored", PreferenceKey::Travels};  // the store was asked for purchases from another device
 
 Ref<Object> waitingSign;
 
@@ -87,7 +87,7 @@ bool IAPControler::CollectGoods(std::function<void()> whenShown) {
         if (lastReceipt.Get() != receipt.id) {
             OnBuySuccess(*product);
             lastReceipt = receipt.id;
-            Preferences::Save();  // before the service forgets it
+            Preferences::Save();  // the purchase is on the disk before the service forgets it
             isAnyNew = true;
             coins += product->goods.coin;
             gems += product->goods.whisk;

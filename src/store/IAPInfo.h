@@ -22,5 +22,5 @@ public:
     void SetData();
 };
 
-// The service's price, or a waiting sign.
+// Shows the service's price, or a waiting sign until that is known.
 void ShowPrice(Text& text, const StoreProduct& product);

@@ -12,10 +12,10 @@
 class IAPVipController final : public Component {
 public:
     Ref<Object> txtMembership = object["Label/txtMembership"];
-    Ref<Object> txtMembershipCollect = object["Label/txtMembershipCollect"];  // for txtMembership while a gift waits
+    Ref<Object> txtMembershipCollect = object["Label/txtMembershipCollect"];  // shown instead while a gift waits
     Ref<Object> clubNote = object["clubNote"];
 
-    static void ClickButton();  // a member needs no invitation
+    static void ClickButton();  // shows the invitation, or a member's plans
 
     void OnStart() override { Every(0, 0.5f, &IAPVipController::InitData, Clock::Real); }
 
@@ -27,7 +27,7 @@ class IAPVip final : public Popup {
 public:
     IAPVip();
 
-    void ClickButton();  // on to the plans
+    void ClickButton();  // leads on to the plans
 };
 
 class IAPVipPlans final : public Popup {
@@ -46,7 +46,7 @@ private:
     void InitData();
 };
 
-// Nobody subscribes without having read that it renews. Bought or not, it leads back to the plans.
+// The terms of a plan: nobody subscribes without having read that it renews. Afterwards this leads back to the plans.
 class BuyIAPVip final : public Popup {
 public:
     BuyIAPVip();

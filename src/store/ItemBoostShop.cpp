@@ -20,7 +20,7 @@
 #include "ui/popups/PriceTag.h"
 
 namespace {
-constexpr float kAsleep = 0.35f;  // the icon behind the lock
+constexpr float kAsleep = 0.35f;  // how visible the icon behind a lock is
 
 const std::string& Words(std::string_view key) { return LocalizationText::GetText(key); }
 bool AreHeartsSold() { return TimerHeart::ForSale() > 0; }
@@ -44,7 +44,7 @@ void ItemBoostShop::OnInitData() {
                                               : GameSetting.priceBuyX3);
     imgSale->Show(isOnSale);
     txtSale->Show(fmt::format("{} -{}%", Words("fresh-offer"), GameSetting.percentSaleBoost));
-    txtCost->Show(static_cast<int>(whiskCost));  // what is taken: gems aren't halved
+    txtCost->Show(static_cast<int>(whiskCost));  // a whole number, as gems aren't halved
     imageTextBoost();
 
     const bool isUnlocked = IsUnlocked();
@@ -55,7 +55,7 @@ void ItemBoostShop::OnInitData() {
     buttonBuy->Show(isSold ? "interface/parts/button-small-orange" : "interface/parts/row");  // a mere label
     object["Good/Glow"].Show(isSold);
     txtCost->object.Parent()->Show(isSold);
-    txtUnits->object.Parent()->Show(isSold);  // they belong to the price
+    txtUnits->object.Parent()->Show(isSold);  // how many the price buys is shown only with a price
     txtShut->object.Show(!isSold);
     if (isSold) PriceTag::Put(*txtCost, static_cast<int>(whiskCost));
     txtShut->Show(booster ? LocalizationText::Format("level", booster->level)

@@ -12,7 +12,7 @@
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
-// Tells what a thing on the shelf does, or when it will be there.
+// Tells what a thing on the shelf does, or from when on it is sold.
 class InfoBoost final : public Popup {
 public:
     static inline Ref<InfoBoost> instance;
@@ -38,13 +38,13 @@ public:
     Ref<Object> iConLock = object["Good/iConLock"];
     Ref<Image> buttonBuy = Drawn(object["buttonBuy/Face"]);
     Ref<Text> txtCost = Words(object["buttonBuy/Cost/txtCost"]);  // its parent holds the gem too
-    Ref<Text> txtShut = Words(object["buttonBuy/txtShut"]);       // in place of the price: why it is not sold now
+    Ref<Text> txtShut = Words(object["buttonBuy/txtShut"]);       // in place of the price: why it isn't sold now
     Ref<Text> numberCurrent = Words(object["Good/Stock/numberCurrent"]);
     Ref<Object> imgSale = object["imgSale"];
     Ref<Text> txtSale = Words(object["imgSale/txtSale"]);
     Ref<Object> iconEffect = object["iconEffect"];
     float whiskCost = 0;  // the price in gems, as it was shown last
-    Calm calm;            // on its button
+    Calm calm;            // tells whether a tap on the ware's button is meant
 
     explicit ItemBoostShop(Ware other) : ware(other) {}
     explicit ItemBoostShop(Booster one) : ware(ABooster), booster(&About(one)) {}

@@ -32,7 +32,7 @@ void Membership::FollowClock() {
     }
 }
 
-// The key with the product's name holds the last day whose gift was taken. 0: none yet.
+// The key with the product's name holds the last day whose gift was taken. 0: the player has taken none yet.
 void Membership::Begin() const {
     Preferences::SetString(DayKey(), WallClock::Now().Text());
     Preferences::SetInt(product.id, 0);

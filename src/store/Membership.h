@@ -10,17 +10,18 @@ struct Membership {
 
     static bool Any(bool (Membership::*isSo)() const);
 
-    // A clock that was ahead when it began, or when its last gift was taken, makes nobody wait longer for the next one.
+    // Shortens waits that are longer than usual, as the clock was ahead when the membership began or its last gift was
+    // taken.
     static void FollowClock();
 
-    void Begin() const;  // its first gift comes with it
+    void Begin() const;  // the first gift comes at once
     bool IsRunning() const;
     bool IsGiftDue() const;
     int SecondsToNextGift() const;
-    bool TakeGift() const;  // notes today's as taken; false: none is due
+    bool TakeGift() const;  // notes today's gift as taken; false: none is due
 
 private:
     std::string DayKey() const;
     int SecondsRun() const;
-    int Today() const;  // the first day is 0
+    int Today() const;  // days since the membership began
 };

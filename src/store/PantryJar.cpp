@@ -36,7 +36,7 @@ std::string PantryJar::textCount() {
 void PantryJar::OnCheckTimePassed() {
     const bool isOver = kEndOfWeek.Date() && !pantryPackAvailable();
     if (isOver && !Purchases::IsOwed(StoreProduct::Of(StoreProduct::Pantry).id))
-        OnResetPantryPack();  // else the jar's coins wait for their buyer
+        OnResetPantryPack();  // while a purchase is owed, the jar keeps its coins for the buyer
     if (!kEndOfWeek.Date()) kEndOfWeek.Begin();
 }
 

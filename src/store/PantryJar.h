@@ -7,9 +7,9 @@
 
 struct PantryJar {
     static bool pantryPackAvailable();
-    static std::string textCount();  // until it is emptied: "3 days", "23:05:09"
+    static std::string textCount();  // the time until the jar is emptied: "3 days", "23:05:09"
 
-    // It was bought, or a week ended, at least once.
+    // The jar was bought, or a week ended, at least once.
     static inline Stored<bool> wasEmptied{"first_time_unlock_pantry", PreferenceKey::Travels};
 
     static bool IsOpen();  // the player has come far enough, and this build has a store for money

@@ -9,9 +9,9 @@
 #include "store/StoreProduct.h"
 
 namespace {
-// A real store knows its buyer even when the game begins anew, so these stay on the device.
+// These stay on the device, as a real store knows its buyer even when the game begins anew.
 Stored<std::string> book{"PRETEND_STORE_SOLD", PreferenceKey::Device};  // all products ever, with blanks between them
-Stored<int> settled{"PRETEND_STORE_SETTLED", PreferenceKey::Device};    // how many of them were handed out
+Stored<int> settled{"PRETEND_STORE_SETTLED", PreferenceKey::Device};    // how many of the sold products were handed out
 
 std::vector<std::string> Sold() {
     std::vector<std::string> sold;

@@ -6,7 +6,7 @@
 
 class PretendStore final : public Purchases {
 public:
-    bool refuses = false;  // as when the buyer thinks better of it
+    bool refuses = false;  // refuses every purchase, as when the buyer thinks better of it
 
     void Buy(std::string_view product, Answer<bool> isBought) override;
     std::string PriceOf(std::string_view product) const override;

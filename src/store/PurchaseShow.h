@@ -1,5 +1,5 @@
-// What was bought arrives: a chest pops in, rattles, bursts open, and its gems and coins fly to the purse. They are the
-// player's already. It runs on real time, and needs neither a popup behind it nor a bar above it.
+// Shows that a purchase arrives: a chest pops in, rattles, bursts open, and its gems and coins fly to the purse. The
+// player has got them before. The show runs on real time, and needs neither a popup behind it nor a bar above it.
 #pragma once
 
 #include <functional>
@@ -16,10 +16,10 @@ class PurchaseShow : public Component {
 public:
     static void Play(int coins, int gems, std::function<void()> whenOver = {});
 
-    Ref<Object> imgBlack = object["imgBlack"];  // where no popup darkens for it
-    Ref<Object> Box = object["Box"];            // with its rays and the amounts
+    Ref<Object> imgBlack = object["imgBlack"];  // the dark behind the chest, where no popup darkens for it
+    Ref<Object> Box = object["Box"];            // the chest with its rays and the amounts
     Ref<Image> animationBox = Drawn(object["Box/animationBox"]);
-    Ref<Object> volcanoParticle = object["volcanoParticle"];  // when it opens
+    Ref<Object> volcanoParticle = object["volcanoParticle"];  // bursts out when the chest opens
     Ref<Object> gemEffectParent = object["Gems"];
     Ref<Object> coinEffectParent = object["Coins"];
     Ref<Object> volcanoParticle2 = object["Gems/Trail"];
@@ -27,7 +27,7 @@ public:
     Ref<Text> txtGemQuantity = Words(object["Gems/txtQuantity"]);
     Ref<Text> txtCoinQuantity = Words(object["Coins/txtQuantity"]);
     Ref<ShownPurse> purse;
-    Ref<AudioSource> music;  // of the scene: it waits meanwhile
+    Ref<AudioSource> music;  // the music of the scene, which waits meanwhile
 
     void OnCreate() override { show_.emplace(); }
     void OnStart() override { Tell(); }
@@ -44,7 +44,7 @@ private:
     void OnCreateGemQuantity();
     void OnHideAnimation();
 
-    const float suspense_;  // seconds until it opens
+    const float suspense_;  // seconds until the chest opens
     int coin_ = 0;
     int gem_ = 0;
     bool hasPausedMusic_ = false;

@@ -47,7 +47,8 @@ void ShopManager::SetActiveLayout(IAP_TAB tab) {
     Tick();
 }
 
-// Where coins can be bought, they lie on the same shelves as gems.
+// Lets the notes on the page for gems speak of coins. Where coins can be bought, they lie on the same shelves as gems,
+// and nothing changes.
 void ShopManager::SpeakOfCoins(bool coins) {
     coins = coins && !IAPControler::IsReady();
     const char* money = coins ? "interface/icons/coin" : "interface/icons/gem";
@@ -57,7 +58,7 @@ void ShopManager::SpeakOfCoins(bool coins) {
     for (const Ref<Object>& note : iapInfo->notes) {
         Translate::SetTextItem((*note)["txtNote"].Get<Text>(), coins ? "coins-are-earned" : "nothing-sold");
         for (const auto& [i, way] : note->Numbered("Way")) way.get()["Money"].GetOrAdd<Image>().Show(money);
-        (*note)["Way1"].Show(!coins);  // trophies bring none
+        (*note)["Way1"].Show(!coins);  // trophies bring no coins
         (*note)["Way3"].Show(coins);
     }
 }

@@ -20,7 +20,8 @@ class ShopManager final : public Popup {
 public:
     static inline Ref<ShopManager> intance;
 
-    // What was bought while the store was open: when it closes, the map shows the hearts that came with it.
+    // The kind of purchase that was made while the store was open: when it closes, the map shows the hearts that came
+    // with it.
     static constexpr auto& iapBuyType = TimerHeart::iapBuyType;
     static inline Announcement<> closedWithHearts;
 
@@ -29,10 +30,10 @@ public:
 
     struct Tab {
         Ref<Object> page;
-        Ref<Object> chosen;  // the tab's look while its page is shown
+        Ref<Object> chosen;  // how the tab looks while its page is shown
         Ref<Object> news;
     };
-    std::array<Tab, 4> tabs;  // as IAP_TAB counts them
+    std::array<Tab, 4> tabs;  // in the order of IAP_TAB
     Ref<IAPInfo> iapInfo;
     Ref<BoostShopControler> boostShopController;
 
@@ -51,14 +52,14 @@ public:
 
     void ActiveShop();
     void SetActiveLayout(IAP_TAB tab);
-    void SpeakOfCoins(bool coins = true);  // on the page that is about gems otherwise
+    void SpeakOfCoins(bool coins = true);  // lets the page for gems speak of coins, or of gems again
     void OnClickRotationScaleBtn();
     void OnClickDailyRewardBtn();
 
     void OnEnable() override;
 
 private:
-    void BeginSale();  // if one is due
+    void BeginSale();  // begins a new sale, if one is due
     void Tick();
     void ShowSale();
     void ShowGift();

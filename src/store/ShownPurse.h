@@ -12,7 +12,7 @@ public:
     Ref<Object> imgCoin = object["Coins/imgCoin"];
     Ref<Object> imgGem = object["Gems/imgGem"];
 
-    void ShowWithout(int coins, int gems);  // the purse without so much of it that is still flying here
+    void ShowWithout(int coins, int gems);  // shows the purse without the coins and gems that are still flying here
 
     void OnCreate() override;
 };

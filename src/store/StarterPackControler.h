@@ -9,14 +9,14 @@
 #include "ui/popups/Parts.h"
 #include "ui/popups/Popup.h"
 
-// How long it is still cheaper, on the map's button and on the pack itself.
+// Shows how long the pack is still cheaper, on the map's button and on the pack itself.
 class TimeOffer final : public Component {
 public:
     static inline Ref<TimeOffer> intance;
 
-    Ref<Text> timeoOffer;  // its parent is there while the offer is
+    Ref<Text> timeoOffer;  // its parent is shown only while the pack is cheaper
 
-    static double SecondsLeft();  // 0: it has its usual price
+    static double SecondsLeft();  // 0: the pack has its usual price
     static bool IsLastChance();
 
     void OnCreate() override;
@@ -34,15 +34,15 @@ public:
 
     Ref<Text> txtPrice = Words(object["panelObject/buttonBuy/txtPrice"]);
     Ref<Text> txtOldPrice =
-        Words(object["panelObject/OldPrice/txtOldPrice"]);  // its parent is there while the offer is
+        Words(object["panelObject/OldPrice/txtOldPrice"]);  // its parent is shown only while the pack is cheaper
 
-    // It has opened by itself.
+    // The pack has opened by itself before.
     static inline Stored<bool> wasSeen{"OPEN_STARTERPACK", PreferenceKey::Travels};
 
     static inline Stored<bool> isBought{"is_buy_starter_pack", PreferenceKey::Travels};
 
     static bool IsOffered();    // this build has a store for money, and the player hasn't got the pack
-    static bool ShowSPScale();  // opens it, unless the player has it
+    static bool ShowSPScale();  // opens the pack, unless the player has bought it
     void ClickBuy();
 
     void OnEnable() override;

@@ -12,7 +12,7 @@ struct StoreProduct {
     enum Kind { Gems, Coins, Bundle, StarterPack, Pantry, Membership };
 
     Kind kind;
-    int number;  // among its kind, from 0
+    int number;  // the product's number among its kind, from 0
     std::string id;
     float money;        // in the currency of the catalogue; the player sees the service's own price
     ModelReward goods;  // a membership brings them every day

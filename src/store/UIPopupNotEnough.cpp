@@ -34,7 +34,7 @@ void UIPopupNotEnough::onSetData(int coinPrice, int gem) {
     txtPrice->object.position.x = isGem ? priceBesideGem_ : 0;
     PriceTag::Put(*txtPrice, isGem ? gem : 0);
     if (!isToEarn_) return;
-    Drawn(panel["btnConfirm"])->Show("interface/parts/button");  // it costs nothing
+    Drawn(panel["btnConfirm"])->Show("interface/parts/button");  // this button costs nothing
     txtPrice->outlineColour = {0x1d, 0x5c, 0x12};
 }
 
@@ -54,5 +54,5 @@ void UIPopupNotEnough::Confirm() {
     if (IsClosing()) return;
     Close();
     if (isToEarn_) return;
-    if (const auto act = act_) act();  // a copy: it may set the next one
+    if (const auto act = act_) act();  // a copy is called, as it may set the next action
 }

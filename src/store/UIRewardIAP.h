@@ -12,7 +12,7 @@
 
 class UIRewardIAP final : public Component {
 public:
-    Ref<Text> txtCoin = Words(object["Coins/txtAmount"]);  // each in its row
+    Ref<Text> txtCoin = Words(object["Coins/txtAmount"]);  // coins and gems have a row each
     Ref<Text> txtGem = Words(object["Gems/txtAmount"]);
     float yPosition = 0;
 
