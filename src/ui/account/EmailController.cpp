@@ -17,7 +17,8 @@
 namespace {
 constexpr float kTrayHigh = 184;
 
-// The service has given the letter away: it counts even if the box was closed meanwhile.
+// Gives the player what a letter brings. The service has given the letter away, so this happens even if the box was
+// closed meanwhile.
 void Receive(const EmailData& mail) {
     EmailController::UpdateEmailNote();
     if (mail.isForced) {

@@ -14,7 +14,7 @@ class EmailController final : public Popup {
 public:
     EmailController();
 
-    static inline Announcement<> UpdateEmailNote;  // there is one letter fewer
+    static inline Announcement<> UpdateEmailNote;  // one letter fewer waits
 
     Object& panel = object["panelObject"];
     Ref<Object> Letter = panel["Letter"];

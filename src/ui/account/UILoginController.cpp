@@ -27,7 +27,7 @@ bool UILoginController::Begin() {
     return static_cast<bool>(waiting_);
 }
 
-// The login may have been cancelled or refused just as well as cut off.
+// Doesn't say why: the login may have been cancelled or refused just as well as cut off.
 void UILoginController::SayItFailed() { ShowNotice(LocalizationText::GetText("login-failed")); }
 
 void UILoginController::OnClickGoogleSignIn() {

@@ -11,7 +11,7 @@ public:
     UILoginController();
 
     static inline Announcement<> loggedIn;
-    static inline Announcement<> isClosed;  // the popup has closed, after its own opener was told
+    static inline Announcement<> isClosed;  // comes after the answer to the code that opened the popup
 
     std::function<void()> callBackClose;
 

@@ -8,10 +8,10 @@ class Counter final : public Component {
 public:
     static Counter& On(Text& text) { return text.object.GetOrAdd<Counter>(); }
 
-    void Show(int number);                        // at once
-    bool CountTo(int number, float seconds = 1);  // false: it is there already
+    void Show(int number);                        // shows the number at once
+    bool CountTo(int number, float seconds = 1);  // false: the text shows that number already
 
-    // The same once, for a text that shows nothing else meanwhile. strAdd stands before the number.
+    // Counts once, in a text that shows nothing else meanwhile. strAdd stands before the number.
     static Tween OnPlayCountEffect(int countFrom, int countTo, float timeCount, Text& txtCount,
                                    std::string_view strAdd = {});
 

@@ -23,12 +23,12 @@ public:
     Ref<Object> rowOfHearts = object["Hearts/Row"];
     std::vector<Ref<Image>> Heart;  // from left to right
     Ref<Text> txtTimeHeart =
-        Words(object["Hearts/Time/txtTimeHeart"]);  // until the next one; its parent is hidden while none is missing
+        Words(object["Hearts/Time/txtTimeHeart"]);  // until the next heart; its parent hides while none is missing
     Ref<Object> addHeart = object["Hearts/addHeart"];
     Ref<Object> heartAnimation = object["Hearts/heartAnimation"];  // a heart that flies off
     Ref<Object> buyHeart;  // opens when a level asks for a heart, and there is none
 
-    Ref<Object> countDownInfinite = object["Hearts/countDownInfinite"];  // instead of hearts, while they are endless
+    Ref<Object> countDownInfinite = object["Hearts/countDownInfinite"];  // in place of hearts while they are endless
     Ref<Object> imgInfinite = object["Hearts/imgInfinite"];
     Ref<Text> txtTimeInfinite = Words(object["Hearts/countDownInfinite/txtTimeInfinite"]);
 
@@ -37,7 +37,7 @@ public:
     }
 
     void updateCoinGem();
-    void ShowWithout(int coins, int gems);  // the purse without so much of it that is still flying here
+    void ShowWithout(int coins, int gems);  // shows the purse without the coins and gems that are still flying here
     void updateHeart();
     void ShowBuyHeart();
 

@@ -45,7 +45,7 @@ void AnimationButton::OnExit(const Touch&) {
 }
 
 void AnimationButton::Squash() {
-    RestAt(size_);  // the motion begins at its full size, and with nothing else that still moves it
+    RestAt(size_);  // the motion begins at the button's full size, and nothing else moves the button meanwhile
     Tween::Stop(object, Tween::kPlace);
     Tween::Scales(object, Times(size_, kPress), Clock::Real, [this] { WhenPressed(); });
 }

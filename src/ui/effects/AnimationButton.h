@@ -6,9 +6,9 @@
 
 class AnimationButton : public Component {
 public:
-    bool isTap = false;  // held down
+    bool isTap = false;  // the button is held down
 
-    void RestAt(float size);  // of its drawn size; 1 at first
+    void RestAt(float size);  // part of the drawn size at which the button rests; 1 at first
 
     void OnPress(const Touch&) override;
     void OnRelease(const Touch&) override;
@@ -16,8 +16,8 @@ public:
     void OnExit(const Touch&) override;
 
 protected:
-    virtual bool IsDeaf() const { return false; }  // hears no touch at all for now
-    virtual void WhenPressed() {}                  // its wobble has come to rest
+    virtual bool IsDeaf() const { return false; }  // the button hears no touch at all for now
+    virtual void WhenPressed() {}                  // called when the wobble of a press has come to rest
     virtual void WhenReleased() {}
 
 private:
@@ -27,7 +27,7 @@ private:
     float size_ = 1;
 };
 
-// Keeps growing and shrinking a little, also while it is held.
+// A button that keeps growing and shrinking a little, also while it is held.
 class AnimationButtonScale final : public AnimationButton {
 public:
     void OnEnable() override;

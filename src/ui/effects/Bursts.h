@@ -27,7 +27,7 @@ inline const Effect kStars{
     .life = {0.6f, 1}, .speed = {420, 900}, .spread = 360, .gravity = {0, -500}, .air = 2.5f,
     .turn = {-30, 30}, .spin = {-200, 200}, .size = {0.25f, 0.6f}, .sizes = {{0, 0.3f}, {0.12f, 1.1f}, {0.6f, 0.9f}, {1, 0}}};
 
-// Twinkles on and on, anywhere around its object.
+// Twinkles on and on, anywhere around the object.
 inline const Effect kSparkles{
     .pictures = {"fx/sparkle"}, .colours = {{255, 255, 255}, {255, 244, 170}},
     .count = 14, .seconds = 1.1f, .repeats = true, .area = {460, 330},
@@ -35,7 +35,7 @@ inline const Effect kSparkles{
 }  // namespace Bursts
 // clang-format on
 
-// The effect plays whenever the place is shown, also in a pause, and lets taps through.
+// Adds an effect that plays whenever the place is shown, also in a pause, and lets taps through.
 inline Particles& Scatter(Object& place, const Effect& effect) {
     auto& particles = place.AddChild().Add<Particles>(effect);
     particles.clock = Clock::Real;

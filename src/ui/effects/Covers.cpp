@@ -9,7 +9,7 @@
 #include "engine/time/Tween.h"
 
 namespace {
-// If most of a picture is empty, only its painted part counts.
+// The rectangle of a thing's picture. If most of the picture is empty, only its painted part counts.
 Rect Body(const Object& thing) {
     constexpr float kMostlyEmpty = 0.35f;
     const auto* image = thing.Get<Image>();
@@ -22,9 +22,10 @@ Rect Body(const Object& thing) {
             paint.height * unit.y};
 }
 
-constexpr std::array kOthers{"Rays", "avatar"};  // what shines behind a thing, and who stands on it
+constexpr std::array kOthers{"Rays", "avatar"};  // the rays behind a thing and the avatar on it don't count
 
-// Moving parts, such as food that flies there, don't count, nor do invisible ones.
+// Measures a thing with all its pictures, but without invisible ones, and without moving parts such as food that flies
+// there.
 void Measure(const Object& thing, Vec2& low, Vec2& high) {
     if (thing.Picture() && !thing.Get<Area>()) {
         const Placement place = thing.PlaceOnCanvas();

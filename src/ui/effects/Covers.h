@@ -5,4 +5,4 @@
 
 class Object;
 
-Rect Covers(const Object& thing);  // with all its pictures; without any, as it was drawn
+Rect Covers(const Object& thing);  // with all its pictures; a thing without any takes the room that was drawn for it

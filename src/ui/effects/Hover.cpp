@@ -10,7 +10,7 @@
 #include "engine/touch/Button.h"
 
 namespace {
-constexpr float kLargest = 420;  // units: what is wider than any button is a popup's shade, or the popup itself
+constexpr float kLargest = 420;  // canvas units; what is wider than any button is a popup, or its shade
 
 bool IsSmall(const Object& thing) {
     return (!thing.Picture() || thing.rect.width <= kLargest) &&

@@ -5,10 +5,10 @@
 
 class Object;
 
-void KeepTurning(Object& thing, float seconds = 40);  // for one round
-void Enliven(Object& screen);                         // its people move, and its rays turn
-void Sway(Object& thing, Vec2 way, float seconds);    // there and back, on and on
-void PopIn(Object& thing, float seconds);             // it grows for so long, overshoots, and settles
-void PopUp(Object& bubble);                           // with words
-void RiseTo(Object& guest, Vec2 place);               // beside a panel, from below the screen
-void Bump(Object& thing);                             // something has landed there
+void KeepTurning(Object& thing, float seconds = 40);  // seconds: for one round
+void Enliven(Object& screen);                         // moves the screen's people, and turns its rays
+void Sway(Object& thing, Vec2 way, float seconds);    // to and fro, on and on
+void PopIn(Object& thing, float seconds);             // the thing grows for so long, overshoots, and settles
+void PopUp(Object& bubble);                           // for a bubble with words
+void RiseTo(Object& guest, Vec2 place);               // the guest rises from below the screen to a place beside a panel
+void Bump(Object& thing);                             // a hop for a thing on which something has landed

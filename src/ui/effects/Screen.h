@@ -5,7 +5,7 @@
 
 class Text;
 
-// Particles on this object fly on while the game is paused.
+// Lets the particles on this object fly on while the game is paused.
 class UIIgnoreTimeScale final : public Component {
 public:
     void OnCreate() override;

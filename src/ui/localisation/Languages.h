@@ -9,6 +9,6 @@ namespace GameSupport {
 enum LANGUAGE : int { EN, DE, CN, ES, FR, IT, JA, KO, PT, RU };
 inline constexpr int kLanguages = RU + 1;
 
-// The one that the player has chosen.
+// The language that the player has chosen, by its code.
 inline Stored<std::string> playersLanguage{"DEFAULT_LANGUAGE", PreferenceKey::Device, "EN"};
 }  // namespace GameSupport

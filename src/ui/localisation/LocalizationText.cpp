@@ -21,7 +21,8 @@ using Table = LocalizationText::Table;
 
 constexpr std::string_view kMotherTongue = "EN";
 
-// The game puts things into a text at {0}, {1}, … Any other brace would stop it from doing so.
+// Removes stray braces. The game puts values into a text at {0}, {1}, …, and any other brace would stop it from doing
+// so.
 bool DropStrayBraces(std::string& text) {
     const std::size_t length = text.size();
     for (std::size_t at = text.find_first_of("{}"); at != std::string::npos; at = text.find_first_of("{}", at)) {
@@ -33,7 +34,7 @@ bool DropStrayBraces(std::string& text) {
     return text.size() < length;
 }
 
-// A faulty text shows on the screen what is wrong with it.
+// Adds a text. A faulty one shows on the screen what is wrong with it.
 void AddEntry(Table& table, const std::string& key, std::string text) {
     if (DropStrayBraces(text)) Log::Error("the text \"{}\" has a stray brace", key);
     if (text.empty()) text = "No Text for " + key + " found";

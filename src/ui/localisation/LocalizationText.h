@@ -15,7 +15,7 @@ public:
     };
     using Table = std::unordered_map<std::string, std::string, Hash, std::equal_to<>>;
 
-    // Good until the language changes. A text that nobody has written yet shows its key instead.
+    // The text of a key, good until the language changes. For a text that nobody has written yet, the key itself.
     static const std::string& GetText(std::string_view key);
     // The text of a key, with these values at {0}, {1}, … A word behind a number changes with it: "{0} guest[|s]". A
     // text with other gaps is shown as it is.
@@ -24,10 +24,10 @@ public:
         return Fill(key, fmt::make_format_args(values...));
     }
 
-    static const std::string& GetLanguage() { return language; }  // "EN"
-    // Everything drawn on the screen speaks the new language at once.
+    static const std::string& GetLanguage() { return language; }  // the code of the language: "EN"
+    // Changes the language of everything on the screen at once.
     static void Language(std::string_view code);
-    static void SetLanguage(std::string_view code);  // as Language, and the next start remembers it
+    static void SetLanguage(std::string_view code);  // changes the language for good: the next start remembers it
 
     static const Table& GetContent();
 

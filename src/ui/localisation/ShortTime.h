@@ -5,6 +5,6 @@
 #include <string>
 #include <string_view>
 
-using ShortUnits = std::array<std::string_view, 3>;  // how hours, minutes and seconds are written
+using ShortUnits = std::array<std::string_view, 3>;  // the signs for hours, minutes and seconds
 std::string FormatTextInfiniteHeart(int numberSeconds, const ShortUnits& units);
 std::string ShortTime(int seconds);  // in the player's language

@@ -1,4 +1,4 @@
-// Says in these words how many stars are still missing ({0}) for which restaurant ({1}). Empty: none are.
+// Says in these words how many stars are still missing ({0}) for which restaurant ({1}). Empty: no stars are missing.
 #pragma once
 
 #include "core/streets/PlayersWay.h"

@@ -27,7 +27,8 @@ void TranslatedText::Refresh() {
     if (!words_ || !txtToSet || txtToSet->Shown() == *words_) SetText();
 }
 
-// Chinese and Japanese letters are too dense to get small: they rather take another line, as long as there is room.
+// Chinese and Japanese letters are too dense to get small, so their texts rather take another line, as long as there is
+// room.
 void AutoTranslate::Style(Text& text) {
     const std::string& language = LocalizationText::GetLanguage();
     text.bestFit = language != "CN" && language != "JA";

@@ -1,5 +1,5 @@
 // Tells a tap that is meant from a hasty one. Players often tap on when a button has done its work, or when something
-// new has come up under the finger. Such taps are ignored until the player pauses for a moment. Only a player who goes
+// new has come up under the finger. Such taps are ignored until the player pauses for a moment. Only a player who taps
 // on for seconds wants an answer, and gets one.
 #pragma once
 
@@ -9,19 +9,19 @@
 
 class Calm {
 public:
-    struct Wait {  // seconds
+    struct Wait {  // in seconds
         float atLeast;
-        float pause;  // after it a tap is another one
+        float pause;  // the time without a tap after which the next one is meant
         float atMost;
     };
-    // The wait depends on what a tap could do by accident.
+    // How long to wait depends on what a hasty tap could do by accident.
     static constexpr Wait kAgain{0.4f, 0.35f, 1.5f};  // press a button twice, as some players always do
     static constexpr Wait kRush{0.4f, 0.2f, 1.5f};    // use one more of what helps several guests in a rush
     static constexpr Wait kWindow{0.5f, 0.4f, 4};     // answer a window that the player has just asked for
     static constexpr Wait kMoney{0.8f, 0.6f, 4};      // pay, or answer what has come up by itself
     static constexpr Wait kEvening{1.5f, 0.6f, 4};    // end an evening, or skip words while the player is cooking
 
-    // later: seconds until there is something to be seen.
+    // later: seconds until the player can see something.
     void Await(const Wait& wait, float later = 0) {
         pause_ = wait.pause;
         soonest_ = comes_ = Time::real + later + wait.atLeast;
@@ -30,7 +30,7 @@ public:
     void TapGoesOn() {
         if (!HasCome()) comes_ = std::clamp(Time::real + pause_, soonest_, latest_);
     }
-    bool TakesTap() {  // false: it is hasty, and the wait for a calm one goes on
+    bool TakesTap() {  // false: the tap is hasty, and the wait for a calm one goes on
         const bool isNew = HasCome();
         if (isNew) Await(kAgain);
         else TapGoesOn();

@@ -9,7 +9,7 @@ void Chest::BounceIn() {
                   [this] { ScaleRuong(); });
 }
 
-// So that the player taps it.
+// The chest sways, so that the player taps it.
 void Chest::ScaleRuong() {
     if (!IsClosed()) return;
     Object& box = object["iconLuckyBox"];

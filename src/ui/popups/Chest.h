@@ -1,5 +1,5 @@
-// What every chest does, whatever is in it: it bounces in and sways until a tap opens it. Once the player has taken
-// everything, it goes.
+// What every chest does, whatever it holds: it bounces in, and sways until a tap opens it. Once the player has taken
+// everything, it goes away.
 #pragma once
 
 #include "engine/stage/Component.h"
@@ -11,7 +11,7 @@ protected:
 
     void BounceIn();
     bool IsClosed() const { return step_ == Closed; }
-    bool GoOn(Step next);  // false: that isn't its next step, as after a second tap
+    bool GoOn(Step next);  // false: that isn't the chest's next step, as after a second tap
     Task Leave();
 
 private:

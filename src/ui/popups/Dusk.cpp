@@ -9,8 +9,8 @@
 #include "ui/popups/PopupMotion.h"
 
 namespace {
-constexpr float kLasts = 0.35f;    // dark at first: another popup may follow
-constexpr float kUnseen = 0.001f;  // with no alpha at all it would let taps through
+constexpr float kLasts = 0.35f;    // seconds that the shade stays dark: another popup may follow
+constexpr float kUnseen = 0.001f;  // with no alpha at all the shade would let taps through
 constexpr float kFingertip = 120;
 
 Ref<Object>& Left() {
@@ -50,13 +50,13 @@ void Dusk::Fall(Object& shade) {
     Take();
     Object& dusk = popup.Parent()->AddChild();
     Left() = dusk;
-    dusk.SetIndex(popup.Index());  // behind the panel, which still shrinks
+    dusk.SetIndex(popup.Index());  // the dusk lies behind the panel, which still shrinks
     dusk.drawOrder = popup.drawOrder;
     dusk.hold = shade.hold;
     dusk.rect = drawn->object.rect;
     dusk.alpha = dark;
     dusk.Add<Image>(drawn->Shown()->name).catchesTouch = false;
-    // The second tap of a double tap was meant for the popup as well, and not for what lies behind it.
+    // Takes the second tap of a double tap, which was meant for the popup, and not for what lies behind it.
     Object& tapped = dusk.AddChild();
     tapped.rect = Rect::Around({}, {kFingertip, kFingertip});
     tapped.SetCanvasPosition(Touches::LastPress());

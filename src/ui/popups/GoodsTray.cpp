@@ -10,7 +10,7 @@
 
 namespace {
 constexpr int kInRow = 6;
-constexpr float kPackedHigh = 84;  // with air around it; a row that has more grows
+constexpr float kPackedHigh = 84;  // the height of a packed row, with air around it; more height makes goods larger
 
 float FromMiddle(int one, int of) { return static_cast<float>(one) - static_cast<float>(of - 1) / 2; }
 }  // namespace
@@ -28,7 +28,7 @@ Object& AddGood(Object& place, std::string_view drawing, const ShownGood& good, 
     return item;
 }
 
-// A single row lies on plates; more are packed closely.
+// Lays the goods of a reward on plates if one row is enough, and packs them closely if not.
 void LayOutGoods(const ModelReward& reward, Object& place, float high) {
     while (Object* old = place.Child(0)) old->Destroy();
     const int goods = GoodsIn(reward);

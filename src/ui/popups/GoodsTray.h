@@ -9,12 +9,12 @@
 class Object;
 
 int GoodsIn(const ModelReward& reward);
-constexpr int CalculateGridConstantRow(int totalGift, int splitNum) {  // rows for so many things, splitNum in each
+constexpr int CalculateGridConstantRow(int totalGift, int splitNum) {  // the rows for so many things, splitNum in each
     return (totalGift + splitNum - 1) / splitNum;
 }
 
-// One thing of a gift, and how much of it, as that drawing shows it.
+// Adds one thing of a gift, and how much of it there is, in the way of that drawing.
 Object& AddGood(Object& place, std::string_view drawing, const ShownGood& good, int amount);
 
-// Around the middle of the place, 640 wide and so high. What lay there goes.
+// Lays out the goods around the middle of the place, 640 wide and so high. Whatever lay there before goes away.
 void LayOutGoods(const ModelReward& reward, Object& place, float high = 132);

@@ -25,9 +25,9 @@ namespace {
 constexpr std::array<const char*, 5> listNameAnim{"Fish3-7", "Burger_3_6", "Lobter3-7", "2", "16"};
 
 constexpr float kShuts = 0.25f, kOpens = 0.3f;
-constexpr float kFills = 2;  // seconds, once all is loaded
+constexpr float kFills = 2;  // seconds in which the bar fills once all is loaded
 
-// Never the same one twice in a row.
+// The dish that is made this time, never the same one twice in a row.
 std::size_t AnotherDish() {
     constexpr int kDishes = listNameAnim.size();
     static Remembered<int> last;
@@ -35,7 +35,8 @@ std::size_t AnotherDish() {
     return static_cast<std::size_t>(last);
 }
 
-// The wall comes down like a shutter, and the counter up with all who are at it. Both leave the same way.
+// Where a part of the loading screen comes from, and where it leaves to: the wall comes down like a shutter, and the
+// counter up with all guests.
 Vec2 OutOfSight(const Object& part) {
     if (part.name == "Cover") return {};
     return {0, part.name == "Wall" ? 640.0f : -540.0f};
@@ -79,8 +80,8 @@ void LoadingAnimation::Cook() {
     }
 }
 
-// On the way from the map its music gives way to the noises of a kitchen, and somebody in there tries an instrument: by
-// that one knows the place. On the way back the kitchen's music goes on.
+// On the way from the map, its music gives way to the noises of a kitchen, and somebody in there tries an instrument,
+// by which players know the place. On the way back the kitchen's music goes on.
 void LoadingAnimation::HearKitchen(int sceneId) {
     BackgroudMusic::StayBehind();
     object.Add<SteadySound>().Play("kitchen_wakes");
@@ -112,7 +113,7 @@ Task LoadingAnimation::LoadNextScene(int sceneId, float wait) {
     if (wait > 0) co_await RealSeconds(wait);
     if (!Scenes::Load(sceneId)) co_return object.Destroy();  // the player stays where they are
     const auto show = [this](float part) { ShowProgress(emptyProgressBar, txtProgress, part); };
-    float loaded = 0;  // the bar sets out at its usual pace, but not ahead of what is there
+    float loaded = 0;  // the bar sets out at its usual pace, but never ahead of what is loaded
     co_await Until([&loaded, &show] {
         loaded = std::min(loaded + Time::realDelta / kFills, Scenes::Progress());
         show(loaded);

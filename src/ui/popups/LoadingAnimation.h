@@ -21,10 +21,10 @@ public:
     Ref<Text> loadingTxt = Words(object["Loading/loadingTxt"]);
     std::array<Ref<Object>, 5> ListFood;  // the dishes, of which one is shown
     std::array<Ref<Figure>, 5> listSpineFood;
-    std::array<Ref<Object>, 5> walls;  // behind each dish another one
+    std::array<Ref<Object>, 5> walls;  // the wall behind each dish
     std::array<Ref<Figure>, 2> guests;
 
-    // Covers the scene and leads to that one. While one is being loaded another wish is ignored.
+    // Covers the scene and leads to the one of that number. While a scene is being loaded, other calls are ignored.
     static void Open(int sceneId, float wait = 0);
 
     Task LoadNextScene(int sceneId, float wait = 0);

@@ -10,7 +10,7 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-// This notice has no drawing, so it also works when that of the message box is damaged.
+// A notice without a drawing, so it also works when that of the message box is damaged.
 Object& BareNotice(Object& canvas, std::string words, std::function<void()> whenRead) {
     Object& notice = canvas.AddChild("Notice");
     notice.drawOrder = Layer::Notice;

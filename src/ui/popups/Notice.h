@@ -9,5 +9,6 @@ class Object;
 Object& ShowNotice(std::string words, std::function<void()> whenRead = {});
 void AskFirst(std::string question, std::function<void()> whenYes);
 
-// Whether what runs shall end: by a red button with this name. The green one goes on, as wherever one can leave.
+// Asks whether to end what runs now. The red button with this name ends it; the green one goes on, as in all windows by
+// which one can leave.
 void AskToGiveUp(std::string question, std::string_view button, std::function<void()> giveUp);

@@ -18,7 +18,7 @@
 #include "ui/popups/PopupMotion.h"
 
 namespace {
-// The shade behind a popup. On long phones one sees that it is a stage curtain; each street has its colour.
+// The shade behind a popup. On long phones players see that it is a stage curtain; each street has its colour.
 constexpr std::string_view kRed = "interface/parts/shade";
 constexpr std::string_view kGreen = "interface/parts/shade-green", kBlue = "interface/parts/shade-blue";
 constexpr std::array kCurtains{kRed, kGreen, kRed, kBlue, kGreen, kBlue, kRed, kGreen, kBlue};
@@ -65,7 +65,7 @@ void Popup::OnEnable() {
             if (!DoesSomething(*button)) Log::Once("nothing answers a tap on '{}' of '{}'", button->name, object.name);
     };
     After(kOnceOpen, nameThem, Clock::Real);
-    SoundManager::Play("panel_opens");  // the click was the button's; many open by themselves
+    SoundManager::Play("panel_opens");  // the click was the button's, and many popups open by themselves
 }
 
 void Popup::CostsGems() {
@@ -85,7 +85,8 @@ void Popup::Close() {
     });
 }
 
-// The cross, or else the only button that there is. Between several others the player has to choose.
+// The button that the back key taps: the cross, or else the only button that there is. Between several others the
+// player has to choose.
 Button* Popup::WayOut() const {
     const auto buttons = ButtonsIn(object);
     const auto cross = std::ranges::find(buttons, "btnClose", &Object::name);
@@ -98,7 +99,7 @@ Earplug& Popup::TurnDeaf() {
     return *(earplug_ = Earplug::PutIn(object));
 }
 
-// A player who comes back from another program has to find this popup again first.
+// A player who comes back from another program has to find this popup again first, so it ignores taps for a moment.
 void Popup::OnAway(bool away) {
     if (!away && !IsClosing() && !earplug_) TurnDeaf().TakeOutAfter(Calm::kMoney);
 }

@@ -1,5 +1,5 @@
-// What all popups do in the same way: one pops open when it is shown, and shrinks away once, however often it is asked
-// to. It moves on real time, since the game may be paused behind it.
+// What all popups do in the same way: a popup pops open when it is shown, and shrinks away once, however often it is
+// asked to. It moves on real time, since the game may be paused behind it.
 #pragma once
 
 #include "core/screen/CoversScene.h"
@@ -16,7 +16,7 @@ public:
 
     void Close();
     bool IsClosing() const { return cover_.isClosing; }
-    void CostsGems();  // called by its price tags: taps are ignored for longer, as they cost gems
+    void CostsGems();  // called by the popup's price tags: taps are ignored for longer, as they cost gems
 
     void OnCreate() override;
     void OnEnable() override;
@@ -24,13 +24,13 @@ public:
 
 protected:
     static constexpr float kOnceOpen = PopupMotion::timeStart;
-    virtual float DarkensAfter() const { return 0; }  // seconds; some let their panel grow in the dusk
+    virtual float DarkensAfter() const { return 0; }  // seconds; some popups let their panel grow in the dusk
     // The second of two quick taps must not press a button that the player hasn't seen yet.
     virtual Calm::Wait ListensAfter() const { return Calm::kWindow; }
-    virtual void WhenClosing() {}  // it begins to shrink
+    virtual void WhenClosing() {}  // called when the popup begins to shrink
     virtual void WhenClosed() { object.Destroy(); }
 
-    static void Shake(Object& part);  // a button that can't do what it says, or a purse with too few gems
+    static void Shake(Object& part);  // for a button that can't do what it says, or a purse with too few gems
 
 private:
     Button* WayOut() const;

@@ -41,10 +41,10 @@ void PopupMotion::OpenPanelAfter(Object& panel, float wait) {
 }
 
 void PopupMotion::ClosePanel(Object& panel, std::function<void()> then) {
-    Tween::Stop(panel);  // it may still be opening, and the end of that would take over from what closes it
-    Tween::FadeAll(panel, 0, timeClose).As(Ease::InCubic).Real();  // or one would see through it while it shrinks
+    Tween::Stop(panel);  // the end of an opening that still runs would take over from the closing
+    Tween::FadeAll(panel, 0, timeClose).As(Ease::InCubic).Real();  // nobody sees through a panel that shrinks
     Tween::Scale(panel, endScale, timeClose).As(Ease::InBack).Real().Then([&panel, whenClosed = std::move(then)] {
-        panel.alpha = 1;  // it may be opened again
+        panel.alpha = 1;  // the panel may be opened again
         if (whenClosed) whenClosed();
     });
 }

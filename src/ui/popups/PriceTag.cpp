@@ -24,7 +24,7 @@ Image* FaceIn(const Object& part) {
     return image && image->Shown() && !ShapeOf(image->Shown()->name).empty() ? image : nullptr;
 }
 
-// The button's picture is the price's neighbour, or lies around both.
+// The picture of the button on which a price stands: the price's neighbour, or a picture around both.
 Image* FaceBehind(const Object& price) {
     for (const Object* around = price.Parent(); around; around = around->Parent()) {
         if (Image* face = FaceIn(*around)) return face;
@@ -34,7 +34,7 @@ Image* FaceBehind(const Object& price) {
     return nullptr;
 }
 
-// It hangs on the button's corner, where it hides no digit, or beside that corner where the screen ends.
+// Hangs a sign on the button's corner, where it hides no digit, or beside that corner where the screen ends.
 Object& SignOnCorner(Object& place, const Object& face) {
     const float high = std::clamp(0.6f * face.rect.height, 24.0f, 44.0f), wide = 1.52f * high;
     const Vec2 middle = &place == &face ? Vec2{} : face.position;

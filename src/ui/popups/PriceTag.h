@@ -1,6 +1,6 @@
-// Hangs on a button that shows a price, or two, and tells by its colour how the purse can pay it: at once, if gems make
-// up for missing coins (violet, with a sign on its corner), or not at all (grey; a tap then shows the way to
-// more). It follows the wallet by itself. A popup that takes gems listens later than others.
+// Hangs on a button that shows a price, or two, and tells by the button's colour how the purse can pay: at once, if
+// gems make up for missing coins (violet, with a sign on its corner), or not at all (grey; a tap then shows the way to
+// more). The colour follows the purse by itself. A popup that takes gems listens later than others.
 #pragma once
 
 #include <vector>
@@ -11,10 +11,11 @@
 
 class PriceTag final : public Component {
 public:
-    // Gems make up for missing coins. Null: no button lies behind the price.
+    // Puts a tag on the button behind that text. Gems make up for missing coins. Null: no button lies behind the price.
     static PriceTag* Put(Text& price, int gems, int coins = 0, Payment::Rest rest = Payment::Rest::WantsAGem);
 
-    // What is not for sale yet stays grey, also if the player could pay for it.
+    // face: the button's picture while the purse pays at once. A button whose ware isn't for sale yet stays grey, also
+    // if the player could pay for it.
     void Wear(std::string_view face, bool isForSale);
 
     void OnCreate() override;
@@ -27,7 +28,7 @@ private:
     Payment::Rest rest_ = Payment::Rest::WantsAGem;
     bool isForSale_ = true;
     Ref<Image> button_;
-    std::string face_;                                 // while the purse pays at once
+    std::string face_;                                 // the button's picture while the purse pays at once
     std::vector<std::pair<Ref<Text>, Colour>> words_;  // the price's texts, with their outlines
     std::vector<Ref<Image>> icons_;
     Ref<Object> plusGems_;

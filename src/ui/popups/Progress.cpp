@@ -53,7 +53,7 @@ std::vector<int> TipsFor(int levelOpen) {
     return tips;
 }
 
-// Shows all tips before it repeats one. Those about the near future come first.
+// The next tip. All tips are shown before one is repeated, and those about the near future come first.
 int NextTip() {
     static Remembered<std::set<int>> told;
     std::vector<int> tips = TipsFor(GameConstan::GetLevelOpen());

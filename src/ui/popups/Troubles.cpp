@@ -10,7 +10,7 @@
 namespace {
 constexpr std::array kWords{"trouble-game-file", "trouble-mended", "trouble-unsaved", "trouble-twice"};
 
-Ref<Object> notice;  // if it ends unread, together with its scene, it comes again in the next one
+Ref<Object> notice;  // a notice that ends unread, together with its scene, comes again in the next scene
 }  // namespace
 
 void TellOfTrouble() {

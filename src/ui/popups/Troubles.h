@@ -1,4 +1,4 @@
 // Tells the player which file is damaged or missing, one message at a time. The game stands still meanwhile.
 #pragma once
 
-void TellOfTrouble();  // once a frame
+void TellOfTrouble();  // to be called once a frame

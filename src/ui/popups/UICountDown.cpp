@@ -24,7 +24,7 @@ void UICountDown::OnInit(double secoundCount) {
 }
 
 void UICountDown::OnCountDown() {
-    if (DataManager::showPauseUI) return OnClose();  // nothing gets done behind the question whether to close the game
+    if (DataManager::showPauseUI) return OnClose();  // nothing is done behind the question whether to leave
     if (*dateCount_ - WallClock::Now() > whole_) dateCount_ = WallClock::Now() + whole_;  // the clock was set back
     const double left = *dateCount_ - WallClock::Now();
     isComplete_ = left <= 0;
@@ -33,7 +33,7 @@ void UICountDown::OnCountDown() {
 }
 
 void UICountDown::OnClose() {
-    if (IsClosing()) return;  // a second tap, or a tap at the very end, pays nothing again
+    if (IsClosing()) return;  // a second tap, or a tap at the very end, must not pay again
     Cancel(&UICountDown::OnCountDown);
     Close();
     if (isComplete_ && onComplete) onComplete();

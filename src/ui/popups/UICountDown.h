@@ -1,4 +1,4 @@
-// Shows how long a task still takes. When the time is up it closes, and the task is done.
+// Shows how long a task still takes. When the time is up the popup closes, and the task is done.
 #pragma once
 
 #include <optional>
@@ -26,6 +26,6 @@ public:
 
 private:
     std::optional<DateTime> dateCount_;  // the end of the wait, by the player's clock, which no pause stops
-    double whole_ = 0;                   // seconds: it never takes longer
+    double whole_ = 0;                   // seconds that the whole task takes
     bool isComplete_ = false;
 };

@@ -25,8 +25,8 @@ constexpr const char* kAjar = "interface/parts/chest-ajar";
 constexpr int kInARow = 7;
 constexpr int kNamed = 5;  // up to so many goods have room for their names
 constexpr Vec2 kCell{146, 186};
-constexpr float kRise = 200;   // from where the goods are drawn to where they are shown, above the chest
-constexpr float kMouth = 150;  // of the chest, above its foot
+constexpr float kRise = 200;   // how far goods rise, from where they are drawn to where they are shown, above the chest
+constexpr float kMouth = 150;  // the height of the chest's mouth above its foot
 constexpr float kRattles = 0.18f, kFlight = 0.42f;
 constexpr float kBetweenGoods = 0.04f;
 constexpr float kHesitates = 1.8f;
@@ -81,7 +81,8 @@ void UIEffectHandle::OnInitData(const ModelReward& modelReward) {
     gridGroupReward->position.y += 30;
 }
 
-// A tap on the chest always opens it, one elsewhere only if it doesn't open by itself. Then any tap takes everything.
+// Sets up the taps. A tap on the chest always opens it, a tap elsewhere only if the chest doesn't open by itself.
+// Afterwards any tap takes everything.
 void UIEffectHandle::onSettingButtons() {
     triggerIconLuckyBox->OnInitButton([this] {
         if (IsClosed()) ShowReward();
@@ -108,7 +109,7 @@ void UIEffectHandle::ShowReward() {
 
 // The lid jumps, flies open, and the goods come out of the chest.
 Task UIEffectHandle::Burst() {
-    Earplug& earplug = Earplug::PutIn(object);  // or a second tap would take it all away unseen
+    Earplug& earplug = Earplug::PutIn(object);  // a second tap would take all goods away unseen
     iconLuckyBox->Show(kAjar);
     Tween::Scales(iconLuckyBox->object, {{{1.08f, 0.9f}, 0.05f}, {{0.96f, 1.06f}, kRattles - 0.05f}}, Clock::Real);
     Tween::ShakeTurn(iconLuckyBox->object, 4, 3, kRattles).Real();
@@ -134,7 +135,7 @@ Task UIEffectHandle::Burst() {
     ScaleButtonClaim();
 }
 
-// The goods fly out one after the other, each to its place, with a plop that is higher than the one before.
+// Lets a good fly out to its place, with a plop that is higher than the one before.
 void UIEffectHandle::Wake(Object& good, int number) {
     const float wait = kBetweenGoods * static_cast<float>(number);
     const Vec2 place = good.position;

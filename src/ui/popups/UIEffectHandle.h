@@ -1,5 +1,5 @@
-// The reward chest: it bounces in, bursts open at a tap, and its goods fly out. They are the player's from the moment
-// it appears.
+// The reward chest: it bounces in, bursts open at a tap, and its goods fly out. The goods are the player's from the
+// moment the chest appears.
 #pragma once
 
 #include <functional>
@@ -31,15 +31,15 @@ public:
     Ref<Button> btnClaim = object["btnClaim"].GetOrAdd<Button>();
     Ref<Text> txtClaim = Words(object["btnClaim/txtClaim"]);
     Ref<Object> particleOpen = object["particleOpen"];
-    Ref<Object> particleGameplay = object["particleGameplay"];           // instead of particleOpen, in a kitchen
-    Ref<EventTrigger> triggerOverlay = object.GetOrAdd<EventTrigger>();  // the whole screen
-    Ref<EventTrigger> triggerIconLuckyBox = object["iconLuckyBox"].GetOrAdd<EventTrigger>();  // only the chest
+    Ref<Object> particleGameplay = object["particleGameplay"];           // stands in place of particleOpen in a kitchen
+    Ref<EventTrigger> triggerOverlay = object.GetOrAdd<EventTrigger>();  // a tap anywhere on the screen
+    Ref<EventTrigger> triggerIconLuckyBox = object["iconLuckyBox"].GetOrAdd<EventTrigger>();  // a tap on the chest
 
     // A thing from the chest that has room for its name below, and how much of it there is.
     Announcement<Object&, const Good&, int> needsName;
-    std::function<void()> callBackClaim;  // the player has taken it all
+    std::function<void()> callBackClaim;  // the player has taken all goods
 
-    // autoPlay: opens by itself, and asks for no more than an OK.
+    // autoPlay: the chest opens by itself, and asks for no more than an OK.
     void OnStartEffect(const ModelReward& modelReward, const Reason& why, int orderInLayer, bool autoPlay);
     void ShowReward();
     void ClosePopup();

@@ -1,4 +1,5 @@
-// "Please wait": nothing else can be tapped until its caller takes it away. It gives up by itself.
+// The sign "Please wait". Nothing else can be tapped until its caller takes the sign away, or the sign gives up by
+// itself.
 #pragma once
 
 #include <functional>
@@ -7,9 +8,9 @@
 
 class UILoadingIndicator : public Component {
 public:
-    Ref<Object> imgSpin = object.Child("Plate/imgSpin");  // fills, again and again; not every cover has it
+    Ref<Object> imgSpin = object.Child("Plate/imgSpin");  // fills again and again; null: this cover has no such sign
     float patience = 15;
-    std::function<void()> callBack;  // when it gives up
+    std::function<void()> callBack;  // called when the sign gives up
 
     void Init(int orderInLayer, std::function<void()> whenOver);
 
@@ -20,7 +21,7 @@ private:
     float timeCount_ = 0;
 };
 
-// Covers a screen for a moment, until it has set itself up.
+// Covers a screen for a moment, until the screen has set itself up.
 class BlueLoading final : public UILoadingIndicator {
 public:
     BlueLoading() { patience = 4; }

@@ -8,7 +8,8 @@
 #include "ui/popups/UILoadingIndicator.h"
 #include "ui/popups/UIMessageBox.h"
 
-// Each kind's template has the name of the popup. Without one an empty popup stands in, so that its caller goes on.
+// Copies the template that has the name of the popup. Without such a template an empty popup stands in, so that its
+// caller goes on.
 template <class T>
 T& UIManager::Make(std::string_view name, Object& parent, Vec2 position, const std::function<void(T&)>& prepare) {
     const Template* drawn = Template::Find(std::string("Prefab/").append(name));

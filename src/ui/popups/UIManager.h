@@ -21,13 +21,13 @@ class UIManager final : public SingletonPersistent<UIManager> {
 public:
     using Action = std::function<void()>;
 
-    UIMessageBox& CreateUIMsgBox(Object& parent);  // say next with Init what it asks
+    UIMessageBox& CreateUIMsgBox(Object& parent);  // call Init on it next, with what it asks
     EmailController& CreateUIEmailBox(Object& parent);
     UILoginController& CreateUILogin(Object& parent, int orderInLayer, Action callBack = {});
     UILoadingIndicator& CreateLoadIndicator(Object& parent, int orderInLayer, Action callBack = {});
-    void HideLoadIndicator(Object* obj = nullptr);  // this sign; none: the one that came first
+    void HideLoadIndicator(Object* obj = nullptr);  // null: takes away the sign that came first
 
-    // The chest. What it holds is the player's before this returns: the caller must not hand it out again.
+    // Opens the reward chest. What it holds is the player's before this returns: the caller must not hand it out again.
     UIEffectHandle& CreateGiftBox(Object& parent, Vec2 position = {});
     UIEffectHandle& CreateGiftBoxAutoDestroy(Object& parent, const ModelReward& modelReward, const Reason& why,
                                              int orderInLayer, Action onClaim = {}, bool autoOpening = false,

@@ -7,7 +7,7 @@
 namespace {
 constexpr float kFirst = 0.14f;
 constexpr float kNext = 0.06f;
-constexpr float kAll = 0.24f;  // however many parts there are
+constexpr float kTogether = 0.24f;  // seconds for all parts together, however many there are
 constexpr float kGrows = 0.3f;
 constexpr float kFromSize = 0.74f;
 
@@ -25,7 +25,7 @@ void Unfolding::Begin(Object& panel) {
         for (const auto& part : panel.Everything())
             if (!IsLeftAlone(*part)) parts.push_back(part.get());
         std::ranges::stable_sort(parts, std::greater(), [](const Object* part) { return part->position.y; });
-        const float step = std::min(kNext, kAll / static_cast<float>(std::max<std::size_t>(parts.size(), 1)));
+        const float step = std::min(kNext, kTogether / static_cast<float>(std::max<std::size_t>(parts.size(), 1)));
         float wait = kFirst;
         for (Object* part : parts) {
             Raise(*part, wait);

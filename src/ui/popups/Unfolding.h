@@ -1,5 +1,6 @@
 // The parts of a popup come up one after the other while its panel opens: from the title down to the buttons, in a
-// fraction of a second. A finger finds them from the first moment on. What a popup moves itself is left to it.
+// fraction of a second. A finger finds them from the first moment on. Parts that a popup moves by itself are left
+// alone.
 #pragma once
 
 #include <vector>
@@ -8,7 +9,7 @@
 
 class Unfolding {
 public:
-    void Begin(Object& panel);  // in the step in which it opens
+    void Begin(Object& panel);  // to be called in the step in which the popup opens
 
 private:
     void Raise(Object& part, float wait);
