@@ -49,11 +49,11 @@ void BuyHeart::OnEnable() {
     Translate::SetTextItem(txtTitle.Get(), hasSome ? "hearts" : "no-hearts");
     sadHeart->Show(!hasSome);
     gladHeart->Show(hasSome);
-    const bool hasRefill = ItemBoostShop::SellsHearts();  // else a single heart takes its place
+    const bool hasRefill = ItemBoostShop::SellsHearts();  // without a refill its button sells a single heart
     const int hearts = hasRefill ? std::max(TimerHeart::Missing(), 1) : 1;
     Translate::SetTextItem(txtMessage.Get(), hasRefill ? "no-hearts-text" : "no-hearts-wait");
     (*btnRefill)["MoreHearts"].Show(hearts > 1);
-    btnBuy->Show(hearts > 1);  // else both would bring the same heart
+    btnBuy->Show(hearts > 1);  // the refill would bring the same single heart
     watchVideoForHeart->object.Show(RewardedVideos::service && !hasWatched_);
     Object& best = *btnRefill->Parent();
     PutInRows(best, {.columns = 0});
@@ -65,7 +65,7 @@ void BuyHeart::OnEnable() {
     ShowPrice(*txtRefillPrice, hasRefill ? GameSetting.priceAllHearts : GameSetting.priceHeart);
 }
 
-// A single heart costs ten times as much as the refill. Who tapped the wrong button would lose 45 gems.
+// A single heart costs ten times as much as the refill, so a tap on the wrong button would cost 45 gems.
 void BuyHeart::Buy1Heart() {
     if (IsClosing()) return;
     SoundManager::SoundButtonClick();

@@ -1,4 +1,4 @@
-// What only the kitchen and the player's stock can tell about how the evening ends. The rest the evening knows itself:
+// What the kitchen and the player's stock tell about how the evening ends. Everything else stands in
 // core/state/OneEvening.h.
 #pragma once
 
@@ -7,11 +7,10 @@
 #include "core/rules/Boosters.h"
 
 namespace Reach {
-// An evening with a Golden Till earns so many times what it would earn without. It isn't 2, as tips and combos aren't
-// doubled.
+// How many times more an evening earns with a Golden Till. Less than 2, as tips and combos aren't doubled.
 constexpr float kTill = 1.8f;
 
-// Whether one purchase of help is only enough with a Golden Till, which is at hand, or can be bought after so many gems
+// Whether one purchase of help is only enough with a Golden Till that the player has, or can buy after so many gems
 // were spent.
 bool CallsForTill(int gemsSpent);
 
@@ -19,5 +18,5 @@ bool CallsForTill(int gemsSpent);
 // has yet to meet it.
 std::optional<Booster> Lacked();
 
-bool IsEverybodyServed();  // and no other guest will come
+bool IsEverybodyServed();  // all guests were served, and no other one will come
 }  // namespace Reach

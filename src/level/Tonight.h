@@ -6,32 +6,32 @@
 #include "core/state/Pen.h"
 
 struct Tonight {
-    static void Open();   // a kitchen opens, and with it a fresh evening
-    static void Close();  // the player leaves, and nothing but the result remains
+    static void Open();   // begins a fresh evening, for a kitchen that opens
+    static void Close();  // ends the evening, of which only the result remains
 
-    static void ReachRound(int round);  // of a night shift
+    static void ReachRound(int round);  // notes the round that a night shift has reached
 
-    static void Invite(int guests);                   // more than were to come
-    static void Earn(int coins);                      // counts at once, and is announced
-    static void Switch(Booster booster, bool isOn);   // for the whole evening; it works once it is paid
-    static void Give(Booster booster, bool isGiven);  // a booster that was given costs none of the player's own
-    static bool Begin(Booster booster);               // pays for it. False: it isn't switched on
-    static void SetHappyHour(float seconds);          // how long the happy hour still lasts
-    static void Pardon();                             // a broken rule is made good
+    static void Invite(int guests);                   // lets so many more guests come than were planned
+    static void Earn(int coins);                      // adds coins, which count at once and are announced
+    static void Switch(Booster booster, bool isOn);   // for the whole evening; the booster works once it is paid
+    static void Give(Booster booster, bool isGiven);  // a booster that was given uses up none of the player's own
+    static bool Begin(Booster booster);               // pays for a booster that is switched on. False: it isn't
+    static void SetHappyHour(float seconds);          // how many seconds the happy hour still lasts
+    static void Pardon();                             // forgives a broken rule
 
-    // What the decoration brings: so much more coins for a won level, and a gem from so many of a hundred guests.
-    // LeaveGem: one of them did.
+    // What the decoration brings: so many percent more coins for a won level, and a gem from so many of a hundred
+    // guests. LeaveGem: a guest has left one.
     static void Decorated(int percentCoin, int percentWisk);
     static void LeaveGem();
 
-    // For the statistics at the end: Count(&LevelRun::cus_Angry).
+    // Adds to one of the evening's counters: Count(&LevelRun::cus_Angry).
     static void Count(int LevelTally::*what, int number = 1);
     static void CountCombo(COMBO_TYPE type);
     static void CountIdFoodByType(ID_FOOD_TYPE type, int idFood);
     static void BoostChange(BOOST_CHANCE_TYPE type, Booster booster, int number);
     static void CountGoods(const ModelReward& change, const Reason& why);  // hears of all changes of the purse
 
-    static void TakePace(int patience, float gap, int burnsAfter);  // from now on, in seconds
+    static void TakePace(int patience, float gap, int burnsAfter);  // sets the pace from now on, in seconds
 
 private:
     friend struct ComboRun;

@@ -62,7 +62,7 @@ bool Verdict::IsSafe(LevelRun::TypeError broken) {
            (broken != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
 }
 
-// Guests who have got their last dish count as served, and pay, although they still cheer.
+// Guests who have got their last dish count as served, and pay at once, even if they still cheer.
 void Verdict::PayWhatIsOwed() {
     for (PlayerController* customer : door_.GetPlayer()) customer->CheckDone();
     ShiftNews::Counting();
@@ -70,7 +70,7 @@ void Verdict::PayWhatIsOwed() {
 
 bool Verdict::EndNight(LevelRun::TypeError why) {
     if (GameSetting.IsDecided()) return false;
-    PayWhatIsOwed();  // the next round or a record may depend on it
+    PayWhatIsOwed();  // the next round or a record may depend on these coins
     return Settle(why);
 }
 
@@ -95,7 +95,7 @@ bool Verdict::Decide(LevelRun::State how) {
 
 void Verdict::Win() {
     if (!Decide(LevelState::Won)) return;
-    WonLevel::Settle();  // before the cheers: a game that is ended now has been won all the same
+    WonLevel::Settle();  // before the cheers: a player who closes the game now has won all the same
     door_.CancelInvokeCharacter();
     door_.RemoveCustomer();
     _gameWin->Show();

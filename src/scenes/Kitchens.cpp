@@ -26,8 +26,8 @@ std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& 
     return pictures;
 }
 
-// Pictures of the lucky box and the like. They are loaded with the kitchen, since loading them during the win would
-// make it stutter.
+// The pictures of the lucky box and of other things that a win shows. They are loaded with the kitchen, as loading them
+// during the win would make it stutter.
 std::vector<std::string> PicturesOfTheWin() {
     if (!GameSetting.hasGuests) return {};
     std::vector<std::string> pictures;
@@ -49,13 +49,13 @@ std::vector<std::string> PicturesOfTonight() {
 }  // namespace
 
 void KitchenScene(Object& canvas, const KitchenPlan& plan) {
-    canvas.Add<SetData>();  // first: what the player has bought decides what stands in the kitchen
+    canvas.Add<SetData>();  // comes first: what the player has bought decides what stands in the kitchen
     canvas.Add<Kitchen>(plan);
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     Scenery::Set(canvas);
     Shift(canvas, restaurant.place, plan.regulars);
     LevelScreens(canvas);
-    canvas.Add<GameManage>();  // last: it finds the counter, the guests and the windows by their names
+    canvas.Add<GameManage>();  // comes last: it finds the counter, the guests and the windows by their names
     KitchenIsBuilt(canvas, restaurant);
 }
 

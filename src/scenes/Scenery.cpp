@@ -18,19 +18,20 @@ namespace {
 constexpr Colour kLamplight{255, 238, 216};
 constexpr Colour kDusk{206, 194, 232};
 constexpr Colour kNight{186, 170, 226};
-constexpr Colour kLateStreet{168, 142, 206};  // as the late rooms are painted
+constexpr Colour kLateStreet{168, 142, 206};  // the light in which the late rooms are painted
 constexpr Colour kUnlit{130, 122, 176};       // lamps during a power cut
 
-// Things that are shown only at times are named after these: "rush-2 tidy-1" are chapters of the story, "flower-2
-// flower-3" looks of a place.
+// Whether a thing is seen that is shown only at times, and named after these: "rush-2 tidy-1" are chapters of the
+// story, "flower-2 flower-3" looks of a place.
 bool IsSeenIn(const Object& thing, const std::string& time) {
     return (" " + thing.name + " ").find(" " + time + " ") != std::string::npos;
 }
 
-// "decor-machine-": what belongs to it in the room is called "machine-1", "machine-2", …
+// How things in the room are called that belong to a decorated place: for "decor-machine-" they are "machine-1",
+// "machine-2", …
 std::string OnTheWalls(const std::string& place) { return place.substr(std::string_view("decor-").size()); }
 
-// A wide room comes in pieces: "cakeshop/backdrop", and in it "cakeshop/backdrop~2".
+// Shows another picture of the room. A wide room comes in pieces: "cakeshop/backdrop", and in it "cakeshop/backdrop~2".
 void Repaint(Object& room, const std::string& picture) {
     auto& piece = room.GetOrAdd<Image>();
     const std::string shown = piece.Shown() ? piece.Shown()->name : "";
@@ -39,14 +40,14 @@ void Repaint(Object& room, const std::string& picture) {
 }
 
 struct Hour {
-    std::string_view light;  // over the room
-    Colour onFurniture;      // which stands in the shade behind the guests
+    std::string_view light;  // the picture of the light that lies over the room
+    Colour onFurniture;      // the light on furniture, which stands in the shade behind the guests
     float dark = 0;          // how much of the night lies over the kitchen already
     bool isLate = false;     // the night has come, and the lamps are lit
 };
 
-// One evening begins earlier than the last, another one later, so that they differ at a glance. A restaurant opens at
-// its usual hour.
+// The hour at which tonight begins. One evening begins earlier than the last, another one later, so that they differ at
+// a glance. A restaurant opens at its usual hour.
 const Hour& HourNow() {
     static constexpr std::array<Hour, 4> kHours{{{"", {228, 222, 238}},
                                                  {"fx/hour", {250, 208, 184}, 0.2f},
@@ -80,15 +81,15 @@ std::string Night() {
     return isPainted && !GameSetting.isEndlessLv ? "" : "night/dusk-" + place;
 }
 
-// Faces, and what the player has bought, still stand out.
+// Light that is half as strong, so that faces and what the player has bought still stand out.
 Colour HalfOf(Colour light) {
     const auto half = [](std::uint8_t part) { return static_cast<std::uint8_t>((part + 255) / 2); };
     return {half(light.r), half(light.g), half(light.b)};
 }
 
-// What this evening brings into the room stands beside the counter, in the same shade as all furniture, since it can't
-// be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated, and is as small as the
-// room between the screen's edge and the first guest.
+// Puts tonight's large thing into the room. It stands beside the counter, in the same shade as all furniture, since it
+// can't be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated, and is as small
+// as the room between the screen's edge and the first guest.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     constexpr float kCounter = 497, kGuests = 438;  // how far they reach from the middle, also a tall one who waves
     Object& thing = canvas["Backdrop/ThingOfTonight"];
@@ -97,7 +98,8 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.rect = {-size.x / 2, 0, size.x, size.y};
     image.colour = Scenery::LightOnFurniture();
     image.catchesTouch = false;
-    // On a wide screen it keeps to the edge: nearer to the counter the restaurant has its door, its sign or its oven.
+    // On a wide screen the thing keeps to the edge: nearer to the counter the restaurant has its door, its sign or its
+    // oven.
     if (Object* usual = canvas.Child("Backdrop/Usually")) usual->Show(Canvas::Beyond() > size.x);
     const float edge = Canvas::width / 2;
     const Vec2 place = thing.CanvasPosition();
@@ -122,7 +124,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
 Object& HazeBehindGuests(Object& canvas) {
     if (Object* hangs = canvas.Child("Haze")) return *hangs;
     Object& haze = canvas.AddChild("Haze");
-    haze.SetIndex(canvas["LeftCounter"].Index());  // the piece farthest back
+    haze.SetIndex(canvas["LeftCounter"].Index());  // the left counter's piece stands farthest back
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
     const std::string place(GameSetting.ChosenRestaurant().place);
@@ -146,14 +148,14 @@ void CastOverTable(Object& table, const std::string& light, float strength) {
     Cast(light, table, {-1000, -384, 2000, 390}, strength);
 }
 
-// On the counter's front and the tiles, but not on the garland that the player has hung there.
+// Casts light on the counter's front and the tiles, but not on the garland that the player has hung there.
 void CastOverCounter(Object& canvas, const std::string& picture, float strength) {
     Object& counter = canvas["Counter"];
     CastOverTable(counter, picture, strength);
     counter["Decorated"].ToFront();
 }
 
-// As the room grows dark, so does the table, and pans and plates a little, too. No sun falls on the tiles any more.
+// Darkens the table as the room grows dark, and pans and plates a little, too. No sun falls on the tiles any more.
 void LightTheTable(Object& canvas) {
     constexpr float kOnWhatOneCooksWith = 0.4f;
     const float dark = Darkness();

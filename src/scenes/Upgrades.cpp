@@ -42,7 +42,7 @@
 #include "upgrades/UpgradeNews.h"
 
 namespace {
-// Where trays stand close, the tags are narrower.
+// Makes the tags narrower where trays stand close.
 void FitTag(DragProductUpgrade& tile, float room) {
     constexpr float kMargins = 12;
     Rect& tag = tile.imgPrice->object.rect;
@@ -119,7 +119,7 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     kitchen.Dress(sold);
     UpgradeManage::bought.Listen(kitchen, [&kitchen, sold] { kitchen.Dress(sold); });
     Furnish(canvas, DecorateData::Of(restaurant));
-    if (Object* sign = canvas.Child("Backdrop/Usually")) sign->Hide();  // the ways out stand before it
+    if (Object* sign = canvas.Child("Backdrop/Usually")) sign->Hide();  // the ways out stand in front of this sign
 
     canvas.Add<SceneHandle>();
     canvas.AddChild("Music").Add<BackgroudMusic>(restaurant.music);
@@ -140,7 +140,8 @@ const Ware* WishWithinReach(int earned, int levelOpen = GameConstan::GetLevelOpe
     return wish && wish->Next()->FromPurse(2 * earned).IsOutright() ? wish : nullptr;
 }
 
-// The same for decoration. What the player could buy before this win is left out.
+// The words about the next look of the decoration, if the coins of two more such evenings will pay for it. Looks that
+// the player could buy before this win are left out.
 std::string NearLook(const Restaurant& here, int earned) {
     std::vector<int> missing;
     for (const LookForSale& one : DecorateData::Of(here).ForSale())
@@ -171,7 +172,8 @@ void LookAhead(GameWin& won) {
     won.News->Get<Button>()->onClick = {[&won] { won.Great(); }};
 }
 
-// If a win pays for what the shop's thumb points at, the cook says so. After any other win he tells what comes next.
+// After a win that pays for the ware at which the shop's thumb points, the cook says so. After any other win he tells
+// what comes next.
 void TellAfterWin(GameManage& level) {
     GameWin* won = level.verdict._gameWin->GetBelow<GameWin>();
     const Restaurant& restaurant = GameSetting.ChosenRestaurant();
@@ -206,7 +208,7 @@ std::string WhatToBuyAfterLoss() {
     return wish ? wish->News() : "";
 }
 
-// A tap on a ware of the cake shop, by a player who has come to that level.
+// Tries out a tap on a ware of the cake shop, for a player who has come to that level.
 void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_view key) {
     const auto build = [&plan, level](Object& canvas) {
         GameUtils::SetLevel(level, 1);
@@ -217,7 +219,8 @@ void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_v
     });
 }
 
-// Everything has been bought up to a rank: at the second the dearest prices show, at the third none.
+// Tries out a shop in which everything has been bought up to a rank: at the second the dearest prices show, at the
+// third none.
 void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     const auto build = [&plan, &restaurant, rank](Object& canvas) {
@@ -239,7 +242,7 @@ const Registration kUpgrades([] {
     });
     GameLost::betterKitchen = WhatToBuyAfterLoss;
     TryOut::OverKitchen("level/won-upgrade", [](GameManage& level) {
-        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // no lucky box in front of it
+        LevelReader::LoadInfoGameplay(GameSetting.Num_Levels, 1);  // without a lucky box in front of it
         level.verdict.Win();
         level.verdict._gameWin->GetBelow<GameWin>()->news =
             LocalizationText::Format("upgrade-news", LocalizationText::GetText("item8"));

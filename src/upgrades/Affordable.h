@@ -5,9 +5,9 @@
 
 #include "upgrades/Wares.h"
 
-// A ware's next rank, if the player's coins, and so many more, buy it at once.
+// A ware's next rank, if the player's coins buy it at once. moreCoins: coins that are still to come.
 std::optional<Offer> AffordableNow(const Ware& ware, int moreCoins = 0);
 bool IsAnyAffordable(const Restaurant& restaurant);
 
-// What the upgrades cost that are sold now, in all restaurants that are open. None of them costs gems.
+// The prices of all upgrades that are sold now, in all restaurants that are open. None of them costs gems.
 std::vector<int> UpgradesForCoins();

@@ -31,7 +31,7 @@ const std::string& DragProductUpgrade::NameItem() const { return LocalizationTex
 void DragProductUpgrade::OnStart() {
     const KitchenItem& item = ware.item;
     if (!Preferences::HasKey(item.key))
-        Preferences::SetInt(item.key, item.Level());  // copies of the progress hold only what is stored
+        Preferences::SetInt(item.key, item.Level());  // copies of the progress hold only stored values
     updateGrade();
 }
 
@@ -73,7 +73,7 @@ void DragProductUpgrade::SetStatusRecoment() {
 
 void DragProductUpgrade::SetStatusDeacive() {
     Price("interface/upgrades/tag");
-    coinIcon->object.alpha = 0;  // one coin less to look at: it can't be bought yet
+    coinIcon->object.alpha = 0;  // a ware that can't be bought yet shows no coin
 }
 
 void DragProductUpgrade::Price(std::string_view tag) {
@@ -111,9 +111,9 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     if (swells) {
         for (const Ref<Object>& part : parts)
             Tween::Scales(*part, {{{1.2f, 1.2f}, kSwells, Ease::InBack}, {{1, 1}, kSwells}}, Clock::Real);
-        co_await RealSeconds(2 * kSwells);  // until the popup has closed, which it would cover
+        co_await RealSeconds(2 * kSwells);  // the celebration waits for the popup to close, which would cover it
     }
-    object.drawOrder = Layer::Raised;  // only the tag: another ware's may hang on its stations
+    object.drawOrder = Layer::Raised;  // lifts the tag, but not the stations: another ware's tag may hang on them
 
     Object& star = object.AddChild("FxUpgradeItem");
     star.position = {0, 44};

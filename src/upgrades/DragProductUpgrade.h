@@ -14,7 +14,7 @@
 class DragProductUpgrade final : public Component {
 public:
     const Ware& ware;
-    std::optional<Offer> offer;  // none: there is nothing to buy
+    std::optional<Offer> offer;  // the ware's next rank; none: there is nothing to buy
     bool unlock = false;
 
     std::vector<Ref<Object>> stations;
@@ -31,7 +31,7 @@ public:
     Ref<Object> iconLock = object["iconLock"];
     Ref<Object> iconBest = object["iconBest"];
     Ref<Object> recoment = object["recoment"];
-    Ref<Object> frame = object["Frame"];  // around its stations, while it is recommended
+    Ref<Object> frame = object["Frame"];  // around the ware's stations, while it is recommended
 
     explicit DragProductUpgrade(const Ware& itsWare) : ware(itsWare) {}
 
@@ -39,7 +39,7 @@ public:
     bool IsToBeHad() const { return offer && ware.IsToBeHad(*offer); }
 
     void updateGrade();  // reads the next offer
-    void updateState();  // locked, too dear or to be had
+    void updateState();  // shows the ware as locked, too dear or to be had
     void SetStatusRecoment();
     void ShowValues(Object& values, int rank, int value) const;  // what the ware does at that rank
     void ClickButton();
@@ -50,5 +50,5 @@ public:
 private:
     void SetStatusActive() { Price("interface/upgrades/tag"); }
     void SetStatusDeacive();
-    void Price(std::string_view tag);  // in this colour, if the purse pays at once
+    void Price(std::string_view tag);  // tag: the tag's colour if the purse pays at once
 };

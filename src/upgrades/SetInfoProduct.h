@@ -12,7 +12,7 @@ class SetInfoProduct final : public KeptPopup {
 public:
     SetInfoProduct();
 
-    static inline Ref<SetInfoProduct> instance;  // the one that opened last
+    static inline Ref<SetInfoProduct> instance;  // the popup that opened last
 
     Ref<DragProductUpgrade> dragProduct;
     Ref<Text> nameItem = Words(object["panelObject/Title/nameItem"]);

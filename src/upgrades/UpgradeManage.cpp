@@ -24,7 +24,7 @@ UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRe
 void UpgradeManage::OnCreate() { intance = *this; }
 
 void UpgradeManage::OnStart() {
-    AfterEvening::last = EveningResult();  // nobody hears of it again on the map
+    AfterEvening::last = EveningResult();  // the map says nothing about that evening any more
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
     After(0.5f, &UpgradeManage::updateRecomentShow);
     Purse::isShown.Listen(*this, [this] {
@@ -38,7 +38,7 @@ DragProductUpgrade* UpgradeManage::TileOf(std::string_view key) const {
     return tile == productUpgrade.end() ? nullptr : tile->Get();
 }
 
-// While the cook teaches, he alone points at something.
+// Recommends a ware, but not while the cook teaches: he alone points at something then.
 void UpgradeManage::updateRecomentShow() {
     const Ware* choice = UpgradeLesson::isTutorial ? nullptr : RecommendedIn(restaurant);
     recommended_ = choice ? TileOf(choice->item.key) : nullptr;
@@ -65,7 +65,7 @@ void UpgradeManage::ShowBought(DragProductUpgrade& tile) {
         if (other.Get() != &tile) other->updateState();
     tile.updateGrade();
     updateRecomentShow();
-    constexpr const KitchenItem& kWall = ItemCalled("OvenPizza");  // brick ovens are part of it: they can't swell
+    constexpr const KitchenItem& kWall = ItemCalled("OvenPizza");  // brick ovens are part of it, and can't swell
     tile.ShowEffectUpgrade(&tile.ware.item != &kWall);
     bought();
 }

@@ -10,7 +10,7 @@
 class UpgradeManage final : public Component {
 public:
     static inline Ref<UpgradeManage> intance;
-    bool isEffectUpgrade = false;  // a purchase is being celebrated: the tiles wait
+    bool isEffectUpgrade = false;  // a purchase is being celebrated, and the tiles wait
 
     static inline Announcement<> popupOpened;
     static inline Announcement<> bought;
@@ -18,16 +18,16 @@ public:
     const Restaurant& restaurant;
     std::vector<Ref<DragProductUpgrade>> productUpgrade;
     Ref<SetInfoProduct> infoProduct;  // sells a ware
-    Ref<PopupInfoUpgrade> PopupInfo;  // for what is locked
+    Ref<PopupInfoUpgrade> PopupInfo;  // tells about a locked ware
     Ref<Object> Tip = object["Tip"];  // a board with what the recommended ware does now, and would do then
     Ref<Object> btnBack = object["WayToMap/btnBack"];
     Ref<Object> btnDecorate = object["WayToRoom/btnDecorate"];
 
     explicit UpgradeManage(const Restaurant& itsRestaurant);
 
-    DragProductUpgrade* TileOf(std::string_view key) const;  // by the preference that holds its level
+    DragProductUpgrade* TileOf(std::string_view key) const;  // key: the preference that holds the ware's level
 
-    void BackMap();  // where the newest level is chosen again
+    void BackMap();  // leads to the map, where the newest level is chosen again
     void LoadSceneDecorate();
     void updateRecomentShow();
     void ShowBought(DragProductUpgrade& tile);

@@ -1,4 +1,5 @@
-// Something new can be bought for a kitchen: the coins are enough for it, and the player has not seen that in the shop.
+// Whether something new can be bought for a kitchen: the coins are enough for it, and the player has not seen that in
+// the shop.
 #pragma once
 
 #include <set>
@@ -12,8 +13,9 @@ struct Restaurant;
 struct UpgradeNews {
     using Wares = std::set<std::pair<std::string_view, int>>;  // each ware by its key and rank
 
-    static inline Remembered<Wares> seen;  // in the shops
+    static inline Remembered<Wares> seen;  // the wares that the player has seen in the shops
 
-    // What is news now. What has become too dear is forgotten: it will be news again, once there is money for it.
+    // The wares that are news now. A ware that has become too dear is forgotten, and will be news again once there is
+    // money for it.
     static Wares TakeStock(const Restaurant& restaurant);
 };

@@ -76,7 +76,7 @@ std::string Ware::News(int moreCoins) const {
 
 void Ware::Raise(const Offer& offer) const {
     Preferences::SetInt(item.key, LevelAt(Rank() + 1));
-    // For copies of the progress. The kitchens take their seconds from the game database.
+    // Only copies of the progress read this. The kitchens take their seconds from the game database.
     if (!item.timeKey.empty()) Preferences::SetInt(item.timeKey, offer.dbLevelUp);
 }
 

@@ -9,15 +9,15 @@
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/Payment.h"
 
-enum class TypeUpgrade : unsigned char { Number, Price, Time, TimeAndNumber };  // what gets better
+enum class TypeUpgrade : unsigned char { Number, Price, Time, TimeAndNumber };  // what an upgrade makes better
 
 // A ware's next rank, as the game database sells it.
 struct Offer {
     int price = 0;
     int priceGem = 0;
     int levelUnlock = 0;
-    int indexRecoment = 0;  // the lowest is recommended first; 0 never
-    int dbCurrent = 0;      // seconds or coins, now and then
+    int indexRecoment = 0;  // the ware with the lowest is recommended first; 0: never
+    int dbCurrent = 0;      // seconds or coins, before and after the upgrade
     int dbLevelUp = 0;
 
     bool IsFree() const { return price == 0 && priceGem == 0; }
@@ -30,12 +30,12 @@ struct Ware {
     const Restaurant& restaurant;
     const KitchenItem& item;
 
-    std::string NameKey() const;  // of its text
+    std::string NameKey() const;  // the key of the ware's name
     TypeUpgrade Type() const;
     int Rank() const { return item.Bought(); }
     int LevelAt(int rank) const { return item.levels.at(rank - 1); }
     bool IsBest() const { return Rank() == kBest; }
-    bool IsPresent() const;  // the lesson that is running gives its next rank away
+    bool IsPresent() const;  // the lesson that is running gives the ware's next rank away
 
     std::optional<Offer> Next() const;  // none: it is the best, or the database lacks a row, which is reported
     // When so many levels are open, as by now.
@@ -43,7 +43,7 @@ struct Ware {
     // It is sold, and the player's coins, and so many more, buy it at once.
     bool IsToBeHad(const Offer& next, int moreCoins = 0) const;
     // What the player reads of the next rank, if the purse holds so many more coins: how many are missing, or that it
-    // can be bought. Empty: there is none.
+    // can be bought. Empty: there is no next rank.
     std::string News(int moreCoins = 0) const;
     void Raise(const Offer& offer) const;
 };
@@ -55,6 +55,6 @@ std::span<const Ware> WaresOf(const Restaurant& restaurant);
 // Null: there is nothing.
 const Ware* RecommendedIn(const Restaurant& restaurant, int levelOpen = GameConstan::GetLevelOpen());
 
-// What a newcomer saves for, until the cook leads to the shop: his lesson there begins with it. Null: the player has
-// come further, or the game database lacks it.
+// The ware that a newcomer saves for, until the cook leads to the shop, where his lesson begins with it. Null: the
+// player has come further, or the game database lacks it.
 const Ware* FirstWish();

@@ -34,8 +34,8 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
 
     // What one purchase of help adds: guests, or seconds where these count.
     int Help() const;
-    int Planned() const { return LevelTimer() ? plan.TIME_LEVEL : plan.CUS_NUM; }  // of these, without help
-    bool IsOnlyHelpLeft() const;                                                   // all that was planned is over
+    int Planned() const { return LevelTimer() ? plan.TIME_LEVEL : plan.CUS_NUM; }  // guests or seconds, without help
+    bool IsOnlyHelpLeft() const;  // the evening lasts only by the help that was bought
     // A guest who still comes may bring so many times what the others brought on average: with luck, and usually.
     static constexpr float kLucky = 2, kUsual = 1.2f;
     // How often the player has to buy help to win. 0: those who come anyway can be enough. None: nothing was earned,

@@ -16,29 +16,31 @@ class AudioSource final : public Component {
 public:
     enum Times : bool { Once, Loop };
 
-    // What Play plays; changing them leaves what is being heard alone. Music has names like "music/boot".
+    // The clip that Play plays, and how. Changes leave the sound that is being heard alone. Music has names like
+    // "music/boot".
     std::string clip;
     Times times;
     float pitch = 1;              // 2 is an octave higher, and twice as fast
-    bool playsWhenShown = false;  // anew at every showing
+    bool playsWhenShown = false;  // begins anew each time that the object is shown
 
     explicit AudioSource(std::string_view clip = {}, Times times = Once);
 
-    // From the beginning, after so many seconds; called before its object is first shown, it waits for that.
+    // Plays the clip from its beginning, after so many seconds. A call before the object is first shown waits for that
+    // moment.
     void Play(float later = 0);
     void Play(std::string_view newClip, Times newTimes = Once);
     void Stop();
     void Pause();
-    void Resume();           // goes on only if it was paused, so both may be called at every frame
+    void Resume();           // goes on only after a pause, so Pause and Resume may both be called in every frame
     bool IsPlaying() const;  // neither at its end nor paused
 
-    // 0 to 1. Fades take real time, so they go on while the game is paused.
+    // The volume, from 0 to 1. Fades take real time, so they go on while the game is paused.
     void SetVolume(float volume) { FadeTo(volume, 0); }
     void FadeTo(float volume, float seconds);
     float Volume() const;
-    float Position() const;     // seconds, in what is being heard
-    float Heard() const;        // seconds since it began, all rounds of a loop together
-    void Bend(float newPitch);  // changes a sound that is being heard, too: for loops
+    float Position() const;     // seconds of the clip that lie before the one that is heard now
+    float Heard() const;        // seconds since the sound began, all rounds of a loop together
+    void Bend(float newPitch);  // changes the pitch of a loop that is being heard
 
     void OnEnable() override;
     void OnDisable() override;
@@ -52,7 +54,7 @@ private:
     std::shared_ptr<Voice> voice_;  // null: nothing is heard
     State state_ = State::Stopped;
     bool wasShown_ = false;
-    bool isAwaited_ = false;  // asked to play before its first showing
+    bool isAwaited_ = false;  // Play was called before the object was first shown
     double end_ = 0;          // when the clip that plays ends, in real time
     double left_ = 0;         // seconds of the clip that are left, while it is paused
 

@@ -6,12 +6,12 @@
 
 class HeardFrom {
 public:
-    explicit HeardFrom(float x) : before_(std::exchange(side_, Of(x))) {}  // on the canvas
+    explicit HeardFrom(float x) : before_(std::exchange(side_, Of(x))) {}  // x: a place on the canvas
     ~HeardFrom() { side_ = before_; }
     HeardFrom(const HeardFrom&) = delete;
     HeardFrom& operator=(const HeardFrom&) = delete;
 
-    // -1 left to 1 right
+    // The side on which a place of the canvas is heard: -1 left to 1 right.
     static float Of(float x);
     static float Now() { return side_; }
 

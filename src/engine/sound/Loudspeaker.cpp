@@ -15,7 +15,7 @@
 namespace {
 bool isOpen = false;
 
-// Guarded by Voice::mixing from here on.
+// Everything below is guarded by Voice::mixing.
 std::vector<std::shared_ptr<Voice>> voices;  // oldest first
 Glide loudness;
 Glide band;  // how loud the music is; at 0 it stands still
@@ -42,7 +42,7 @@ void Fill(void*, Uint8* stream, int bytes) {
     std::ranges::transform(music, effects, out.begin(), Loudspeaker::Together);
 }
 
-// Where each tune is by now. Its layers join in there.
+// Where each tune is by now. Layers of the tune join in there.
 std::map<std::string, std::size_t, std::less<>> whereMusicIs;
 
 // How often each loop has begun. Each time it begins a quarter of its length later, so that neither tunes nor sizzling

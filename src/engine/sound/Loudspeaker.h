@@ -10,17 +10,17 @@
 
 namespace Loudspeaker {
 void Open();             // without a sound card: a message, and silence
-void OpenForListener();  // who takes the samples with AddUp, at a pace of his own
+void OpenForListener();  // without a card: the caller takes the samples with AddUp, at its own pace
 void Close();
 
-// Null when it can't be heard for itself: it joins one like it, or all is paused, and short sounds would pile up.
+// Null: the sound can't be heard by itself. It joins one like it, or all is paused, and short sounds would pile up.
 std::shared_ptr<Voice> Begin(std::string_view name, const Manner& manner);
 
-// A piece of music begins there when it is played next, and not where it went on last: at one of its quarters, from 0
-// on; after the last one comes the first.
+// The next time that this music is played, it begins at that quarter, counted from 0, and not where it went on last.
+// After the last quarter comes the first.
 void OpenAt(std::string_view music, int quarter);
 
-// What is heard next, music and effects each for itself; and the two together, as the card gets them.
+// Mixes what is heard next: music and effects each for itself, or both together, as the card gets them.
 void AddUp(std::span<Heard> music, std::span<Heard> effects);
 Sample Together(Heard music, Heard effects);
 std::vector<std::shared_ptr<Voice>> Voices();

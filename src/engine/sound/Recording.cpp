@@ -13,9 +13,9 @@
 
 namespace {
 using Chunk = std::shared_ptr<Mix_Chunk>;
-std::map<std::string, Chunk> shortOnes;  // null: it can't be played
+std::map<std::string, Chunk> shortOnes;  // null: the file can't be played
 
-// Each restaurant rings in another key: what nobody hears any more gives way to what is new.
+// Each restaurant rings in another key, so sounds that nobody hears any more give way to new ones.
 void MakeRoom() {
     constexpr std::size_t kRoom = std::size_t{16} << 20;  // bytes
     std::size_t taken = 0;
@@ -101,7 +101,7 @@ private:
     std::array<Sample, 1024> decoded_{};
 };
 
-// The band strikes up, and the tune takes over.
+// A tune with its opening: the band strikes up, and the tune takes over.
 class WithOpening final : public Recording {
 public:
     WithOpening(std::unique_ptr<Recording> opening, std::unique_ptr<Recording> tune)
@@ -114,7 +114,7 @@ public:
         return tune_->Next();
     }
     std::size_t Length() override { return tune_->Length(); }
-    // As if the tune had come round to where it takes over: so the beat is the same.
+    // Counts as if the tune had come round to where it takes over, so that the beat is the same.
     std::size_t Position() override {
         if (!opening_) return tune_->Position();
         return Length() + tune_->Position() + opening_->Position() - opening_->Length();
@@ -125,7 +125,7 @@ public:
     }
 
 private:
-    std::unique_ptr<Recording> opening_;  // null: it has been played
+    std::unique_ptr<Recording> opening_;  // null: the opening has been played
     std::unique_ptr<Recording> tune_;
 };
 

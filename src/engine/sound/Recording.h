@@ -18,10 +18,10 @@ class Recording {
 public:
     static constexpr int kRate = 44100;
 
-    // "coin" is at "sounds/coin", "music/boot" at its own name.
+    // Where a sound's file lies: "coin" at "sounds/coin", "music/boot" at its own name.
     static std::string PathOf(std::string_view name);
 
-    // One that is missing or damaged is reported, and null. The sound card must be open.
+    // Null, with a message: the file is missing or damaged. The sound card must be open.
     static std::unique_ptr<Recording> Open(std::string_view name);
 
     // A tune may begin at each of its quarters, and there the band strikes up first: for that it has four more
@@ -37,8 +37,8 @@ public:
     virtual ~Recording() = default;
     virtual std::span<const Sample> Next() = 0;  // the next samples; none: the recording has ended
 
-    // In samples.
+    // Both are counted in samples.
     virtual std::size_t Length() = 0;
-    virtual std::size_t Position() = 0;  // where Next begins
+    virtual std::size_t Position() = 0;  // the sample at which Next begins
     virtual void Seek(std::size_t position) = 0;
 };

@@ -22,7 +22,7 @@ namespace {
 int played = 0;
 
 using Lengths = std::map<std::string, float, std::less<>>;
-std::optional<Lengths> lengths;  // read when they are first asked for
+std::optional<Lengths> lengths;  // read from the file when one is first asked for
 
 // Quick hands are one gesture: its first touch is heard in full, and each that follows at once is a little softer. So
 // are dishes that quick hands serve.
@@ -40,7 +40,7 @@ struct Gesture {
     }
 };
 
-// Read with the lengths.
+// The names of all sounds for which the music gets softer. Read with the lengths.
 std::set<std::string> warnings, jingles;
 Gesture hands{.atOnce = 0.6, .softest = 0.6f}, dishes{.atOnce = 1.5, .softest = 0.7f};
 

@@ -11,12 +11,12 @@ namespace Sounds {
 void Open();  // takes the sound card; until then, and in levels played without a window, all is silent
 void Close();
 
-// A single sound from beginning to end, after so many seconds. As loud as it can be at 1; more changes nothing.
+// Plays a single sound from beginning to end, after so many seconds. At a volume of 1 it is as loud as it can be.
 void Play(std::string_view name, float volume = 1, float pitch = 1, float later = 0);
-int Played();  // so many since the game started
+int Played();  // how many sounds were played since the game started
 bool Has(std::string_view name);
-float HushFor(std::string_view name);  // how much softer the music gets for it
-float Length(std::string_view name);   // in seconds; one that doesn't exist has 0, and is reported once
+float HushFor(std::string_view name);  // how much softer the music gets for this sound
+float Length(std::string_view name);   // seconds; 0 for a sound that doesn't exist, which is reported once
 
 // Frequent sounds have several takes: "coin", "coin-2", "coin-3". Picks one at random, but never the same twice in a
 // row.
@@ -24,9 +24,9 @@ std::string NextTake(std::string_view name);
 
 void SetVolume(float volume);  // of everything together, 0 to 1
 float Volume();
-void SetMusicVolume(float volume);  // of all music, 0 to 1; silent music waits
+void SetMusicVolume(float volume);  // of all music, 0 to 1; at 0 the music stands still
 float MusicVolume();
 
-// Everything, while the window is in the background; then it goes on where it was.
+// Silences everything while the window is in the background. Afterwards all sounds go on where they were.
 void Pause(bool on);
 }  // namespace Sounds

@@ -9,7 +9,7 @@
 namespace {
 constexpr float kMusicIn = 0.3f;
 constexpr float kMusicOut = 0.6f;
-// A longer sound is a jingle, for which the music stops.
+// A sound that is longer than this is a jingle, for which the music stops.
 constexpr std::size_t kLongestEffect = std::size_t{2} * Recording::kRate;
 }  // namespace
 

@@ -15,7 +15,7 @@ struct Heard {
 
     void operator*=(float volume) { left *= volume, right *= volume; }
 
-    // How loud each ear gets what comes from there: -1 left to 1 right.
+    // How loud each ear gets a sound from that side: -1 left to 1 right.
     static Heard From(float side);
 };
 
@@ -46,31 +46,31 @@ struct Manner {
 
 class Voice {
 public:
-    // What becomes of it when a fade has made it silent.
+    // What becomes of a voice when a fade has made it silent.
     enum class InSilence : unsigned char { GoesOn, Waits, Ends };
 
-    // One for all: the sound card's thread holds it while it mixes, the game while it steers.
+    // One lock for all voices: the sound card's thread holds it while it mixes, the game while it steers.
     static inline std::recursive_mutex mixing;
 
     Voice(std::string_view name, const Manner& manner, std::unique_ptr<Recording> recording);
 
     const std::string name;
-    const long frame;  // in which it began
+    const long frame;  // the frame in which the voice began
     const bool loops;
     const bool isMusic;
 
-    void Rest(std::size_t samples) { rest_ = samples; }                              // before it begins
+    void Rest(std::size_t samples) { rest_ = samples; }  // samples of silence before the sound begins
     float RestLeft() const { return static_cast<float>(rest_) / Recording::kRate; }  // seconds
     void Fade(float volume, float seconds, InSilence then = InSilence::GoesOn);
-    void RiseTo(float volume);  // unless it is louder already
+    void RiseTo(float volume);  // leaves a louder voice as it is
     void Bend(float pitch);
     void AddTo(std::span<Heard> sum);
-    // In its recording.
+    // Its place in the recording.
     std::size_t Position();  // the sample that is heard next
     float SecondsLeft();
     float SecondsHeard();
     float RoomItNeeds();  // how much softer the music has to play for it: 0 not at all, 1 it stops
-    float Volume() const { return volume_.aim; }  // where it is going
+    float Volume() const { return volume_.aim; }  // where the volume is going
     bool IsHeard() const { return isBegun_ && volume_.now > 0; }
     bool IsOver() const { return isOver_; }
     bool IsLeaving() const { return inSilence_ == InSilence::Ends; }
@@ -83,14 +83,14 @@ private:
     std::unique_ptr<Recording> recording_;
     std::span<const Sample> ready_;
     float pitch_;        // samples of the recording for one that is heard
-    float between_ = 0;  // how far it is from the first sample that is ready to the next
+    float between_ = 0;  // how far the ear is from the first sample that is ready to the next
     const Heard ears_;
     Glide volume_;
     InSilence inSilence_ = InSilence::GoesOn;
     const bool isJingle_;
     const float hush_;
     std::size_t rest_ = 0;
-    std::size_t heard_ = 0;  // samples
+    std::size_t heard_ = 0;  // samples that were heard so far
     bool isBegun_ = false;
     bool isOver_ = false;
 };

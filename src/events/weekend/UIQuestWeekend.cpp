@@ -27,7 +27,7 @@ void ShowGift(Object& button, const Quest::Gift& gift, const char* earned, const
     button.Show(!gift.IsClaimed());
     button["Face"].GetOrAdd<Image>().Show(gift.IsDue() ? earned : waiting);
     for (const char* sign : {"particle", "Hand"}) button[sign].Show(gift.IsDue());
-    button["txtTotal"].Show(!gift.IsDue());  // the hand takes its place
+    button["txtTotal"].Show(!gift.IsDue());  // a pointing hand takes the number's place
     button.GetOrAdd<Button>().interactable = gift.IsDue();
 }
 }  // namespace
