@@ -32,7 +32,7 @@ public:
     void OnAway(bool away) override;
 
 protected:
-    // Playing on costs nothing, so that button listens at once. The buttons that end the evening have a calm of their
+    // Playing on costs nothing, so that button listens soon. The buttons that end the evening have a calm of their
     // own.
     Calm::Wait ListensAfter() const override { return Calm::kAgain; }
 

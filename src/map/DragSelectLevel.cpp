@@ -201,5 +201,5 @@ bool DragSelectLevel::Choose() {
 void DragSelectLevel::ShowLevelScreen() {
     const AskedFor byTapOnLevel;
     MapWindow::Cover(false);
-    if (!CoversScene::IsAny()) OpenScreen();  // a tap on the purse, which stays above the cover, opens the store
+    if (!CoversScene::IsAny()) OpenScreen();  // a tap on the purse, above the cover, may have opened the store
 }

@@ -64,7 +64,7 @@ std::string NewOnTheMenu(const Restaurant& restaurant) {
 struct Coming {
     int level = 0;     // the level that brings the new thing
     int before = 0;    // how many evenings come before that level; 0: the new thing is there now
-    std::string mood;  // the mood of that level's evening; none for a dish that a lesson brings
+    std::string mood;  // the mood of that level's evening; "lesson": it brings a dish
     std::string name;  // the name of the dish
 };
 

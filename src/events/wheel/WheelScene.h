@@ -32,7 +32,7 @@ public:
     Ref<Object> effectParent = object["effectParent"];
     Ref<AudioSource> audioMap;  // the map's music, which is silent while the wheel plays its own
 
-    // Opens the wheel by itself, once a day.
+    // Whether the wheel is due to open by itself, as it is once a day.
     static bool OnCheckTimeOpen();
     static void OnShowSpinWheel();
 
