@@ -126,7 +126,7 @@ Task LoadData::Arrive() {
     });
     if (losesFirstHeart) {
         co_await Until([] { return !HeartAnimationControl::isHeartAnimation; });
-        co_await Seconds(1);  // seconds to see the heart fly off, before the cook explains it
+        co_await Seconds(1);  // so that the player sees the heart gone before the cook explains it
         hasSeenEnough_ = true;
     }
     CheckTutorial();
@@ -144,7 +144,7 @@ Task LoadData::TellWhatIsDue() {
     bool isEnough = std::exchange(hasSeenEnough_, false);
     for (const auto& [turn, show] : turns_) {
         if (isEnough && turn != Arrival::Truck) continue;
-        if (turn >= Arrival::Calendar && GameSetting.deleteTutorialMap) co_return;  // testers switched it off
+        if (turn >= Arrival::Calendar && GameSetting.deleteTutorialMap) co_return;  // testers have switched popups off
         co_await UntilPlayerIsFree();
         if (!show()) continue;
         isEnough = IsEnough(turn) || IsBeginner();
