@@ -5,7 +5,7 @@
 #include "level/ShiftNews.h"
 #include "level/Tonight.h"
 
-bool LevelState::IsInPlay() { return GameSetting.hasGuests && GameSetting.state == Playing && !Pause::IsOn(); }
+bool LevelState::IsInPlay() { return GameSetting.IsRunning() && !Pause::IsOn(); }
 
 bool LevelState::Turn(State next) {
     if (GameSetting.IsDecided() || next == GameSetting.state) return false;

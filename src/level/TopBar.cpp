@@ -56,7 +56,8 @@ LeavingWords WordsOf(int mayLeave, std::optional<int> priceOfMore) {
     if (mayLeave == 0) return {text("no-leaving-till-closing"), text("no-leaving-till-closing")};
     if (!priceOfMore) return {text("again-is-free"), text("goal-out-of-reach"), true};
     if (*priceOfMore == 0) return {text("free-guests-come"), text("free-guests-come")};
-    return {LocalizationText::Format("too-many-left", *priceOfMore), text("too-many-hungry"), true};
+    const std::string invite = LocalizationText::Format("too-many-left", *priceOfMore);
+    return {invite, invite, true};
 }
 
 // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
@@ -261,11 +262,9 @@ void TopBar::WatchLeaving() {
     const std::string old = told.Shown();
     TellOfTheRest();
     if (told.Shown() == old || before < left || isReached_) return;
-    const float large = left < 0 ? 1 : 1.4f;  // beside the sign's own words there is no room for large ones
-    const Vec2 size{large, large};
-    Tween::Scales(*tillClosing, {{size, kUnrolls, Ease::OutBack}, {size, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
+    constexpr Vec2 kLarge{1.4f, 1.4f};
+    Tween::Scales(*tillClosing, {{kLarge, kUnrolls, Ease::OutBack}, {kLarge, kHangs}, {{1, 1}, kRollsUp}}, Clock::Real);
     SoundManager::Play("run_lost");
-    if (left < 0) barLeaving->Get<GoaldInfo>()->Say();
 }
 
 void TopBar::ActiveTutorialCombo() {

@@ -2,6 +2,8 @@
 
 #include "core/screen/SceneHandle.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/Purse.h"
 #include "engine/stage/Template.h"
 #include "store/UIIAPHandle.h"
@@ -27,6 +29,11 @@ void PurchaseShow::Play(int coins, int gems, std::function<void()> whenOver) {
     auto& show = *drawn->Get<PurchaseShow>();
     show.onSetText(coins, gems);
     show.whenOver_ = std::move(whenOver);
+}
+
+void PurchaseShow::OnCreate() {
+    show_.emplace();
+    if (GameSetting.IsRunning()) object.Add<Pause>(Pause::Time);  // the store may answer late
 }
 
 void PurchaseShow::onSetText(int coins, int gems) {

@@ -29,7 +29,7 @@ public:
     Ref<ShownPurse> purse;
     Ref<AudioSource> music;  // the music of the scene, which waits meanwhile
 
-    void OnCreate() override { show_.emplace(); }
+    void OnCreate() override;
     void OnStart() override { Tell(); }
     void OnDestroy() override;
 

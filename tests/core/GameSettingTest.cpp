@@ -61,13 +61,13 @@ TEST_F(GameSettingTest, KnowsWhetherAnythingIsBeingTaught) {
     EXPECT_FALSE(GameSetting.isTutorial());
 }
 
-TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItHasComeToTheThirdLevel) {
-    // Some plates go on to 4. The sushi bar's ginger isn't sold, and nobody asks for the oven for cannoli.
+TEST_F(GameSettingTest, AKitchenIsCompleteWhenAllOfItIsAtItsBest) {
+    // Some plates go from 2 to 4. The sushi bar's ginger isn't sold, and nobody asks for the oven for cannoli.
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant)) {
             if (item.key == "GingerUp" || item.key == "CakeShopPanCanolli") continue;
             EXPECT_FALSE(GameSetting.isFullUpgradeInRestaurant(restaurant)) << item.key;
-            Preferences::SetInt(item.key, 3);
+            Preferences::SetInt(item.key, item.levels.back());
         }
     for (const Restaurant& restaurant : Restaurants)
         EXPECT_TRUE(GameSetting.isFullUpgradeInRestaurant(restaurant)) << restaurant.place;

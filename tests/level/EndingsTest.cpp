@@ -605,8 +605,8 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         int star, served, missing, gems;
         const char* belowGoal;
         bool isOffered = false;
-    } cases[] = {{2, 1, 3, once, "too-many-hungry", true},  {2, 1, 4, once, "goal-out-of-reach"},
-                 {2, 1, 4, twice, "too-many-hungry", true}, {2, 0, 3, once, "too-many-hungry", true},
+    } cases[] = {{2, 1, 3, once, "too-many-left", true},  {2, 1, 4, once, "goal-out-of-reach"},
+                 {2, 1, 4, twice, "too-many-left", true}, {2, 0, 3, once, "too-many-left", true},
                  {1, 1, 9, 0, "free-guests-come", true},    {1, 0, 9, 0, "free-guests-come", true}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("star {}, {} missing, {} gems", one.star, one.missing, one.gems));
@@ -619,7 +619,7 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         Pen<LevelRun>.Current_Cus = one.served;
         EndWithThoseWhoCame();
         EXPECT_EQ(Words((*TopBar::instance->tillClosing)["txtTillClosing"])->Shown(),
-                  LocalizationText::Format(one.belowGoal, one.missing));
+                  LocalizationText::Format(one.belowGoal, one.gems));
         EXPECT_EQ(level->verdict._CusBuy->IsShown(), one.isOffered);
         EXPECT_EQ(level->verdict._gameLose->IsShown(), !one.isOffered);
     }
@@ -667,7 +667,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     Pen<LevelRun>.Current_Cus = 1;
     const Object& info = (*TopBar::instance->barLeaving)["Info"];
     for (const auto& [left, belowGoal] :
-         {std::pair(1, ""), {0, "Lose no more guests till closing!"}, {-1, "Too many guests left hungry."}}) {
+         {std::pair(1, ""), {0, "Lose no more guests till closing!"}, {-1, "Start over, or invite more at the end: 20 gems!"}}) {
         Run(0.1f);
         Object& plaque = *TopBar::instance->tillClosing;
         EXPECT_EQ(plaque.IsShown(), left < 1);
@@ -675,7 +675,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
         EXPECT_EQ((*TopBar::instance->barLeaving)["Missed"].IsShown(), left < 0) << "0 isn't lost yet";
         EXPECT_EQ(TopBar::instance->btnAnew->IsShown(), left < 0) << "nobody has to wait for the offer";
         EXPECT_EQ(TopBar::instance->txtLeaving->Shown(), std::to_string(std::max(left, 0)));
-        EXPECT_EQ(info.IsShown(), left < 0) << "it says by itself that only more guests can help";
+        EXPECT_FALSE(info.IsShown()) << "it would hide the orders below it";
         EXPECT_TRUE(LevelState::IsInPlay());
         Guest(0).SetPatience(0);
         Run(1.5f);

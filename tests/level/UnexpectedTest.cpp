@@ -1,12 +1,15 @@
 // Windows that open in the middle of play, by real taps: a finger is on its way to a pan, and meets a price instead.
 #include "boosters/InPlayBoost.h"
 #include "core/screen/GameSupportUI.h"
+#include "core/screen/Layer.h"
 #include "core/wallet/Purse.h"
 #include "engine/touch/Button.h"
 #include "level/LevelState.h"
 #include "store/BoosterPacks.h"
 #include "store/ConfirmPopupIAP.h"
+#include "store/PurchaseShow.h"
 #include "tests/level/Evening.h"
+#include "ui/popups/UIManager.h"
 
 namespace {
 class UnexpectedTest : public Evening {
@@ -102,5 +105,23 @@ TEST_F(UnexpectedTest, TapsThatGoOnAreNoAnswerEither) {
     Tap(pay);
     Run(0.1f);
     EXPECT_LT(GameConstan::GetGem(), kGems) << "whoever has looked is heard";
+}
+
+// A service that is slow may answer when the player has long gone on.
+TEST_F(UnexpectedTest, WhatArrivesInTheMiddleOfAnEveningHoldsTheClock) {
+    const auto chest = [] {
+        UIManager::Instance().CreateGiftBoxAutoDestroy(Stage::Scene(), {.coin = 5}, Why::Mail, Layer::OverPopup);
+    };
+    for (const std::function<void()>& arrives : {std::function<void()>(chest), {[] { PurchaseShow::Play(0, 30); }}}) {
+        const int seconds = GameSetting.TIME_LEVEL;
+        arrives();
+        Run(4);
+        EXPECT_GE(GameSetting.TIME_LEVEL, seconds - 1);
+        EXPECT_TRUE(Pause::IsOn());
+        RunUntil([] { return !Pause::IsOn(); }, 10);
+        TapAllButtons(Stage::Scene());
+        RunUntil([] { return !Pause::IsOn(); }, 10);
+    }
+    EXPECT_FALSE(Pause::IsOn());
 }
 }  // namespace

@@ -27,7 +27,7 @@ bool GameSettingRecord::HasTutorial() const {
 bool GameSettingRecord::isFullUpgradeInRestaurant(const Restaurant& restaurant) const {
     static constexpr const KitchenItem& kLuxury = ItemCalled("CakeShopPanCanolli");  // complete without this one
     return std::ranges::all_of(KitchenItems(restaurant), [](const KitchenItem& item) {
-        return !item.isSold || &item == &kLuxury || item.Level() >= KitchenItem::kBest;
+        return !item.isSold || &item == &kLuxury || item.Bought() == KitchenItem::kBest;
     });
 }
 

@@ -23,7 +23,7 @@ struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     bool isTutorial() const;   // a lesson is running
     bool HasTutorial() const;  // the level begins with one
 
-    bool isFullUpgradeInRestaurant(const Restaurant& restaurant) const;  // all that it sells has come to level 3
+    bool isFullUpgradeInRestaurant(const Restaurant& restaurant) const;  // everything that it sells is at its best
 
     int GetIdResOpened() const;  // the last restaurant that the player may enter
 

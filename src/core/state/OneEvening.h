@@ -22,6 +22,7 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
     int GuestsToLeave() const { return CUS_NUM - num_customer; }
     bool IsTimeUp() const { return LevelTimer() && TIME_LEVEL <= 0; }
 
+    bool IsRunning() const { return hasGuests && state == Playing; }
     bool IsDecided() const { return state == Won || state == Lost; }
     int Reached() const { return LevelCoin() ? Current_Coins : Current_Cus; }  // coins or guests, as the goal asks
     bool IsPassLevel() const { return Reached() >= STAR1; }

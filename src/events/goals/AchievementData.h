@@ -59,7 +59,7 @@ struct AchievementData {
     };
     static StarPrize ForStarsIn(const Restaurant& restaurant);
 
-    static bool UpgradeComplete(const Restaurant& restaurant);  // all that it sells has come to level 3
+    static bool UpgradeComplete(const Restaurant& restaurant);  // everything that it sells is at its best
     static int OnGetTotalDecorateDone();
     static bool IsDecorated(const Restaurant& restaurant);  // the restaurant has the finest of everything
 };

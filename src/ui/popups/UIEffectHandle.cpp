@@ -5,6 +5,8 @@
 #include "core/rules/Restaurants.h"
 #include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
+#include "core/state/GameSetting.h"
+#include "core/state/Pause.h"
 #include "core/wallet/Purse.h"
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Scenes.h"
@@ -39,6 +41,7 @@ bool IsInKitchen() {
 
 void UIEffectHandle::OnStartEffect(const ModelReward& modelReward, const Reason& why, int orderInLayer, bool autoPlay) {
     SoundManager::PlaySound(object, "soundActive");
+    if (GameSetting.IsRunning()) object.AddChild("Pause").Add<Pause>(Pause::Time);  // a present may come late
     Purse::Give(modelReward, why, false);
     OnInitData(modelReward);
 
