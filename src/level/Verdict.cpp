@@ -18,6 +18,13 @@
 #include "level/WonLevel.h"
 #include "store/IAPControler.h"
 
+namespace {
+// Food that burns after all guests were served doesn't count.
+bool ComesTooLate(LevelRun::TypeError mishap) {
+    return mishap != LevelRun::NoCusLeave && Reach::IsEverybodyServed();
+}
+}  // namespace
+
 Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
 
 std::optional<int> Verdict::PriceOf(const Object& help) const {
@@ -55,11 +62,9 @@ void Verdict::CheckGameOver() {
     else Offer(OfferOfMore(), LevelRun::NoEnoughGoal);
 }
 
-// Food that burns after all guests were served doesn't count.
 bool Verdict::IsSafe(LevelRun::TypeError broken) {
     const GoalType* goal = GameSetting.Goal();
-    return GameSetting.isBuyNM || !goal || BrokenRule::TillClosing(*goal).empty() ||
-           (broken != LevelRun::NoCusLeave && Reach::IsEverybodyServed());
+    return GameSetting.isBuyNM || !goal || BrokenRule::TillClosing(*goal).empty() || ComesTooLate(broken);
 }
 
 // Guests who have got their last dish count as served, and pay at once, even if they still cheer.
@@ -77,7 +82,7 @@ bool Verdict::EndNight(LevelRun::TypeError why) {
 void Verdict::BreakRule(LevelRun::TypeError why) {
     PayWhatIsOwed();
     if (GameSetting.IsPassLevel() && IsSafe(why)) Win();
-    else Offer(*popupBuyError, why);
+    else if (!ComesTooLate(why)) Offer(*popupBuyError, why);  // else the missed goal decides, when all have gone
 }
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {

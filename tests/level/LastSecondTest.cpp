@@ -297,6 +297,18 @@ TEST_F(LastSecondTest, ACheeredComboIsPaidInWhateverFrameTheFoodBurns) {
     }
 }
 
+TEST_F(LastSecondTest, FoodThatBurnsOnceEverybodyIsServedIsNoMishapEvenIfTheGoalIsMissed) {
+    Begin(GoalTypes::kNoBurning, 100, 1);
+    Guest(0);
+    Fry("Pan0");
+    ServeAndHave(95);
+    BurnIn(0);
+    Run(1);
+    EXPECT_EQ(OnScreen(), "");
+    ASSERT_TRUE(RunUntil([this] { return !OnScreen().empty(); }, 10));
+    EXPECT_EQ(OnScreen(), "more guests?");
+}
+
 TEST_F(LastSecondTest, WhoeverGivesUpHasLostAtOnceAndOnce) {
     Begin(GoalTypes::kNoBurningInTime, 100);
     Guest(0);
