@@ -23,7 +23,7 @@ void ClickDecorate::OnStart() {
 
 // While guests come, the piece is lower than their brows, and its foot stands at the counter's edge.
 void ClickDecorate::MakeRoomForGuests() {
-    constexpr float kSize = 0.78f, kFoot = 100;
+    constexpr float kSize = 0.7f, kFoot = 100;
     object.scale = {kSize, kSize};
     object.position.y -= kFoot * (1 - kSize);
 }

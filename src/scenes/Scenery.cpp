@@ -120,11 +120,11 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isFree(isLeft));
 }
 
-// Air in the decorated room, behind the guests and what was bought.
+// Air in the decorated room. What was bought stands in it, and the guests before it.
 Object& HazeBehindGuests(Object& canvas) {
     if (Object* hangs = canvas.Child("Haze")) return *hangs;
     Object& haze = canvas.AddChild("Haze");
-    haze.SetIndex(canvas["LeftCounter"].Index());  // the left counter's piece stands farthest back
+    haze.SetIndex(canvas["Customers"].Index());
     haze.SetCanvasPosition({});
     haze.rect = {-1000, 0, 2000, Canvas::kHeight / 2};  // down to the counter
     const std::string place(GameSetting.ChosenRestaurant().place);

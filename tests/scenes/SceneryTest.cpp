@@ -66,6 +66,9 @@ TEST_F(SceneryTest, WhatWasBoughtKeepsItsSizeAndColoursBesideAGuest) {
     Run(1);
     EXPECT_EQ(Decoration(), Colour{});
     EXPECT_EQ(piece.scale.x, before);
+    const int haze = level->object["Haze"].Index();
+    EXPECT_LT(piece.Index(), haze) << "guests stand out";
+    EXPECT_LT(haze, level->object["Customers"].Index());
 }
 
 TEST_F(SceneryTest, GuestsStandInTheLightOfTheHour) {
