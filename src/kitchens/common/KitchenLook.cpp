@@ -7,6 +7,7 @@
 
 #include "core/rules/KitchenItems.h"
 #include "engine/picture/Image.h"
+#include "engine/stage/Canvas.h"
 #include "engine/stage/Object.h"
 #include "kitchens/common/PictureAtRank.h"
 #include "numbers/KnownFoods.h"
@@ -28,6 +29,8 @@ void ForEachImage(Object& part, const auto& see) {
 }  // namespace
 
 void KitchenLook::Dress(Foods used) const {
+    constexpr float kRoomForEnds = 60;  // so much wider, at each side, must the screen be to show them whole
+    canvas_["Counter/Ends"].Show(Canvas::Beyond() > kRoomForEnds);
     for (const TrayRow& tray : plan_.trays) Wear(canvas_[tray.object], tray.food);
     for (const PlaceRow& row : plan_.rows) {
         if (row.kind == PlaceRow::Glasses) DressDrinks(row);
