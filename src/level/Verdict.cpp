@@ -20,9 +20,7 @@
 
 namespace {
 // Food that burns after all guests were served doesn't count.
-bool ComesTooLate(LevelRun::TypeError mishap) {
-    return mishap != LevelRun::NoCusLeave && Reach::IsEverybodyServed();
-}
+bool ComesTooLate(LevelRun::TypeError mishap) { return mishap != LevelRun::NoCusLeave && Reach::IsEverybodyServed(); }
 }  // namespace
 
 Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }

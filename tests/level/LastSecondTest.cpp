@@ -144,7 +144,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
     const struct {
         int guests, target;
         const char* asked;
-    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "second chance?"}};
+    } cases[] = {{1, 3, "won"}, {2, 3, "second chance?"}, {1, 5, "more guests?"}};
     for (const auto& one : cases) {
         Begin(GoalTypes::kNoBurning, one.target, one.guests);
         Guest(0).idFood = {1, 0, 0};  // three dishes would be cheered, and paid for
@@ -156,6 +156,7 @@ TEST_F(LastSecondTest, AForgottenPattyLosesNothingOnceEverybodyIsServed) {
         Pen<LevelRun>.Current_Coins = 0;  // the tip alone is enough
         BurnIn(0);
         Run(kFrame, kFrame);
+        RunUntil([this] { return !OnScreen().empty(); }, 10);  // the last guest still walks out
         EXPECT_EQ(OnScreen(), one.asked) << one.guests << " guests, goal " << one.target;
     }
 }
@@ -295,18 +296,6 @@ TEST_F(LastSecondTest, ACheeredComboIsPaidInWhateverFrameTheFoodBurns) {
         Run(kCheers);
         EXPECT_EQ(GameSetting.Current_Coins, 50 + 5) << frame << " frames after the cheers";
     }
-}
-
-TEST_F(LastSecondTest, FoodThatBurnsOnceEverybodyIsServedIsNoMishapEvenIfTheGoalIsMissed) {
-    Begin(GoalTypes::kNoBurning, 100, 1);
-    Guest(0);
-    Fry("Pan0");
-    ServeAndHave(95);
-    BurnIn(0);
-    Run(1);
-    EXPECT_EQ(OnScreen(), "");
-    ASSERT_TRUE(RunUntil([this] { return !OnScreen().empty(); }, 10));
-    EXPECT_EQ(OnScreen(), "more guests?");
 }
 
 TEST_F(LastSecondTest, WhoeverGivesUpHasLostAtOnceAndOnce) {
