@@ -25,6 +25,8 @@ constexpr Guest kGuests[] = {
     {"dex", -2, {"skip", "punch", "hips", "raise-hand"}},
     {"buddy", -1, {"stride", "punch", "fold-arms", "raise-hand"}},
     {"vip", -2, {"stroll", "bow", "hips"}},
+    {"king", -6, {"waddle", "punch", "fume"}},
+    {"princess", 4, {"skip", "clap", "fold-arms"}},
     {"odette", -1, {"stroll", "clap", "fold-arms", "ponder"}},
     {"rosa", 0, {"waddle", "clap", "drum", "dream"}},
     {"ottavia", 1, {"waddle", "clap", "drum", "rub-hands"}},

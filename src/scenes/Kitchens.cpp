@@ -16,13 +16,14 @@
 #include "scenes/Shift.h"
 
 namespace {
+std::string PicturesOf(std::string_view figure) { return "figures/" + std::string(figure) + "/"; }
+
 std::vector<std::string> PicturesOf(const KitchenPlan& plan, const std::string& place) {
     std::vector<std::string> pictures{"parts/",        place + "/",       "interface/",       "covers/",
                                       "fx/",           "screens/top-bar", "screens/customer", "screens/cooking-clock",
                                       "screens/combo", "screens/lesson",  "screens/level-"};
-    const auto comes = [&pictures](std::string_view who) { pictures.push_back("figures/" + std::string(who) + "/"); };
-    for (const Regular& guest : plan.regulars) comes(guest.figure);
-    for (const char* visitor : {"chef", "festive", "vip"}) comes(visitor);
+    for (const Regular& guest : plan.regulars) pictures.push_back(PicturesOf(guest.figure));
+    pictures.push_back(PicturesOf("chef"));
     return pictures;
 }
 
@@ -43,6 +44,8 @@ std::vector<std::string> PicturesOfTheWin() {
 std::vector<std::string> PicturesOfTonight() {
     std::vector<std::string> pictures = PicturesOfTheWin();
     if (GameSetting.hasMood) pictures.push_back(Scenery::Props());
+    if (GameSetting.isEndlessLv)
+        for (const std::string_view visitor : kNightVisitors) pictures.push_back(PicturesOf(visitor));
     std::ranges::move(Scenery::PicturesOfTheDark(), std::back_inserter(pictures));
     return pictures;
 }

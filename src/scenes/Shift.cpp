@@ -44,7 +44,7 @@ void Counter(Object& canvas) {
     }
 }
 
-void Seat(Object& floor, const Regular& guest, std::string_view place) {
+PlayerController& Seat(Object& floor, const Regular& guest, std::string_view place) {
     const auto portray = [guest, place](Object& figure) { Portray(guest, place, figure); };
     Object& person = Template::Find("Prefab/Customer")->CopyHidden(floor);
     Object& figure = person["Figure"].AddChild(std::string(guest.figure));
@@ -53,8 +53,7 @@ void Seat(Object& floor, const Regular& guest, std::string_view place) {
     customer.portray = portray;
     customer.animationSpine = figure.Add<Figure>();
     customer.characterSound->pitch = VoiceOf(guest.figure);
-    customer.isNoel = guest.figure == "festive";
-    customer.isVipEndless = guest.figure == "vip";
+    return customer;
 }
 
 // Adds the guests, each of the regulars twice: one may still be on the way out.
@@ -62,10 +61,11 @@ void People(Object& floor, std::string_view place, std::span<const Regular> gues
     for (int time = 0; time < 2; ++time)
         for (const Regular& guest : guests) Seat(floor, guest, place);
     if (!GameSetting.isEndlessLv) return;
-    // Up to three Queens may be there at once, so each has a crown and a cloak of her own.
-    constexpr Regular kVisitors[] = {
-        {"festive"}, {"vip"}, {"vip", {"hat-court", "cape-court"}}, {"vip", {"hat-court-b", "cape-court-b"}}};
-    for (const Regular& visitor : kVisitors) Seat(floor, visitor, "night");
+    for (const std::string_view visitor : kNightVisitors) {
+        PlayerController& customer = Seat(floor, {visitor}, place);
+        customer.isNoel = visitor == "festive";
+        customer.isVipEndless = !customer.isNoel;
+    }
 }
 
 // Gives three of the four guests at the counter tonight's hat, so that one sees at a glance what kind of evening it is.

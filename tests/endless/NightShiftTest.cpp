@@ -511,20 +511,16 @@ TEST_F(NightShiftTest, TheStarComesForCoinsIsExplainedAndInfectsTheQueue) {
     EXPECT_EQ(GameSetting.numberChacterVip, 1);
 }
 
-TEST_F(NightShiftTest, QueensWhoMeetWearDifferentCrowns) {
+TEST_F(NightShiftTest, StarGuestsWhoMeetAreThreePeopleAndTheQueenComesFirst) {
+    const Log::Listener log;  // names missing figures, pictures and voices
     BeginRun(0);
     Night::chosen->List_Coin_Init_Vip[0] = 1;
     Earn(3);
     Guest(3);
-    std::set<std::string> crowns;  // one of them wears the crown that the figure is drawn with
-    for (const PlayerController* guest : level->door.GetPlayer()) {
-        if (!guest->isVipEndless) continue;
-        std::string crown;
-        for (const auto& thing : guest->animationSpine->object["body/head"].Everything())
-            if (const Image* image = thing->Get<Image>(); image && image->Shown() && thing->IsShown())
-                if (image->Shown()->name.starts_with("night/hat-")) crown = image->Shown()->name;
-        EXPECT_TRUE(crowns.insert(crown).second) << crown;
-    }
-    EXPECT_EQ(crowns.size(), 3u);
+    std::vector<std::string> stars;
+    for (const PlayerController* guest : level->door.GetPlayer())
+        if (guest->isVipEndless) stars.push_back(guest->animationSpine->object.name);
+    EXPECT_EQ(stars, (std::vector<std::string>{"vip", "king", "princess"}));
+    EXPECT_EQ(log.messages, std::vector<std::string>{});
 }
 }  // namespace
