@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 #include <vector>
 
 #include "core/rules/Restaurants.h"
@@ -68,7 +69,7 @@ void InviteLocals(Object& screen, int level) {
 }
 
 // Lets the regulars take turns, from one panel and one evening to the next. A guest who has left hungry tonight stays
-// away.
+// away. When too few are left, the places at the back stay empty, so that nobody is seen twice side by side.
 void InviteRegulars(Object& screen) {
     const auto* kitchen = screen.GetAbove<Kitchen>();
     if (!kitchen) return;
@@ -83,7 +84,15 @@ void InviteRegulars(Object& screen) {
     static Remembered<std::size_t> next;
     int seat = 0;
     std::vector<const Object*> seated;  // the guests at the counter, the last one first
-    for (Object* guest : GuestsIn(screen)) {
+    std::vector<Object*> guests = GuestsIn(screen);
+    for (auto here = guests.begin(); here != guests.end(); ++here) {
+        Object* guest = *here;
+        const auto inFront = std::count_if(here + 1, guests.end(),
+                                           [guest](const Object* other) { return other->Parent() == guest->Parent(); });
+        if (std::cmp_greater_equal(inFront, regulars.size())) {
+            guest->Hide();
+            continue;
+        }
         TakePlace(regulars[next++ % regulars.size()], place, *guest);
         PutOnHatOfTonight(*guest, seat++ % 2 == 1, seated);
         seated.insert(seated.begin(), guest);

@@ -427,20 +427,29 @@ TEST_F(EndingsTest, ANewcomersCoinsAreCountedOnlyWhenTheyBuySomethingAfterTheWin
     }
 }
 
-TEST_F(EndingsTest, WhoHasLeftHungryDoesNotCheerAtTheWin) {
-    Begin(6, OnTimedCoinLevel);
-    std::set<std::string> hungry;
-    while (hungry.size() < 6) {
-        PlayerController& guest = Guest(0);
-        hungry.insert(PictureOf(guest.animationSpine->object));
-        guest.SetPatience(0);
-        Run(0.1f);
+TEST_F(EndingsTest, WhoHasLeftHungryDoesNotCheerAtTheWinAndNobodyCheersTwice) {
+    constexpr std::size_t kRegulars = 9, kPlaces = 3;
+    for (const std::size_t leave : {kRegulars - kPlaces, kRegulars - 1}) {
+        Begin(6, OnTimedCoinLevel);
+        std::set<std::string> hungry;
+        while (hungry.size() < leave) {
+            PlayerController& guest = Guest(0);
+            hungry.insert(PictureOf(guest.animationSpine->object));
+            guest.SetPatience(0);
+            Run(0.1f);
+        }
+        EndWith(100);
+        Object& win = *level->verdict._gameWin;
+        std::set<std::string> cheering;
+        for (const auto& [i, guest] : win["Complete/Place/Crowd"].Numbered("Guest")) {
+            if (!guest.get().IsShown()) continue;
+            EXPECT_FALSE(hungry.contains(PictureOf(guest)));
+            EXPECT_TRUE(cheering.insert(PictureOf(guest)).second);
+        }
+        EXPECT_EQ(cheering.size(), kRegulars - leave);
+        EXPECT_FALSE(hungry.contains(PictureOf(win["GameWin/Guest"])));
+        EXPECT_TRUE(win["GameWin/Guest"].IsShown());
     }
-    EndWith(100);
-    Object& win = *level->verdict._gameWin;
-    for (const auto& [i, guest] : win["Complete/Place/Crowd"].Numbered("Guest"))
-        EXPECT_FALSE(hungry.contains(PictureOf(guest)));
-    EXPECT_FALSE(hungry.contains(PictureOf(win["GameWin/Guest"])));
 }
 
 // Far from the goal neither a lollipop nor a minute more would have won the evening.
