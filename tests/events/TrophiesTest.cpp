@@ -223,8 +223,7 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
     HasWon(45, 2);
     for (const Restaurant& full : {Restaurants[0], Restaurants[1]})
         for (const KitchenItem& item : KitchenItems(full)) Preferences::SetInt(item.key, item.levels.back());
-    Preferences::SetInt("Disk1", 3);  // that is enough, though plates go on to 4
-    Preferences::SetInt("CakeShopCreamUp", 2);
+    Preferences::SetInt("Disk1", 3);  // plates begin at 2, so one more is for sale
     BuyLooks(RestaurantOf(GameSupport::DONUT), 12);
     BuyLooks(Restaurants.front(), 14);
     AchievementData::Load();
