@@ -12,6 +12,7 @@
 
 #include "TextTables.h"
 #include "core/rules/Restaurants.h"
+#include "core/state/GoalTypes.h"
 
 namespace {
 
@@ -30,6 +31,7 @@ public:
         CheckOnce("Restaurants", "Id");
         for (const Row& row : tables_.Rows("KitchenPrices")) Find(row, "Restaurant", "Restaurants", "Restaurant");
         for (const Row& row : tables_.Rows("Wave")) Find(row, "Mood", "Moods", "Mood");
+        for (const Row& goal : tables_.Rows("GoalTypes")) CheckGoal(goal);
         for (const Row& mood : tables_.Rows("Moods")) CheckMood(mood);
         for (const Row& row : tables_.Rows("StarClasses")) CheckLimits(row);
         for (const Row& row : tables_.Rows("Played")) Find(row, "Restaurant", "Restaurants", "Restaurant");
@@ -41,6 +43,21 @@ public:
     }
 
 private:
+    // The game judges evenings by a table of its own.
+    void CheckGoal(const Row& row) {
+        using namespace GameSupport;
+        const GoalType* known = GoalTypes::Of(Number(row, "Goal"));
+        if (!known) return Report(row.at("Goal"), "core/state/GoalTypes.h has no such goal");
+        for (const auto& [column, word, feature] : {std::tuple("Target", "coins", COIN),
+                                                    {"Limit", "time", TIME_LIMIT},
+                                                    {"NoBurn", "1", NO_BURN},
+                                                    {"NoBin", "1", NO_TRASH},
+                                                    {"NobodyLeaves", "1", NO_CUSTOMER_LEAVE}})
+            if ((row.at(column).text == word) != known->Has(feature))
+                Report(row.at(column), "{} of goal {} is another in core/state/GoalTypes.h", column,
+                       row.at("Goal").text);
+    }
+
     void CheckMood(const Row& mood) {
         constexpr std::array kGuests = {"anybody", "regulars", "thirsty", "gourmets", "feasters"};
         const Cell& guests = mood.at("Guests");
