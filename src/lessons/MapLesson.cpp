@@ -278,8 +278,8 @@ constexpr bool IsTaught(const BoosterRow& row) {
 }
 static_assert(std::ranges::find(kSteps, LessonStep::kNone, &LessonStep::number) == kSteps.end(),
               "a word of MapStep has no step in kLessons");
-static_assert(std::ranges::all_of(kSteps, &LessonStep::IsExplanation),
-              "the cook would never fall silent: a lesson's Feature has no key, or isLearntThere without a way there");
+static_assert(std::ranges::none_of(kLessons, [](const MapLesson& one) { return one.of.lesson.empty(); }),
+              "the cook would never fall silent: a lesson's Feature has no key");
 static_assert(std::ranges::none_of(kLessons, &std::string_view::empty, &MapLesson::name), "a lesson has no name");
 static_assert(std::ranges::all_of(Boosters, IsTaught), "kLessons lacks a booster's lesson");
 }  // namespace

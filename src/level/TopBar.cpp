@@ -56,8 +56,7 @@ LeavingWords WordsOf(int mayLeave, std::optional<int> priceOfMore) {
     if (mayLeave == 0) return {text("no-leaving-till-closing"), text("no-leaving-till-closing")};
     if (!priceOfMore) return {text("again-is-free"), text("goal-out-of-reach"), true};
     if (*priceOfMore == 0) return {text("free-guests-come"), text("free-guests-come")};
-    const std::string invite = LocalizationText::Format("too-many-left", *priceOfMore);
-    return {invite, invite, true};
+    return {LocalizationText::Format("too-many-left", *priceOfMore), text("too-many-hungry"), true};
 }
 
 // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.

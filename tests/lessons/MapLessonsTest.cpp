@@ -4,6 +4,7 @@
 #include "engine/text/Text.h"
 #include "engine/touch/Button.h"
 #include "events/Payout.h"
+#include "lessons/MapLesson.h"
 #include "lessons/MapStep.h"
 #include "lessons/TutorialMap.h"
 #include "map/LevelScreen.h"
@@ -36,6 +37,11 @@ protected:
         Run(2);
     }
 };
+
+// A lesson that is learnt only where its last step leads to needs a way there.
+TEST_F(MapLessonsTest, TheCookFallsSilentAfterEachStep) {
+    for (const LessonStep& step : MapLesson::Steps()) EXPECT_TRUE(step.IsExplanation()) << step.number;
+}
 
 TEST_F(MapLessonsTest, TheCookShowsTheWayToASecondStarAndToTheOneThatIsMissing) {
     Pen<RunningGame>.idRestaurant = Restaurants[1].id;  // she was looking at another street

@@ -614,9 +614,9 @@ TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle
         int star, served, missing, gems;
         const char* belowGoal;
         bool isOffered = false;
-    } cases[] = {{2, 1, 3, once, "too-many-left", true},  {2, 1, 4, once, "goal-out-of-reach"},
-                 {2, 1, 4, twice, "too-many-left", true}, {2, 0, 3, once, "too-many-left", true},
-                 {1, 1, 9, 0, "free-guests-come", true},  {1, 0, 9, 0, "free-guests-come", true}};
+    } cases[] = {{2, 1, 3, once, "too-many-hungry", true},  {2, 1, 4, once, "goal-out-of-reach"},
+                 {2, 1, 4, twice, "too-many-hungry", true}, {2, 0, 3, once, "too-many-hungry", true},
+                 {1, 1, 9, 0, "free-guests-come", true},    {1, 0, 9, 0, "free-guests-come", true}};
     for (const auto& one : cases) {
         SCOPED_TRACE(fmt::format("star {}, {} missing, {} gems", one.star, one.missing, one.gems));
         Purse::Set(&ModelReward::whisk, one.gems);
@@ -675,9 +675,8 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     });
     Pen<LevelRun>.Current_Cus = 1;
     const Object& info = (*TopBar::instance->barLeaving)["Info"];
-    for (const auto& [left, belowGoal] : {std::pair(1, ""),
-                                          {0, "Lose no more guests till closing!"},
-                                          {-1, "Start over, or invite more at the end: 20 gems!"}}) {
+    for (const auto& [left, belowGoal] :
+         {std::pair(1, ""), {0, "Lose no more guests till closing!"}, {-1, "Too many guests left hungry."}}) {
         Run(0.1f);
         Object& plaque = *TopBar::instance->tillClosing;
         EXPECT_EQ(plaque.IsShown(), left < 1);
