@@ -26,7 +26,7 @@ void PointOutWhatIsFelt(std::vector<Shopper::Ware>& wares, const Kitchen& kitche
         const bool isLesson = kitchen.first == 1 && ware->advice == 1;
         const Product& product = *std::ranges::find(kitchen.products, ware->product, &Product::id);
         const double waits = product.secondStar ? 2 * kitchen.WayTo(product.secondStar) : 0;
-        return std::tuple(!isLesson, (product.IsIngredient() ? 2 + 2 * waits : 1) * ware->coins, ware->advice);
+        return std::tuple(!isLesson, (product.IsIngredient() ? 2 + waits : 1) * ware->coins, ware->advice);
     });
     int advice = kitchen.first == 1 ? 0 : 1;
     for (Shopper::Ware* ware : order) ware->advice = ++advice;
