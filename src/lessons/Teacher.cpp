@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "core/screen/Layer.h"
+#include "core/support/Cheapest.h"
 #include "engine/picture/Figure.h"
 #include "engine/picture/Image.h"
 #include "engine/text/Text.h"
@@ -192,14 +193,13 @@ void Teacher::FindPlace(bool isAnew) {
     constexpr float kTrifle = 500;
     constexpr float kMedallionCosts = 30 * kTrifle;
     const std::vector<Stand> stands = StandsFor(panel_.step.where, hasCounter);
-    std::vector<float> costs;
-    for (const Stand& stand : stands) {
-        const float plainer = kTrifle * static_cast<float>(costs.size());
+    const auto costOf = [&](const Stand& stand) {
+        const float plainer = kTrifle * static_cast<float>(&stand - stands.data());
         const bool moves = cook_->IsShown() && stand.Waist() != stand_.Waist();
-        costs.push_back(InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
-                        (stand.floor == Stand::Medallion ? kMedallionCosts : 0));
-    }
-    const Stand& best = stands[static_cast<std::size_t>(std::ranges::min_element(costs) - costs.begin())];
+        return InTheWay(stand, true) + plainer + (moves ? 4 * kTrifle : 0) +
+               (stand.floor == Stand::Medallion ? kMedallionCosts : 0);
+    };
+    const Stand& best = *Cheapest(stands, costOf).first;
     // In the middle of a sentence the cook only makes way for what he shows.
     StandAt(isAnew || InTheWay(best, false) + kMedallionCosts < InTheWay(stand_, false) / 2 ? best : stand_);
 }

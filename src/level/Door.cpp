@@ -11,7 +11,6 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "level/CoinsEffect.h"
-#include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
 #include "level/ShiftLesson.h"
@@ -103,7 +102,7 @@ void Door::LetInMore(int guests) {
 }
 
 bool Door::CheckOutInitCustomer() const {
-    if (!GameSetting.hasGuests || GameSetting.IsTimeUp() || GameSetting.state != LevelState::Playing) return true;
+    if (!GameSetting.IsRunning() || GameSetting.IsTimeUp()) return true;
     return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, GameSetting.total_cus);
 }
 

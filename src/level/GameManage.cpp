@@ -62,7 +62,7 @@ void GameManage::OnFrame() {
     // The player may cook with two fingers. In windows that ask for gems only one counts.
     Touches::multiTouch = GameSetting.hasGuests && GameSetting.state != LevelState::Offered;
     if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
-    if (!GameSetting.isTutorial())  // the pause waits for every lesson, as all clocks do
+    if (!GameSetting.isTutorial())  // happy hour waits for every lesson, as all clocks do
         Tonight::SetHappyHour(std::max(GameSetting.happyHour - Time::delta, 0.0f));
     if (GameSetting.isTester && Keys::WentDown(SDLK_r))
         for (PlayerController* guest : door.GetPlayer()) guest->SetPatience(1);

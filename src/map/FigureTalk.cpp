@@ -7,6 +7,7 @@
 
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
+#include "core/support/Cheapest.h"
 #include "core/wallet/GameConstan.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Overlap.h"
@@ -170,16 +171,15 @@ std::vector<FigureTalk::Paper> FigureTalk::Papers() const {
 
 float FigureTalk::LieWhereItHidesLeast() {
     const std::vector<Paper> papers = Papers();
-    const auto hides = [this, neighbours = Neighbours()](const Paper& paper) {
+    const auto [best, hidden] = Cheapest(papers, [this, neighbours = Neighbours()](const Paper& paper) {
         const Vec2 middle = Talk->Parent()->PlaceOnCanvas() * (paper.tail.end + paper.middle);
         return paper.oddness + Hides(Rect::Around(middle, paper.size), neighbours);
-    };
-    const Paper& best = *std::ranges::min_element(papers, {}, hides);
+    });
     Object &paper = (*Talk)["Paper"], &words = (*Talk)["txtTalk"];
-    Talk->position = best.tail.end;
-    (*Talk)["Tail"].turn = best.tail.turn;
-    paper.rect = Rect::Around({}, best.size * (1 / paper.scale.x));
-    paper.position = words.position = best.middle;
-    words.rect = Rect::Around({}, {best.column, 0});
-    return hides(best);
+    Talk->position = best->tail.end;
+    (*Talk)["Tail"].turn = best->tail.turn;
+    paper.rect = Rect::Around({}, best->size * (1 / paper.scale.x));
+    paper.position = words.position = best->middle;
+    words.rect = Rect::Around({}, {best->column, 0});
+    return hidden;
 }

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "core/support/Cheapest.h"
 #include "ui/effects/Covers.h"
 
 namespace {
@@ -97,7 +98,7 @@ float MapWindow::Begins(const Object& place, float width) const {
     for (float& begin : begins) begin = std::clamp(begin, 0.0f, last);
     std::erase_if(begins,
                   [&view](float begin) { return begin != view.wanted && !view.Shows(view.levels.front(), begin); });
-    return std::ranges::min(begins, {}, [&view](float begin) { return view.Cost(begin); });
+    return *Cheapest(begins, [&view](float begin) { return view.Cost(begin); }).first;
 }
 
 float MapWindow::InStreet(float x) const { return grid->PlaceOnCanvas().Inverse({x, 0}).x - grid->rect.left; }
