@@ -11,7 +11,7 @@
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-// All of this begins anew when another player does, as everything Remembered.
+// All of this begins anew when another player takes over, like everything Remembered.
 struct PlayersGame : OneEvening, RunningGame {
     using Writer = class PlayersMemory;
 };

@@ -13,7 +13,7 @@ struct NightShift {
 
     // By stage. Times are seconds.
     List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};
-    List List_Coin_Init_Vip{};  // coins from one star guest to the next, in the stage after
+    List List_Coin_Init_Vip{};  // coins from one star guest to the next; a stage's entry counts in the stage after it
     // What is paid for reaching stage 1, 2, …
     std::array<ModelReward, kLastStage> List_Reward;
     List List_Reward_Percent_Coin{};

@@ -1,5 +1,5 @@
-// The movements of all figures by name, as the animators wrote them. Each moves the joints of every figure that has
-// them.
+// The movements of all figures by name, as the animators wrote them. An animation moves each joint that it names, in
+// any figure that has this joint.
 #pragma once
 
 #include <filesystem>
@@ -23,7 +23,8 @@ struct Animation {
     struct Track {
         std::string joint;
         Property property = Property::Turn;
-        bool isSoft = true;  // swings through its keys; otherwise each way between two keys has this ease
+        bool isSoft = true;  // the value swings softly through this key; otherwise each stretch between two keys has
+                             // the track's ease
         Ease ease = Ease::Linear;
         std::vector<Key> keys;
         std::vector<std::string> pictures;
@@ -34,8 +35,8 @@ struct Animation {
     std::string name;
     float length = 0;  // seconds
     bool loops = false;
-    std::vector<const Animation*>
-        with;  // played at the same time; a later one wins, and this one's own tracks most of all
+    std::vector<const Animation*> with;  // other animations that play along; a later one wins over an earlier one, and
+                                         // this animation's own tracks over all of them
     std::vector<Track> tracks;
 };
 

@@ -1,6 +1,6 @@
-// Memory for pictures. The system hands out new memory page by page as it is first touched, which for a scene's sheets
-// takes longer than unpacking them; large pages make that five hundred times rarer. Where there are none, it is
-// ordinary memory. For the game's own thread only.
+// Memory for pictures. The system hands out new memory page by page when it is first touched, and for a scene's sheets
+// that takes longer than unpacking them. Large pages make it five hundred times rarer; without them this is ordinary
+// memory. Only for the game's main thread.
 #pragma once
 
 #include <cstddef>

@@ -5,9 +5,8 @@
 #include <string>
 #include <string_view>
 
-// How many forms of a word a language tells apart behind numbers: none but the first in Japanese, two in English, three
-// in Russian.
+// How many forms a language has for a word behind a number: one in Japanese, two in English, three in Russian.
 std::size_t EndingsOf(std::string_view language);
 
-// Takes the endings that go with the numbers of a finished text.
+// Keeps the endings that fit the numbers in a finished text.
 std::string WithEndings(std::string_view text, std::string_view language);

@@ -5,7 +5,7 @@
 
 class TutorialRes2 final : public KitchenLesson<TutorialRes2> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         TakeTortilla = 0,
         FrySteak = 1,

@@ -5,7 +5,7 @@
 
 class TutorialRes6 final : public KitchenLesson<TutorialRes6> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         TakeDough = 0,
         SpreadSauce = 1,

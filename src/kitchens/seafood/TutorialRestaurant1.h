@@ -5,7 +5,7 @@
 
 class TutorialRestaurant1 final : public KitchenLesson<TutorialRestaurant1> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         GrillFish = 0,
         FishGrills = 2,
