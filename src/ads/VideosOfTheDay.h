@@ -2,7 +2,7 @@
 #pragma once
 
 struct VideosOfTheDay {
-    static void dailySpine();     // on arrival: a new day has new videos
+    static void dailySpine();     // on arrival at the map: a new day has new videos
     static bool CloseIfUsedUp();  // true: all of today's videos were watched, and the next one comes tomorrow
     static void CountOne();
 

@@ -106,7 +106,7 @@ void DiningRoom::StepBack() {
     After(std::max(static_cast<float>(admiredUntil_ - Time::real), 0.0f), &DiningRoom::GoBack, Clock::Real);
 }
 
-// Close to an end of the counter, one of the two guests would be out of sight now.
+// Near an end of the counter, one of the two guests would now be out of sight, so both come closer to its middle.
 void DiningRoom::GoBack() {
     constexpr float kNextToLast = 232;
     if (closeness_ > 0) SendGuestsTo(std::clamp(at_.x, -kNextToLast, kNextToLast));

@@ -30,7 +30,7 @@ public:
     Ref<Object> Hot = object["panelObject/imgTitle/Hot"];
     Ref<Text> txtLevel = Words(object["panelObject/imgTitle/txtLevel"]);
     Ref<Text> txtLevelHard = Words(object["panelObject/imgTitle/txtLevelHard"]);
-    Ref<Object> Star = object["panelObject/imgTitle/Star"];  // behind the level's number
+    Ref<Object> Star = object["panelObject/imgTitle/Star"];  // the level from which on there are more stars to win
 
     Ref<Image> imgStar = Drawn(object["panelObject/Class/imgStar"]);  // the star that is played for
     Ref<Object> imgLock1 = object["panelObject/Class/imgLock1"];
@@ -100,7 +100,7 @@ private:
     void LeaveForShop(int scene);
 
     void WhenClosing() override;
-    // A tap on "Play" costs nothing: a finger that has learnt where the button is gets there.
+    // A tap on "Play" costs nothing, so the button listens soon: players know where it is, and tap at once.
     Calm::Wait ListensAfter() const override { return Calm::kAgain; }
 
     Object& Side() { return *btnUpgrade->Parent(); }

@@ -24,7 +24,7 @@ struct ChangeLogHelper {
 
     static constexpr std::size_t kMost = 100;
 
-    // Tell these after the purse has changed. A change by nothing isn't noted.
+    // Call these after the purse has changed. A change of 0 isn't noted.
     static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc,
                              std::optional<BUY_LOCATION> where = {});
     static void AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther);

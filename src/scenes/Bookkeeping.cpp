@@ -61,7 +61,7 @@ constexpr BookNames kNames[] = {
 
 constexpr BookNames kInNoBook{};
 
-// Tells reasons that have statistics of their own.
+// Adds the statistics that only some reasons have.
 void Specify(Why why, int coins, int gems) {
     const int level = GameSetting.Num_Levels;
     switch (why) {

@@ -18,7 +18,7 @@ public:
     static float Await(float (Pulse::*moment)(float position) const);
     static bool IsTuneSung();  // the band has struck up, and somebody sings
 
-    // A tune is loudest at its first chord, right after its introduction. A voice that would begin together with this
+    // A tune is loudest at its first chord, right after its opening. A voice that would begin together with this
     // chord waits for so many seconds.
     static float PastFirstChord();
 

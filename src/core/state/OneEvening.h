@@ -36,8 +36,7 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
     // What one purchase of help adds: guests, or seconds where these count.
     int Help() const;
     int Planned() const { return LevelTimer() ? plan.TIME_LEVEL : plan.CUS_NUM; }  // guests or seconds, without help
-    bool IsOnlyHelpLeft()
-        const;  // all that was planned is used up, and the evening goes on only because help was bought
+    bool IsOnlyHelpLeft() const;  // the evening goes on only because help was bought
     // How much each guest still to come may bring, compared with the average so far: with luck, and usually.
     static constexpr float kLucky = 2, kUsual = 1.2f;
     // How often the player has to buy help to win. 0: the guests who come anyway can be enough. None: no help can win

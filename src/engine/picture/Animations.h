@@ -23,8 +23,7 @@ struct Animation {
     struct Track {
         std::string joint;
         Property property = Property::Turn;
-        bool isSoft = true;  // the value swings softly through this key; otherwise each stretch between two keys has
-                             // the track's ease
+        bool isSoft = true;  // swings softly through its keys; otherwise `ease` counts between two keys
         Ease ease = Ease::Linear;
         std::vector<Key> keys;
         std::vector<std::string> pictures;
@@ -35,8 +34,8 @@ struct Animation {
     std::string name;
     float length = 0;  // seconds
     bool loops = false;
-    std::vector<const Animation*> with;  // other animations that play along; a later one wins over an earlier one, and
-                                         // this animation's own tracks over all of them
+    std::vector<const Animation*>
+        with;  // they play along; a later one wins over an earlier one, and this animation's own tracks over all
     std::vector<Track> tracks;
 };
 

@@ -1,12 +1,11 @@
-// The drawing ground that every screen stands on: always 768 high, with its origin in the middle.
+// The drawing area of every screen: always 768 high, with its origin in the middle.
 #pragma once
 
 struct Canvas {
     static constexpr float kHeight = 768;
     static constexpr float kDrawnWidth = 1365;  // screens are drawn for this width
     static constexpr float kNarrowest = 1024;   // a tablet's
-    static constexpr float kWidest =
-        1845;  // The drawing area of every screen: always 768 high, with its origin in the middle.
+    static constexpr float kWidest = 1845;      // a little more than 21:9: backdrops are drawn from -240 to 1605
 
     static inline float width = kDrawnWidth;  // what the window shows
 

@@ -22,7 +22,7 @@ struct AchievementControl {
     static int GetLevelDoneAchiment(AchievementType typeAchi);  // how many tiers were paid
     static void SetLevelDoneAchiment(AchievementType typeAchi, int levelDone);
 
-    // The agreed names of some deeds, one of which is counted.
+    // Agreed names for counting one deed.
     static constexpr auto AchievementServeBurgers = Deeds::CountOne<Deed::ServeBurger>;
     static constexpr auto AchievementServeCakes = Deeds::CountOne<Deed::ServeCake>;
     static constexpr auto AchievementServeRolls = Deeds::CountOne<Deed::ServeRoll>;

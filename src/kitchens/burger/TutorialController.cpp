@@ -94,7 +94,7 @@ void ShowRing() {
     Tween::Scales(ring, {{kSwollen, 0.3f, Ease::OutBack}, {kSwollen, 3}, {{1, 1}, 0.3f}}, Clock::Real);
 }
 
-// Puts a burger on a plate that the cook has made, so that the first combo is only a matter of serving.
+// Puts a finished burger on a plate, so that the player only has to serve in the first combo.
 void ServeUp(std::size_t plate, Foods burger) {
     Place& place = *Kitchen::instance->Places(RowName::Dish).at(plate);
     place.Put(burger, place.object.CanvasPosition() + Vec2{0, 120});

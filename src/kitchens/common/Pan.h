@@ -9,7 +9,7 @@ class Pan : public Place {
 public:
     using State = TimeCooking::State;
 
-    static constexpr float kBreather = 10;  // seconds without a fire after a second chance: time to empty three
+    static constexpr float kBreather = 10;  // seconds in which nothing burns after a second chance
 
     using Place::Place;
 

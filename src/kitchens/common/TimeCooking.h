@@ -28,7 +28,7 @@ public:
     // Remembers a tap that comes a moment before the food is done. Another tap meanwhile changes nothing. False: much
     // too early.
     bool TakesEarly(std::function<void()> tap);
-    bool TakesNext(std::function<void()> tap);  // for a tap that must follow at once. False: no tap waits here
+    bool TakesNext(std::function<void()> tap);  // a tap that has to follow the one that waits. False: none waits
     void AnswerEarlyTaps();
     bool HasEarlyTap() const;  // a tap waits, or was answered just now
 

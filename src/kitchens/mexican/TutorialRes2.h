@@ -1,4 +1,4 @@
-// The first burrito, and what comes on the cantina's menu later.
+// The cantina's lessons: the first burrito, and what comes on the menu later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"

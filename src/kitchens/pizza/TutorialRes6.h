@@ -1,4 +1,4 @@
-// The first pizza, and the toppings that come on the menu later.
+// The pizzeria's lessons: the first pizza, and the toppings that come on the menu later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"

@@ -1,4 +1,4 @@
-// The first fish, a soda while it grills, and what comes on the menu later.
+// The grill's lessons: the first fish, a soda while it grills, and what comes on the menu later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"
