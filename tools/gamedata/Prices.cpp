@@ -135,7 +135,7 @@ void WriteDecoration(SQLite::Database& database, const Kitchen& kitchen, const E
         const auto coins = [&] {
             const bool isFirstCar = isBurger && item == 1 && rank == 1;
             if (isFirstCar) return 0;
-            // What stands there at once is for those who have just arrived.
+            // A piece that needs no building time is meant for players who have just arrived.
             if (hours == 0) return earnings.Coins(evenings, kitchen.first);
             return earnings.CoinsLater(evenings * kitchen.decorationCosts);
         };

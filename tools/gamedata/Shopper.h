@@ -1,6 +1,6 @@
-// A player who wins each evening once and buys the cheapest, as soon as there is money for it: so one knows what any
-// player can own by a level. Who follows the shop's thumb has another pan sooner; no evening counts on that. Uses
-// nothing else of the workshop: the game's own tools ask as well.
+// Works out what any player can own by a level. This shopper wins each evening once, and buys the cheapest ware as soon
+// as there is money for it. A player who follows the shop's advice has another pan sooner, but no evening counts on
+// that. This file includes nothing else of the workshop, as the game's own tools use it, too.
 #pragma once
 
 #include <map>

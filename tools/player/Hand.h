@@ -9,7 +9,7 @@
 
 class Hand {
 public:
-    bool isCalm = false;  // for once
+    bool isCalm = false;  // also a hasty hand is steady for a while
 
     explicit Hand(bool isHasty) : isHasty_(isHasty) {}
     ~Hand();

@@ -1,6 +1,5 @@
-// Sees to it that what stood upright stands upright again: stations and what lies on them, orders, buttons. It learns
-// how each stands when it first sees it at rest; from then on it may shake, hop and grow as it likes, but has to come
-// back.
+// Checks that things come back to their pose: stations and what lies on them, orders, buttons. It learns a pose when it
+// first sees the thing at rest. From then on the thing may shake, hop and grow, but has to come back.
 #pragma once
 
 #include <optional>
