@@ -35,7 +35,7 @@
 #include "ui/popups/Troubles.h"
 
 namespace {
-// After a hiccup the game goes on where it was, rather than jump.
+// The longest step that the game takes in one frame. After a hiccup it goes on where it was, rather than jump.
 constexpr float kLongestStep = 0.1f;
 constexpr float kPhotographStep = 1.0f / 60;
 
@@ -45,8 +45,8 @@ const Scene* FirstScene(const std::string& wanted) {
     return isNumber ? Scenes::Find(std::atoi(wanted.c_str())) : Scenes::Find(wanted);
 }
 
-// Without a graphics chip that keeps the game to the screen's pace, it would spend a whole core on pictures that no
-// player sees.
+// Waits for the next frame where no graphics chip keeps the game to the screen's pace. Otherwise the game would spend a
+// whole core on pictures that no player sees.
 void KeepPace(Uint64 frameBegan) {
     SDL_RendererInfo renderer{};
     SDL_GetRendererInfo(Window::Renderer(), &renderer);

@@ -11,7 +11,7 @@ struct NightShift {
 
     int indexRestaurant = 0;  // from 0
 
-    // By stage. Times are seconds.
+    // A number for each stage. Times are in seconds.
     List List_Time_Init_Cus{}, List_Time_Cus{}, List_Goal_Endless{}, List_Time_Burn{};
     List List_Coin_Init_Vip{};  // coins from one star guest to the next; a stage's entry counts in the stage after it
     // What is paid for reaching stage 1, 2, …

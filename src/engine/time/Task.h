@@ -76,7 +76,7 @@ public:
         void unhandled_exception() { throw; }
     };
 
-    // For a story that awaits another one, and goes on when that has come to its end, or was ended with its component.
+    // A story may await another one. It goes on when the other has come to its end, or was ended with its component.
     bool await_ready() const { return !TaskStore::IsTelling(number_); }
     void await_suspend(std::coroutine_handle<promise_type> waiting) const {
         TaskStore::Park(waiting.promise(), {.kind = TaskStore::Wait::ForStory, .story = number_});

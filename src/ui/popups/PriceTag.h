@@ -1,7 +1,6 @@
-// Colours a button by how the purse can pay the price on it: in the button's own colour if the coins or gems are there,
-// violet with a sign on its corner if gems make up for missing coins, and grey if the player can't pay. A tap on a grey
-// button shows the way to more. The colour follows the purse by itself. A popup that takes gems listens later than
-// others.
+// Colours a button by how the purse can pay the price on it: in its own colour if the money is there, violet with a
+// sign on its corner if gems make up for missing coins, grey if the player can't pay. A tap on a grey button shows the
+// way to more. A popup that takes gems listens to taps later than others.
 #pragma once
 
 #include <vector>
