@@ -29,7 +29,7 @@ void DiningRoom::OnStart() {
 
 void DiningRoom::OnFrame() {
     const float size = std::lerp(WholeRoom(), kClose, closeness_);
-    const float reach = std::max((Canvas::kWidest * size - Canvas::width) / 2, 0.0f);  // there the backdrop ends
+    const float reach = std::max((Canvas::kWidest * size - Canvas::width) / 2, 0.0f);  // where the backdrop ends
     const Vec2 shift{std::clamp(-at_.x * size * closeness_, -reach, reach), (kOnWall - at_.y) * closeness_};
     for (const Part& part : parts_) {
         if (!part.object) continue;

@@ -30,12 +30,12 @@ public:
     Ref<Object> Hot = object["panelObject/imgTitle/Hot"];
     Ref<Text> txtLevel = Words(object["panelObject/imgTitle/txtLevel"]);
     Ref<Text> txtLevelHard = Words(object["panelObject/imgTitle/txtLevelHard"]);
-    Ref<Object> Star = object["panelObject/imgTitle/Star"];  // the level from which on there are more stars to win
+    Ref<Object> Star = object["panelObject/imgTitle/Star"];  // behind the level's number
 
     Ref<Image> imgStar = Drawn(object["panelObject/Class/imgStar"]);  // the star that is played for
     Ref<Object> imgLock1 = object["panelObject/Class/imgLock1"];
     Ref<Object> imgLock2 = object["panelObject/Class/imgLock2"];
-    Ref<Text> txtStars = Words(object["panelObject/InfoStars/txtStars"]);  // from when on there are more
+    Ref<Text> txtStars = Words(object["panelObject/InfoStars/txtStars"]);  // from which level on there are more
     Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
     Ref<Text> txtTonight = Words(object["panelObject/txtTonight"]);  // what kind of evening it is

@@ -131,7 +131,7 @@ void Calendar::EnterWave(const Kitchen& kitchen, const HousePlans& house) {
     }
 }
 
-// No evening may be hard between two hard ones, before the feast, or in a kitchen that is still strange.
+// No hard evening comes soon after another one or before the next, before the feast, or in a kitchen that is strange.
 bool Calendar::MayBeHard(const Kitchen& kitchen, int level, int stars) const {
     const auto isHardSoon = [&](int soon) {
         const Goal* goal = common_.NewGoalAt(soon);

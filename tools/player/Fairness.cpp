@@ -16,7 +16,7 @@ constexpr int kMostDaysWithoutChest = 14;
 constexpr int kHardLevelsForOneUnhelped = 10;
 constexpr int kStepsMayMiss = 2;  // when the last star is won
 
-// The level by which every player should have done this. One who hasn't was kept from it, and not by chance.
+// The level by which every player should have done this. If one hasn't, that is no chance any more.
 int DueAt(Diary::Deed deed) {
     switch (deed) {
         case Diary::Upgrade:

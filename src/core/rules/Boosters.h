@@ -100,7 +100,7 @@ inline constexpr BoosterRow Boosters[] = {
 
 constexpr const BoosterRow& About(Booster booster) { return Boosters[static_cast<std::size_t>(booster)]; }
 
-std::vector<Booster> BoostersAsMet();  // by the levels that bring them
+std::vector<Booster> BoostersAsMet();  // ordered by the levels that bring them
 
 constexpr bool HasAllItsNames(const BoosterRow& row) {
     const std::string_view names[] = {row.picture, row.stock, row.onSale, row.gemBook,

@@ -103,7 +103,7 @@ enum class Why : unsigned char {
     TreasureBox,
     Night,
     WeekendQuest,
-    WeekendIsOver,  // with a gift that nobody fetched
+    WeekendIsOver,  // the weekend quest's, which nobody had fetched
     FullRoom,
     StoreGift,
     Rating,

@@ -9,7 +9,7 @@ struct Layer {
     enum : int {
         Raised = 1,   // above its neighbours: a ware that was just bought, the windows of a room that is decorated
         Purse,        // stays in sight while something is bought
-        Counter,      // coins that guests have brought; the explanation of a sign on the level screen
+        Counter,      // coins that guests have brought; the explanation of a sign above the kitchen
         LessonDark,   // spread by a lesson
         OnItsWay,     // a dish to its guest, and what is paid for it; a new look out of its wrapping
         LessonLight,  // what a lesson shows

@@ -67,4 +67,4 @@ private:
 inline Ref<AudioSource> ownMusic;
 AudioSource& PlayOwnMusic(Object& place, std::string_view music);
 
-const Ref<AudioSource>& MusicHere();  // of a kitchen or any other screen
+const Ref<AudioSource>& MusicHere();  // of this kitchen, or of any other screen

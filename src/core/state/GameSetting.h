@@ -21,7 +21,7 @@ struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;
 
     bool isTutorial() const;   // a lesson is running
-    bool HasTutorial() const;  // the level begins with one
+    bool HasTutorial() const;  // the level begins with a lesson
 
     bool isFullUpgradeInRestaurant(const Restaurant& restaurant) const;  // everything that it sells is at its best
 

@@ -5,7 +5,7 @@
 
 namespace {
 struct Parked {
-    TaskStore::Story* story;  // null: it went on, or was ended
+    TaskStore::Story* story;  // null: the story went on, or was ended
     TaskStore::Wait wait;
 };
 

@@ -38,7 +38,7 @@ public:
     static void Park(Story& story, Wait wait);  // may end the story: nothing of it may be touched afterwards
     static void Finish(Story& story);           // the stories that await this one go on
     static void StopAll(const Living& owner);
-    static bool IsTelling(long number);  // the story is not at its end
+    static bool IsTelling(long number);  // the story hasn't ended yet
 
     static void Step();        // once a frame
     static void EndOfFrame();  // after everything else of the frame

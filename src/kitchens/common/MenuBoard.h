@@ -11,7 +11,7 @@ class Kitchen;
 
 class MenuBoard : public Component {
 public:
-    enum Missing : bool { Hidden, Dimmed };  // dishes that no guest can order tonight
+    enum Missing : bool { Hidden, Dimmed };  // how dishes look that no guest can order tonight
 
     // entries: the code of the dish on Entry0, Entry1, … of the restaurant's card.
     MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing);
