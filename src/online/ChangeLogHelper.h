@@ -1,5 +1,5 @@
-// The book of the player's gems: why each of them came and went. It answers questions to the support, and is kept with
-// the purse itself. The oldest entries make room for new ones.
+// The book of the player's gems: why each of them came and went. It answers questions to the support, and the oldest
+// entries make room for new ones.
 #pragma once
 
 #include <optional>

@@ -1,6 +1,5 @@
-// How much room a goal leaves in an evening that ends with its last guest. Such an evening earns so much and no more,
-// and one lost tip or a slow dish must not decide it after everybody was served. This file includes nothing else of the
-// workshop, as the game's own tools use it, too.
+// How much room a goal leaves in an evening that ends with its last guest: one lost tip or a slow dish must not decide
+// it after everybody was served. The game's own tools use this file, too, so it includes nothing else of the workshop.
 #pragma once
 
 // The highest goal of an evening that would bring so much if all went well.

@@ -1,6 +1,5 @@
-// Works out what any player can own by a level. This shopper wins each evening once, and buys the cheapest ware as soon
-// as there is money for it. A player who follows the shop's advice has another pan sooner, but no evening counts on
-// that. This file includes nothing else of the workshop, as the game's own tools use it, too.
+// Works out what any player can own by a level: this shopper wins each evening once, and buys the cheapest ware as soon
+// as there is money for it. The game's own tools use this file, too, so it includes nothing else of the workshop.
 #pragma once
 
 #include <map>

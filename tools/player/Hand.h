@@ -1,5 +1,5 @@
-// The hand of all who play here. A steady one comes down where it was meant to. A hasty one lands beside that, taps on
-// and on, also while something opens, closes or loads, and now and then its owner looks at another window.
+// The hand of all who play here. A steady one taps where it was meant to; a hasty one lands beside that, and taps on
+// and on, also while something opens, closes or loads.
 #pragma once
 
 #include <deque>

@@ -1,5 +1,5 @@
-// Checks that things come back to their pose: stations and what lies on them, orders, buttons. It learns a pose when it
-// first sees the thing at rest. From then on the thing may shake, hop and grow, but has to come back.
+// Checks that things come back to the pose in which they were first seen at rest: stations and what lies on them,
+// orders, buttons. Meanwhile they may shake, hop and grow.
 #pragma once
 
 #include <optional>

@@ -103,7 +103,7 @@ enum class Why : unsigned char {
     TreasureBox,
     Night,
     WeekendQuest,
-    WeekendIsOver,  // the weekend quest's, which nobody had fetched
+    WeekendIsOver,  // the weekend quest's gifts, which nobody had fetched
     FullRoom,
     StoreGift,
     Rating,

@@ -1,6 +1,5 @@
-// The stack of windows. A popup, or anything else that covers the scene, such as the map's wheel, carries this
-// component. It draws the window over those that were there before, keeps others from opening by themselves, and tells
-// the back key which button to tap.
+// The stack of windows. A popup, or anything else that covers the scene, carries this component: it draws the window
+// over the others, keeps more from opening by themselves, and tells the back key which button to tap.
 //
 //     panel.Add<CoversScene>([&panel] { return panel["btnClose"].Get<Button>(); });
 #pragma once

@@ -1,5 +1,5 @@
-// The game's short sounds: SoundManager::Play("hops"), as loud as the player wants it. Some have a name of their own.
-// Each rings out, also when the next one begins.
+// The game's short sounds: SoundManager::Play("hops"), as loud as the player wants it. Each rings out, also when the
+// next one begins.
 #pragma once
 
 #include <string_view>

@@ -1,6 +1,5 @@
 // The chosen evening, as it is planned: its level, what the game database says about it, and what kind of evening it
-// is. LevelReader makes a fresh one for each choice, and nothing changes it afterwards. LevelRun tells how the evening
-// goes.
+// is. LevelReader makes a fresh one for each choice; LevelRun tells how the evening then goes.
 #pragma once
 
 #include <string>

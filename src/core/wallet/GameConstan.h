@@ -1,5 +1,5 @@
-// What the player has, and how far the player has come: everybody asks here. All of it lives in the preferences only,
-// so every reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
+// What the player has, and how far the player has come: everybody asks here. Purse gives and takes, LevelStars has the
+// stars of a level.
 //     if (GameConstan::GetHeart() == 0) …
 //     if (!GameConstan::Knows(Feature::Wheel)) …
 //     GameConstan::SetLevelOpen(30);

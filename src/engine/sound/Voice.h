@@ -1,5 +1,5 @@
-// One sound that is being heard. The game steers it, and the sound card's thread takes its samples. The volume never
-// jumps, as a jump is heard as a click. Music begins at full volume, but stops and goes on with a fade.
+// One sound that is being heard: the game steers it, and the sound card's thread takes its samples. Its volume never
+// jumps, as a jump is heard as a click.
 #pragma once
 
 #include <memory>

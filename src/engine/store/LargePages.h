@@ -1,6 +1,5 @@
-// Memory for pictures. The system hands out new memory page by page when it is first touched, and for a scene's sheets
-// that takes longer than unpacking them. Large pages make it five hundred times rarer; without them this is ordinary
-// memory. Only for the game's main thread.
+// Memory for pictures, in pages so large that the system rarely has to hand out another one: for a scene's sheets that
+// took longer than unpacking them. Only for the game's main thread.
 #pragma once
 
 #include <cstddef>

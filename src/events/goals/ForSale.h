@@ -1,5 +1,5 @@
-// The prices of all that is sold for coins alone, in the restaurants that are open. The daily goals need them, as no
-// goal may make a player spend gems. The shops lie in higher rooms, so they put their answers here.
+// The prices of all that is sold for coins alone, in the restaurants that are open: no daily goal may make a player
+// spend gems. The shops lie in higher rooms, so they put their answers here.
 #pragma once
 
 #include <vector>

@@ -1,5 +1,4 @@
-// The menu board. A tap on it shows the card with the recipes, and the next tap, anywhere, puts the card away. A finger
-// that rests on the board shows the card for as long. Time stands still meanwhile.
+// The menu board. A tap on it shows the card with the recipes until the next tap, and time stands still meanwhile.
 #pragma once
 
 #include <span>

@@ -1,5 +1,5 @@
-// How far food has come on the fire: raw until its time is up, then done, and burnt when a second time is up. Machines
-// and glasses count the same way. These are only numbers: CookingClock shows them, and CookingSound lets them be heard.
+// How far food has come on the fire: raw until its time is up, then done, and burnt when a second time is up. These are
+// only numbers: CookingClock shows them, and CookingSound lets them be heard.
 #pragma once
 
 #include <functional>

@@ -1,6 +1,5 @@
-// Tells a tap that is meant from a hasty one. Players often tap on when a button has done its work, or when something
-// new has come up under the finger. Such taps are ignored until the player pauses for a moment. Only a player who taps
-// on for seconds wants an answer, and gets one.
+// Tells a tap that is meant from a hasty one, as players often tap on when something new comes up under the finger.
+// Hasty taps are ignored until the player pauses for a moment, or has tapped for seconds.
 #pragma once
 
 #include <algorithm>

@@ -1,6 +1,6 @@
 // Colours a button by how the purse can pay the price on it: in its own colour if the money is there, violet with a
 // sign on its corner if gems make up for missing coins, grey if the player can't pay. A tap on a grey button shows the
-// way to more. A popup that takes gems listens to taps later than others.
+// way to more.
 #pragma once
 
 #include <vector>
