@@ -1,4 +1,4 @@
-// How many of the map's videos for a gem the player has seen today. When the next one comes, NextVideo says.
+// Counts how many of the map's videos for a gem the player has seen today. NextVideo tells when the next one comes.
 #pragma once
 
 struct VideosOfTheDay {

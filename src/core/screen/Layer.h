@@ -1,12 +1,11 @@
-// What is drawn over what, from the lowest layer to the highest, wherever an object stands in the tree. Objects without
-// a layer lie below all of these; within a layer, the later object is on top. Windows need no layer to lie over each
-// other: CoversScene sees to that.
+// What is drawn over what, from the lowest layer to the highest, wherever an object stands in the tree; within a layer,
+// the later object is on top. Windows need no layer to lie over each other: CoversScene sees to that.
 //
 //     lesson.drawOrder = Layer::LessonWords;
 #pragma once
 
 struct Layer {
-    enum : int {
+    enum : int {      // an object without a layer lies below all of these
         Raised = 1,   // above its neighbours: a ware that was just bought, the windows of a room that is decorated
         Purse,        // stays in sight while something is bought
         Counter,      // coins that guests have brought; the explanation of a sign above the kitchen

@@ -1,5 +1,5 @@
-// The game as it runs right now, for every screen and every kitchen to read. Each part names its only Writer, who has a
-// pen for it (core/state/Pen.h). Nothing of it outlives the game: what must be kept is in the preferences.
+// The game as it runs right now, for every screen and every kitchen to read; what must outlive it is in the
+// preferences. Each part names its only Writer, who has a pen for it (core/state/Pen.h).
 #pragma once
 
 #include <optional>

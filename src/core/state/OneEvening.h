@@ -1,6 +1,6 @@
-// An evening as one value: how it was planned, what the player has switched on for it, and what has happened so far. It
-// knows what follows from that, such as whether the goal is reached. GameSetting is the evening that runs; a test makes
-// up any other, without a kitchen.
+// An evening as one value: how it was planned, what the player has switched on for it, what has happened so far, and
+// what follows from that, such as whether the goal is reached. GameSetting is the evening that runs; a test makes up
+// any other, without a kitchen.
 #pragma once
 
 #include <optional>

@@ -1,5 +1,5 @@
-// What the brush does within one row of pixels. There are two sets of bristles: one works on four pixels at once, which
-// every processor can, the other on eight. Their results differ only by rounding.
+// What the brush does within one row of pixels. One set of bristles works on four pixels at once, which every processor
+// can, the other on eight; their results differ only by rounding.
 #pragma once
 
 #include <cstdint>

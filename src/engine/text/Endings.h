@@ -1,4 +1,4 @@
-// A word changes with the number before it: 21 гость, 22 гостя, 25 гостей. A text says "{0} гост[ь|я|ей]".
+// Chooses a word's ending by the number before it: 21 гость, 22 гостя, 25 гостей. A text says "{0} гост[ь|я|ей]".
 #pragma once
 
 #include <cstddef>
