@@ -6,7 +6,6 @@
 #include "level/GameManage.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
-#include "ui/effects/AnimationButton.h"
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
@@ -16,14 +15,10 @@ BoostFixError::BoostFixError()
 void BoostFixError::OnEnable() {
     intance = *this;
     SecondChance::OnEnable();
-    bringsMore_ = GameSetting.TimesToHelp() > 0;
+    bringsMore_ = GameSetting.TimesToHelp() != 0;
     ShowWhatHappened();
     SayWhatIsAtStake();
     ShowWhoLeft();
-    // Early in an evening little is lost by beginning anew, so that button is the larger one.
-    constexpr float kSmaller = 0.78f;
-    const bool isEarly = PriceGem > 0 && 2 * GameSetting.Reached() < GameSetting.STAR1;
-    panel["btnBuy"].GetOrAdd<AnimationButton>().RestAt(isEarly ? kSmaller : 1);
 }
 
 void BoostFixError::ShowWhatHappened() {

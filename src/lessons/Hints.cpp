@@ -9,7 +9,6 @@
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/ShiftKitchen.h"
-#include "level/Verdict.h"
 
 namespace {
 using Things = LessonStep::Things;
@@ -48,12 +47,12 @@ T* Open() {
 }  // namespace
 
 void Hints::OnCreate() {
-    ShiftNews::FoodBurnt.Listen(*this, [this](Object& pan) {
+    ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (GameSetting.ChosenRestaurant().id != GameSupport::BURGER) return;
         if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
         // The hint asks the player to use the bin. Where the bin is forbidden, the hint comes only if a second chance
         // is free.
-        if (GameSetting.LevelNoTrash() && object.Get<Verdict>()->PriceOfMishap() != 0) return;
+        if (GameSetting.LevelNoTrash() && !GameSetting.IsHelpFree()) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     ShiftNews::DishBinned.Listen(*this, [] {

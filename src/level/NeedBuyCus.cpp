@@ -19,7 +19,8 @@ void NeedBuyCus::OnEnable() {
     SecondChance::OnEnable();
     const char* title = GameSetting.MayLeave()     ? "too-few-guests"
                         : GameSetting.IsNearMiss() ? "so-close"
-                                                   : "not-over-yet";
+                        : toWin                    ? "not-over-yet"
+                                                   : "not-this-time";
     Translate::SetTextItem(txtTitle.Get(), title);
     txtQuestion->Show(AskForMore());
 

@@ -1,5 +1,4 @@
-// Offers three more customers, or half a minute more, when the limit is used up and the goal missed. The offer comes as
-// often as it can still win (Reach.h).
+// Offers three more customers, or half a minute more, whenever the limit is used up and the goal missed.
 #pragma once
 
 #include "level/SecondChance.h"

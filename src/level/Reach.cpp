@@ -19,8 +19,7 @@ bool CanSwitchTillOn(int gemsSpent) {
 }  // namespace
 
 bool Reach::CallsForTill(int gemsSpent) {
-    return GameSetting.TimesToHelp(OneEvening::kUsual) > 1 &&
-           GameSetting.TimesToHelp(OneEvening::kUsual * kTill) <= 1 && CanSwitchTillOn(gemsSpent);
+    return GameSetting.TimesToHelp() > 1 && GameSetting.TimesToHelp(kTill) <= 1 && CanSwitchTillOn(gemsSpent);
 }
 
 std::optional<Booster> Reach::Lacked() {

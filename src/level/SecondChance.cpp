@@ -17,6 +17,7 @@
 #include "level/TopBar.h"
 #include "level/Verdict.h"
 #include "store/AskIfDear.h"
+#include "ui/effects/AnimationButton.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/PriceTag.h"
 
@@ -38,7 +39,9 @@ void SecondChance::OnEnable() {
     object.Get<Question>()->Ask();
     numberCount = GameSetting.*terms_.timesBought + 1;
     PriceGem = Price(1);
+    toWin = object.GetAbove<Verdict>()->PriceToWin(*this);
     ShowPrice();
+    Advise();
     ShowGoal();
     panel["btnClose/Heart"].Show(!TimerHeart::CanInfiniteHeart());
 }
@@ -57,6 +60,15 @@ void SecondChance::ShowPrice() {
     Words(panel["btnBuy/Next/txtNext"])->Show(LocalizationText::Format("next-price", next));
 }
 
+// Giving up is the larger button where one purchase won't win, and early in an evening, when little is lost by
+// beginning anew.
+void SecondChance::Advise() {
+    const bool isEarly = 2 * GameSetting.Reached() < GameSetting.STAR1;
+    const bool isToGiveUp = PriceGem > 0 && (isEarly || toWin != PriceGem);
+    panel["btnBuy"].GetOrAdd<AnimationButton>().RestAt(isToGiveUp ? 0.78f : 1);
+    panel["btnClose"].GetOrAdd<AnimationButton>().RestAt(isToGiveUp ? 1.2f : 1);
+}
+
 void SecondChance::ShowGoal() {
     txtCoins->Show(fmt::format("{}/{}", GameSetting.Reached(), GameSetting.STAR1));
     icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
@@ -72,8 +84,8 @@ std::string SecondChance::AskForMore() const {
 std::string SecondChance::WhatItTakes() const {
     if (PriceGem == 0) return LocalizationText::GetText("as-often-as-needed");
     if (Reach::CallsForTill(PriceGem)) return LocalizationText::GetText("help-and-till");
-    const int gems = object.GetAbove<Verdict>()->PriceToWin(*this, OneEvening::kUsual).value_or(0);
-    return gems > PriceGem ? LocalizationText::Format("more-than-once", gems) : "";
+    if (!toWin) return LocalizationText::GetText("hardly-to-win");
+    return toWin > PriceGem ? LocalizationText::Format("more-than-once", *toWin) : "";
 }
 
 void SecondChance::Buy() {

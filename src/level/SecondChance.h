@@ -2,6 +2,8 @@
 // player who declines has lost.
 #pragma once
 
+#include <optional>
+
 #include "core/rules/Reasons.h"
 #include "core/state/LevelRun.h"
 #include "level/LevelPopup.h"
@@ -22,6 +24,7 @@ public:
 
     int numberCount = 0;  // 1 is the first offer of an evening
     int PriceGem = 0;
+    std::optional<int> toWin;  // gems in all; none: the evening can hardly be won any more
 
     int Price(int purchase) const;  // gems; 1 is the price of the present or next offer, 2 that of the one after it
 
@@ -42,7 +45,7 @@ protected:
     explicit SecondChance(Terms terms);
 
     std::string AskForMore() const;   // "Three more guests?", or seconds where these count
-    std::string WhatItTakes() const;  // says that this alone may not win: further help, or a Golden Till; empty: it may
+    std::string WhatItTakes() const;  // says that this alone won't win: further help, or a Golden Till; empty: it may
 
     virtual void GoOn(Verdict& verdict) = 0;
     virtual void GiveUp(Verdict& verdict);
@@ -50,6 +53,7 @@ protected:
 private:
     float DarkensAfter() const override { return kOnceOpen; }
     void ShowPrice();
+    void Advise();
     void ShowGoal();
     void Pay();
     void WhenClosed() override;

@@ -9,7 +9,6 @@
 #include "core/sound/Pulse.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
-#include "core/wallet/Purse.h"
 #include "engine/picture/Particles.h"
 #include "engine/time/Tween.h"
 #include "level/BrokenRule.h"
@@ -18,6 +17,7 @@
 #include "level/GoaldInfo.h"
 #include "level/LevelState.h"
 #include "level/Reach.h"
+#include "level/SecondChance.h"
 #include "level/ShiftNews.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
@@ -45,18 +45,17 @@ constexpr float kUnrolls = 0.35f, kHangs = 1.5f, kRollsUp = 0.25f;
 constexpr float kRibbonTakes = kUnrolls + kHangs + kRollsUp;
 
 // What the sign of the hungry guests explains, and what stands below the goal, when so many may still leave. The player
-// who has lost too many can begin anew, or go on with help, if that still wins.
+// who has lost too many can begin anew, or go on with help.
 struct LeavingWords {
     std::string sign, plaque;
     bool isMissed = false;
 };
-LeavingWords WordsOf(int mayLeave, std::optional<int> priceOfMore) {
+LeavingWords WordsOf(int mayLeave, int gemsToWin) {
     constexpr auto text = LocalizationText::GetText;
     if (mayLeave > 0) return {text("may-leave"), ""};
     if (mayLeave == 0) return {text("no-leaving-till-closing"), text("no-leaving-till-closing")};
-    if (!priceOfMore) return {text("again-is-free"), text("goal-out-of-reach"), true};
-    if (*priceOfMore == 0) return {text("free-guests-come"), text("free-guests-come")};
-    return {LocalizationText::Format("too-many-left", *priceOfMore), text("too-many-hungry"), true};
+    if (gemsToWin == 0) return {text("free-guests-come"), text("free-guests-come")};
+    return {LocalizationText::Format("too-many-left", gemsToWin), text("too-many-hungry"), true};
 }
 
 // The ribbon hangs over the number that it is about: there it hides no tip, no order and no pan.
@@ -81,9 +80,6 @@ void TopBar::OnCreate() {
     ShiftNews::Earned.Listen(*this, [this] { updateProgressCoin(); });
     FlyingCoins::Landed.Listen(*this, [this] { updateProgressCoin(); });
     ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
-    Purse::isShown.Listen(*this, [this] {
-        if (GameSetting.MayLeave()) TellOfTheRest();
-    });
 }
 
 void TopBar::OnStart() {
@@ -153,7 +149,9 @@ void TopBar::ShowReached() {
 void TopBar::TellOfTheRest() {
     std::string words;
     if (const auto mayLeave = GameSetting.MayLeave()) {
-        const LeavingWords leaving = WordsOf(*mayLeave, object.GetAbove<Verdict>()->PriceOfMore());
+        const auto& verdict = *object.GetAbove<Verdict>();
+        const auto gems = verdict.PriceToWin(*verdict._CusBuy->Get<SecondChance>());
+        const LeavingWords leaving = WordsOf(*mayLeave, gems.value_or(0));
         Words((*barLeaving)["Info/Words"])->Show(leaving.sign);
         txtLeaving->object.Show(!leaving.isMissed);
         (*barLeaving)["Missed"].Show(leaving.isMissed);

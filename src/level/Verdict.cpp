@@ -16,7 +16,6 @@
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
-#include "store/IAPControler.h"
 
 namespace {
 // Food that burns after all guests were served doesn't count.
@@ -25,18 +24,11 @@ bool ComesTooLate(LevelRun::TypeError mishap) { return mishap != LevelRun::NoCus
 
 Object& Verdict::OfferOfMore() const { return GameSetting.LevelTimer() ? *_CusBuyTime : *_CusBuy; }
 
-std::optional<int> Verdict::PriceOf(const Object& help) const {
-    const auto& offer = *help.Get<SecondChance>();
-    const int once = offer.Price(1);
-    const auto gems = Reach::CallsForTill(once) ? once : PriceToWin(offer, OneEvening::kLucky);
-    return gems && IAPControler::CanHave(*gems) ? gems : std::nullopt;
-}
-
-std::optional<int> Verdict::PriceToWin(const SecondChance& help, float luck) const {
-    int gems = help.Price(1);
-    if (gems == 0) return 0;  // free help may be taken as often as needed
-    const auto times = GameSetting.TimesToHelp(luck);
+std::optional<int> Verdict::PriceToWin(const SecondChance& help) const {
+    if (GameSetting.IsHelpFree()) return 0;  // as often as needed
+    const auto times = GameSetting.TimesToHelp();
     if (!times) return {};
+    int gems = help.Price(1);
     const auto& more = *OfferOfMore().Get<SecondChance>();
     const int before = &more == &help ? 1 : 0;
     for (int i = 1; i < *times; ++i) gems += more.Price(before + i);
@@ -53,7 +45,7 @@ void Verdict::CheckGameOver() {
     if (!GameSetting.Goal() || GameSetting.state != LevelState::Playing) return;
     const bool haveAllLeft = GameSetting.GuestsToLeave() <= 0 && door_.HaveAllGone();
     // Free help leads to the goal, and no further: else it would pay to miss the goal on purpose.
-    const bool hasHelped = GameSetting.IsOnlyHelpLeft() && GameSetting.IsPassLevel() && PriceOfMore() == 0;
+    const bool hasHelped = GameSetting.IsOnlyHelpLeft() && GameSetting.IsPassLevel() && GameSetting.IsHelpFree();
     if (!hasHelped && !(GameSetting.LevelTimer() ? GameSetting.IsTimeUp() : haveAllLeft)) return;
     PayWhatIsOwed();
     if (GameSetting.IsPassLevel()) Win();
@@ -84,7 +76,6 @@ void Verdict::BreakRule(LevelRun::TypeError why) {
 }
 
 void Verdict::Offer(Object& help, LevelRun::TypeError lostFor) {
-    if (!PriceOf(help)) return Lose(lostFor);
     Tonight::Run.typeError = lostFor;
     if (LevelState::Turn(LevelState::Offered)) help.Show();
 }

@@ -31,13 +31,8 @@ public:
     bool EndNight(LevelRun::TypeError why);
 
     // The gems that it takes to win with this help and, as often as needed, with more guests or seconds. None: the
-    // evening can't be won any more.
-    std::optional<int> PriceToWin(const SecondChance& help, float luck) const;
-    // The gems that it takes to win after a broken rule. None: the player can't win, or can't get so many gems, and the
-    // evening is lost at once.
-    std::optional<int> PriceOfMishap() const { return PriceOf(*popupBuyError); }
-    // The gems that it takes to win after a missed goal, with more guests or seconds.
-    std::optional<int> PriceOfMore() const { return PriceOf(OfferOfMore()); }
+    // evening can hardly be won any more.
+    std::optional<int> PriceToWin(const SecondChance& help) const;
 
     // The player took an offer, and the evening goes on.
     void GoOn();
@@ -47,8 +42,7 @@ public:
 
 private:
     Object& OfferOfMore() const;  // the offer of more guests, or of seconds where these count
-    std::optional<int> PriceOf(const Object& help) const;
-    void PayWhatIsOwed();  // coins still on their way count, too: tips, combos and the last dishes served
+    void PayWhatIsOwed();         // coins still on their way count, too: tips, combos and the last dishes served
     static bool Decide(LevelRun::State how);
     static bool Settle(LevelRun::TypeError lostFor);  // false: the evening was decided before
     void CheckGameOver();

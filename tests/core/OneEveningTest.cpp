@@ -30,12 +30,13 @@ TEST(OneEvening, KnowsWhatCanStillWinIt) {
     using namespace GoalTypes;
     const Case cases[] = {
         {kCoins, 200, 0, 5, {}, 0, false},           // too early to tell
-        {kCoins, 200, 0, 20, {}, {}, true},          // nothing was earned, and nothing wins any more
-        {kCoins, 200, 190, 20, {}, 1, true},         // half a guest with luck
-        {kCoins, 200, 100, 20, {}, 4, true},         // ten guests with luck, three at a time
+        {kCoins, 200, 0, 20, {}, {}, true},          // nothing was earned
+        {kCoins, 200, 90, 20, {}, {}, true},         // the missing half would take another twenty guests
+        {kCoins, 200, 100, 20, {}, 6, true},         // seventeen guests, three at a time
+        {kCoins, 200, 190, 20, {}, 1, true},         // a single guest
         {kCoins, 200, 200, 20, {}, 0, true},         // won
-        {kCoinsInTime, 200, 100, 80, {}, 1, false},  // 20 seconds are left, and with luck it takes 40
-        {kCoinsInTime, 200, 120, 98, {}, 2, true},   // in the last moment nobody is served any more
+        {kCoinsInTime, 200, 120, 80, {}, 1, false},  // 20 seconds are left, and it takes 45
+        {kCoinsInTime, 200, 140, 98, {}, 2, true},   // in the last moment nobody is served any more
         {kGuests, 15, 10, 13, 2, 0, false},          // two of the last seven may leave hungry
         {kGuests, 15, 10, 16, -1, 1, false},         // one too many has left
         {kGuests, 15, 0, 20, -15, 5, true},          // everybody counts, whatever was earned before

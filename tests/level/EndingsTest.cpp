@@ -539,13 +539,13 @@ TEST_F(EndingsTest, AgainLeadsToTheLevelAndOnceByWayOfAPresentInTheShop) {
     EXPECT_TRUE(UpgradeLesson::hasTutorialLost) << "a present isn't lost by winning first";
 }
 
-TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) {
+TEST_F(EndingsTest, AMissedGoalAlwaysBringsAnOfferThatSaysWhatWinningTakes) {
     const int help = GameSetting.priceBuyNMC.Of(1), till = 13;
     GameConstan::Learn(Booster::DoubleCoins);
     const struct {
         const char* what;
         int coins, gems, tills;
-        const char* title;  // none: nothing is sold
+        const char* title;
         const char* advice = nullptr;
         int inAll = 0;         // gems that it speaks of
         bool hasShop = false;  // it sells gems
@@ -553,12 +553,11 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         {"little is missing", 90, help, 0, "so-close"},
         {"more is missing", 60, help, 0, "not-over-yet", "more-than-once", 70},
         {"half, and a Golden Till is there", 50, help, 1, "not-over-yet", "help-and-till"},
-        {"a little less, which isn't enough without it", 49, help, 1, "not-over-yet", "help-and-till"},
         {"half, and one can be bought", 50, help + till, 0, "not-over-yet", "help-and-till"},
-        {"a third, and the gems are gone with the help", 30, help, 0, nullptr},
-        {"a third, and only more and more of it would win", 30, 1000, 0, "not-over-yet", "more-than-once", 300},
-        {"all", 0, 1000, 3, nullptr},
-        {"little, and the gems for it, which can't be had", 90, help - 1, 0, nullptr},
+        {"half, and the gems are gone with the help", 50, help, 0, "not-over-yet", "more-than-once", 70},
+        {"a third", 30, 1000, 3, "not-this-time", "hardly-to-win"},
+        {"nothing was earned", 0, 0, 0, "not-this-time", "hardly-to-win"},
+        {"little, and the gems for it, which can't be had", 90, help - 1, 0, "so-close"},
         {"little, and the gems for it, which the shop has", 90, help - 1, 0, "so-close", nullptr, 0, true},
     };
     for (const auto& one : cases) {
@@ -574,11 +573,11 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelRun>.TIME_LEVEL = 1;
         Run(3);
-        ASSERT_EQ(level->verdict._CusBuyTime->IsShown(), one.title != nullptr);
-        if (!one.title) continue;
+        ASSERT_TRUE(level->verdict._CusBuyTime->IsShown());
         Object& panel = (*level->verdict._CusBuyTime)["panelObject"];
         EXPECT_EQ(panel["Title/txtTitle"].Get<Text>()->Shown(), LocalizationText::GetText(one.title));
         ASSERT_EQ(panel["txtAdvice"].IsShown(), one.advice != nullptr);
+        EXPECT_EQ(panel["btnClose"].scale.x > panel["btnBuy"].scale.x, one.advice != nullptr);
         if (one.advice) {
             EXPECT_EQ(Words(panel["txtAdvice"])->Shown(), LocalizationText::Format(one.advice, one.inAll));
         }
@@ -586,52 +585,10 @@ TEST_F(EndingsTest, HelpIsOfferedUnlessAllIsLostAlsoToWhomHasToGetTheGemsFirst) 
         Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
         Run(1);
         EXPECT_EQ(Gems(), one.gems);
-        EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "it waits below the store";
+        EXPECT_TRUE(ConfirmPopupIAP::instance) << "as wherever gems are missing";
+        EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "it waits below that window";
     }
     Purchases::service = nullptr;
-}
-
-TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfTheGoal) {
-    Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNMC.Of(1));
-    for (const auto& [coins, isOffered] : {std::pair(75, true), {65, false}}) {
-        Begin(6, [] {
-            Pen<LevelSetup>.Num_Class = 2;
-            Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
-            Pen<LevelSetup>.STAR1 = 100;
-            Pen<LevelSetup>.plan.CUS_NUM = 15;
-        });
-        Pen<LevelRun>.Current_Coins = coins;
-        EndWithThoseWhoCame();
-        EXPECT_EQ(level->verdict._CusBuy->IsShown(), isOffered) << coins;
-        EXPECT_EQ(level->verdict._gameLose->IsShown(), !isOffered);
-    }
-}
-
-// A player who needs four more customers is only sold three with enough gems for six. The bar above the popup says so.
-TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
-    const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
-    const struct {
-        int star, served, missing, gems;
-        const char* belowGoal;
-        bool isOffered = false;
-    } cases[] = {{2, 1, 3, once, "too-many-hungry", true},  {2, 1, 4, once, "goal-out-of-reach"},
-                 {2, 1, 4, twice, "too-many-hungry", true}, {2, 0, 3, once, "too-many-hungry", true},
-                 {1, 1, 9, 0, "free-guests-come", true},    {1, 0, 9, 0, "free-guests-come", true}};
-    for (const auto& one : cases) {
-        SCOPED_TRACE(fmt::format("star {}, {} missing, {} gems", one.star, one.missing, one.gems));
-        Purse::Set(&ModelReward::whisk, one.gems);
-        Begin(6, [&one] {
-            Pen<LevelSetup>.Num_Class = one.star;
-            Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
-            Pen<LevelSetup>.STAR1 = one.served + one.missing;
-        });
-        Pen<LevelRun>.Current_Cus = one.served;
-        EndWithThoseWhoCame();
-        EXPECT_EQ(Words((*TopBar::instance->tillClosing)["txtTillClosing"])->Shown(),
-                  LocalizationText::Format(one.belowGoal, one.gems));
-        EXPECT_EQ(level->verdict._CusBuy->IsShown(), one.isOffered);
-        EXPECT_EQ(level->verdict._gameLose->IsShown(), !one.isOffered);
-    }
 }
 
 TEST_F(EndingsTest, AWonStarIsCountedAtTheNextGate) {
@@ -701,20 +658,36 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
     EXPECT_FALSE(TopBar::instance->tillClosing->IsShown());
 }
 
-TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
-    const int gems = GameSetting.priceBuyNMC.Of(1);
-    Purse::Set(&ModelReward::whisk, gems);
-    for (const auto& [goal, words] :
-         {std::pair(2, "may-leave"), {3, "no-leaving-till-closing"}, {6, "too-many-left"}, {7, "again-is-free"}}) {
-        Begin(6, [most = goal] {
-            Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
+// Whoever needs four more customers has to pay for six.
+TEST_F(EndingsTest, WhereCustomersAreCountedTheSignNamesThePriceThatTheOfferThenAsks) {
+    const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
+    const struct {
+        int star, tooMany;
+        const char *sign, *advice;
+        int gems = 0;
+    } cases[] = {{2, -1, "may-leave", nullptr},
+                 {2, 0, "no-leaving-till-closing", nullptr},
+                 {2, 3, "too-many-left", "", once},
+                 {2, 4, "too-many-left", "more-than-once", twice},
+                 {1, 9, "free-guests-come", "as-often-as-needed"}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(fmt::format("star {}, {} too many have left", one.star, one.tooMany));
+        Begin(6, [&one] {
+            Pen<LevelSetup>.Num_Class = one.star;
             Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
-            Pen<LevelSetup>.STAR1 = most;
-            Pen<LevelSetup>.plan.CUS_NUM = 3;
+            Pen<LevelSetup>.STAR1 = 10;
+            Pen<LevelSetup>.plan.CUS_NUM = 10 - one.tooMany;
         });
         Run(0.1f);
         EXPECT_EQ((*TopBar::instance->barLeaving)["Info/Words"].Get<Text>()->Shown(),
-                  LocalizationText::Format(words, gems));
+                  LocalizationText::Format(one.sign, one.gems));
+        if (!one.advice) continue;
+        Pen<LevelRun>.Current_Cus = 10 - one.tooMany;
+        EndWithThoseWhoCame();
+        ASSERT_TRUE(level->verdict._CusBuy->IsShown());
+        const Object& advice = (*level->verdict._CusBuy)["panelObject/txtAdvice"];
+        EXPECT_EQ(advice.IsShown() ? advice.Get<Text>()->Shown() : "",
+                  *one.advice ? LocalizationText::Format(one.advice, one.gems) : "");
     }
 }
 

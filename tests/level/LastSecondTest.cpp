@@ -170,7 +170,7 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
         const char* question;
         int moreSeconds, moreGuests;
     } cases[] = {{GoalTypes::kNoBurningInTime, 80, 2, 4, 0, "30 extra seconds, free!", 30, 0},
-                 {GoalTypes::kNoBurningInTime, 80, 2, 4, 10, "Play on?", 0, 0},
+                 {GoalTypes::kNoBurningInTime, 80, 2, 4, 20, "Play on?", 0, 0},
                  {GoalTypes::kNoBurningInTime, 80, 30, 4, 0, "Play on?", 0, 0},
                  {GoalTypes::kNoBurningInTime, 100, 2, 4, 0, "Save your star?", 0, 0},
                  {GoalTypes::kNoBurning, 80, 0, 0, 0, "Three extra guests, free!", 0, 3},
@@ -198,38 +198,34 @@ TEST_F(LastSecondTest, WhoBreaksARuleWhenTheGoalIsNearlyLostPaysOnce) {
     }
 }
 
-TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
-    for (const auto& [coins, asked] : {std::pair(97, "second chance?"), {80, "second chance?"}, {15, "lost"}}) {
-        Purse::Set(&ModelReward::whisk, GameSetting.priceBuyNSC.Of(1));
-        Begin(GoalTypes::kNoBurning, 100);
-        Pen<LevelSetup>.Num_Class = 2;
-        Guest(0);
-        Pen<LevelRun>.num_customer = GameSetting.CUS_NUM - 1;
-        Pen<LevelRun>.total_cus = GameSetting.CUS_NUM;
-        Pen<LevelRun>.Current_Coins = coins;
-        level->verdict.BreakRule(LevelRun::NoBurn);
-        Run(3);
-        EXPECT_EQ(OnScreen(), asked);
-    }
-}
-
-// Eight seconds before the end, a second chance brings no extra time. If the player needs some to win, it has to be
-// paid as well. A happy hour stops the clock, so its seconds count, too.
-TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor) {
-    const int pardon = GameSetting.priceBuyNSC.Of(1), more = GameSetting.priceBuyNMC.Of(1);
-    for (const auto& [gems, happyHour, asked] :
-         {std::tuple(pardon, 0.0f, "lost"), {pardon + more, 0, "second chance?"}, {pardon, 20, "second chance?"}}) {
-        Purse::Set(&ModelReward::whisk, gems);
+// Eight seconds before the end the pardon brings 30 more. A happy hour stops the clock, so its seconds are there, too.
+TEST_F(LastSecondTest, ABrokenRuleAlwaysBringsASecondChanceThatSaysWhatWinningTakes) {
+    const struct {
+        int coins;
+        float happyHour;
+        const char* words;
+        int number = 0;
+        bool isWise = false;
+    } cases[] = {{100, 0, "hardly-to-win"},
+                 {500, 0, "more-than-once", GameSetting.priceBuyNSC.Of(1) + GameSetting.priceBuyNMC.Of(1)},
+                 {500, 30, "closing-soon", 500, true},
+                 {800, 0, "closing-soon", 200, true}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.coins);
         Begin(GoalTypes::kNoBurningInTime, 1000);
         Pen<LevelSetup>.Num_Class = 2;
         Pen<LevelRun>.planned = 80;
         Guest(0);
-        Pen<LevelRun>.Current_Coins = 400;
+        Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelRun>.TIME_LEVEL = 8;
-        Pen<LevelRun>.happyHour = happyHour;
+        Pen<LevelRun>.happyHour = one.happyHour;
+        Pen<LevelRun>.atWork[Booster::DoubleCoins] = true;  // so no Golden Till can be switched on any more
         level->verdict.BreakRule(LevelRun::NoBurn);
         Run(3);
-        EXPECT_EQ(OnScreen(), asked) << gems;
+        ASSERT_EQ(OnScreen(), "second chance?");
+        EXPECT_EQ(BoostFixError::intance->txtRule->Shown(), LocalizationText::Format(one.words, one.number));
+        Object& panel = BoostFixError::intance->panel;
+        EXPECT_EQ(panel["btnBuy"].scale.x >= panel["btnClose"].scale.x, one.isWise);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <limits>
 
 #include "Finger.h"
 #include "boosters/BuyBoostIap.h"
@@ -53,9 +54,9 @@ bool IsWorthPaying(const Object& button, int losses) {
     if (button.name == "buttonBuy" && !IsPartOf<BuyBoostIap>(button)) return false;  // a button of the store
     int price = PriceOn(button);
     if (price == 0) return true;
-    // The offer to play on says what that costs in all.
+    // The offer to play on says what that costs in all, and whether it can win.
     if (const auto* help = button.GetAbove<SecondChance>())
-        price = GameManage::instance->verdict.PriceToWin(*help, OneEvening::kUsual).value_or(price);
+        price = help->toWin.value_or(std::numeric_limits<int>::max());
     if (price > GameConstan::GetGem()) return false;
     if (IsPartOf<BuyBoostIap>(button) || IsPartOf<PopupGoalEndless>(button)) return true;
     return GameManage::instance && (losses >= kLossesBeforePaying || HasGemsToSpare(price + kPlenty));

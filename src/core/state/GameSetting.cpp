@@ -10,9 +10,10 @@
 
 void RunningGame::LookAt(const Restaurant& street) { PenCase<RunningGame>::pen.idRestaurant = street.id; }
 
+bool GameSettingRecord::IsHelpFree() const { return ChosenRestaurant().id == GameSupport::BURGER && Num_Class == 1; }
+
 int GameSettingRecord::PriceOfHelp(const PriceLadder& ladder, int purchase) const {
-    const bool isFirstEvenings = ChosenRestaurant().id == GameSupport::BURGER && Num_Class == 1;
-    return isFirstEvenings ? 0 : ladder.Of(purchase);
+    return IsHelpFree() ? 0 : ladder.Of(purchase);
 }
 
 bool GameSettingRecord::isTutorial() const { return LessonFlag::AnyRaised(); }

@@ -17,7 +17,8 @@ struct PlayersGame : OneEvening, RunningGame {
 };
 
 struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
-    // What help costs at its first, second, … purchase in a level. In the first evenings help is free.
+    bool IsHelpFree() const;  // help to play on, in the first evenings
+    // What help costs at its first, second, … purchase in a level.
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;
 
     bool isTutorial() const;   // a lesson is running

@@ -33,14 +33,17 @@ int OneEvening::ToCome() const {
     return left > kLastMoment ? left : 0;
 }
 
-std::optional<int> OneEvening::TimesToHelp(float luck) const {
+std::optional<int> OneEvening::TimesToHelp(float more) const {
+    const auto purchases = [this](float lacking) {
+        return std::max(static_cast<int>(std::ceil(lacking / static_cast<float>(Help()))), 0);
+    };
+    if (const auto mayLeave = MayLeave()) return purchases(static_cast<float>(-*mayLeave));  // everybody counts
     const auto missing = static_cast<float>(STAR1 - Reached());
-    const bool isOpen = !MayLeave() && 2 * ToCome() > planned;  // more than half is left, so nobody can tell yet
+    const bool isOpen = 2 * ToCome() > planned;  // more than half is left, so nobody can tell yet
     if (missing <= 0 || isOpen) return 0;
-    // What each guest or second brings. Where served guests are the goal, each guest counts as one.
-    const auto gone = static_cast<float>(std::max(planned - ToCome(), 1));
-    const float each = MayLeave() ? 1 : luck * static_cast<float>(Reached()) / gone;
-    if (each <= 0) return {};
-    const float lacking = missing / each - static_cast<float>(ToCome());
-    return std::max(static_cast<int>(std::ceil(lacking / static_cast<float>(Help()))), 0);
+    constexpr float kUsual = 1.2f;  // those who still come bring a little more than the others did
+    const float each =
+        more * kUsual * static_cast<float>(Reached()) / static_cast<float>(std::max(planned - ToCome(), 1));
+    if (missing > each * static_cast<float>(planned)) return {};
+    return purchases(missing / each - static_cast<float>(ToCome()));
 }

@@ -37,11 +37,9 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
     int Help() const;
     int Planned() const { return LevelTimer() ? plan.TIME_LEVEL : plan.CUS_NUM; }  // guests or seconds, without help
     bool IsOnlyHelpLeft() const;  // the evening goes on only because help was bought
-    // How much each guest still to come may bring, compared with the average so far: with luck, and usually.
-    static constexpr float kLucky = 2, kUsual = 1.2f;
-    // How often the player has to buy help to win. 0: the guests who come anyway can be enough. None: no help can win
-    // this evening, as nothing was earned so far.
-    std::optional<int> TimesToHelp(float luck = kLucky) const;
+    // How often the player has to buy help to win, if the rest of the evening earns so many times more. 0: those who
+    // come anyway can be enough. None: it would take as much again as a whole evening.
+    std::optional<int> TimesToHelp(float more = 1) const;
 
 private:
     bool Has(GameSupport::LEVEL_TYPE feature) const { return Goal() && Goal()->Has(feature); }

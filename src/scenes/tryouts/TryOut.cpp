@@ -115,7 +115,7 @@ constexpr int kTriedLevel = 11;
 
 // An evening with most of the coins earned, and the goal not reached.
 GameManage& Halfway(GameManage& level) {
-    Purse::Change({.whisk = 60}, Why::Makers);  // a player who can't pay isn't asked
+    Purse::Change({.whisk = 60}, Why::Makers);  // enough for the first offer
     Pen<LevelRun>.Current_Coins = GameSetting.LevelCoin() ? GameSetting.STAR1 * 4 / 5 : 265;
     Pen<LevelRun>.Current_Cus = 7;
     Pen<LevelRun>.numTip = 24;
@@ -227,11 +227,8 @@ const struct {
      }},
     {"level/more-time", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 80); }},
     {"level/more-time-and-till", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 65); }},
-    {"level/more-time-and-again",
-     [](GameManage& level) {
-         PlugInForThisScene();  // a store that sells as many gems as the player needs
-         OfferHelp(level, &Verdict::_CusBuyTime, 45);
-     }},
+    {"level/more-time-and-again", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 50); }},
+    {"level/more-time-in-vain", [](GameManage& level) { OfferHelp(level, &Verdict::_CusBuyTime, 20); }},
     {"level/second-chance", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoTrash); }},
     {"level/second-chance-burnt", [](GameManage& level) { Halfway(level).verdict.BreakRule(LevelRun::NoBurn); }},
     {"level/second-chance-late",
