@@ -41,7 +41,7 @@ std::vector<Neighbour> Above(Object& canvas) {
 
 // Things in the street that the words should not hide.
 std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 30, kLevel = 30, kHouse = 9, kTruck = 6, kSight = 2, kFlier = 0.25f;
+    constexpr float kSign = 30, kLevel = 30, kHouse = 9, kTruck = 6, kSight = 5, kFlier = 0.25f;
     constexpr Vec2 kNumber{88, 80};  // a level's face; its stars may be hidden
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
@@ -53,12 +53,14 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
         for (const auto& sign : *signs) add(*sign.ingredientItem, kSign);
     for (const Ref<Object>& onward : {street.gate, street.iconUnlockRes})
         if (onward) add(*onward, kHouse);
-    for (const auto& thing : street.object["Street"].Everything()) {
-        if (thing->name == "House" || thing->name == "btnEnless") add(*thing, kHouse);
-        if (thing->name == "carCupcake") add(*thing, kTruck);
-        if (thing->name.starts_with("Sight")) add(*thing, kSight);
-    }
-    add((*street.object.Parent())["Air/Balloon"], kFlier);
+    Object& landscape = *street.object.Parent();
+    for (const Object* layer : {&street.object["Street"], &landscape["Far"]})
+        for (const auto& thing : layer->Everything()) {
+            if (thing->name == "House" || thing->name == "btnEnless") add(*thing, kHouse);
+            if (thing->name == "carCupcake") add(*thing, kTruck);
+            if (thing->name.starts_with("Sight")) add(*thing, kSight);
+        }
+    add(landscape["Air/Balloon"], kFlier);
     return things;
 }
 
@@ -139,7 +141,7 @@ void FigureTalk::Say() {
     Text& words = *Words((*Talk)["txtTalk"]);
     words.bestFit = false;  // letters keep their size in a slim column, too
     words.Show(words_);
-    constexpr float kBearable = 6000;
+    constexpr float kBearable = 15000;
     if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // the first line alone hides less
         words.Show(words_.substr(0, words_.find('\n')));
         LieWhereItHidesLeast();
