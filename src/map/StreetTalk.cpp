@@ -111,10 +111,12 @@ std::optional<Coming> KeptBackFor(int level) {
                   food.empty() ? NameOf(dishes.substr(0, dishes.find(','))) : LocalizationText::GetText(food)};
 }
 
-// The next novelty that a second star brings, from this level on. If no food is left, it is the second feast.
+// The next novelty that a second star brings, for a player who plays this level first and then goes on. If no food is
+// left, it is the second feast.
 std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
-    const std::vector<int> levels = PlayersWay::LevelsFor(2, restaurant, level);
-    for (int before = 0; const int next : levels) {
+    std::vector<int> levels = PlayersWay::LevelsFor(2, restaurant, level);
+    const auto rest = std::ranges::stable_partition(levels, [level](int one) { return one == level; });
+    for (int before = rest.begin() == levels.begin() ? 1 : 0; const int next : levels) {
         if (auto news = KeptBackFor(next)) {
             news->before = before;
             return news;
@@ -158,8 +160,8 @@ std::string StreetTalk::Tonight() {
     return {};
 }
 
-// For first stars and a feast the words say how many levels are missing. A novelty of second stars can be won at once,
-// so they name its level.
+// The words say how many levels are missing on the player's way on from this one. Who goes back while the street still
+// grows hears where the new thing is.
 StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (level == 0) return {};
     if (const Ware* wish = FirstWish()) return Toward(*wish);
@@ -179,9 +181,8 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     if (gate.restaurant && (!news || (gate.levels <= 0 && gate.stars <= news->before)))
         return {StarsToGo("stars-to-go"), Street::Of(*gate.restaurant).Emblem(), gate.stars};
     if (!news) return {};
-    const bool isCounted = news->before > 0 && (newest ? level == newest : news->level == here.lastLevel);
-    return {isCounted || news->level == level ? WordsFor(*news)
-                                              : LocalizationText::Format("coming-at", news->level, NameOf(*news)),
+    const bool isAside = newest && level != newest;
+    return {isAside ? LocalizationText::Format("coming-at", news->level, NameOf(*news)) : WordsFor(*news),
             "interface/moods/" + news->mood, news->before};
 }
 

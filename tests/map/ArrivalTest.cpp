@@ -136,7 +136,8 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     };
     const int first = taqueria.firstLevel;
     const auto beforeTheMissingStars = [](const std::string& words) { return words + "\n" + StarsToGo("stars-to-go"); };
-    EXPECT_EQ(standsAndSays(), std::pair(first, beforeTheMissingStars("In level 42: Cheese!"))) << "a tap hurries him";
+    EXPECT_EQ(standsAndSays(), std::pair(first, beforeTheMissingStars("1 more level, then: Cheese!")))
+        << "a tap hurries him";
     EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
     Run(8);
     EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";

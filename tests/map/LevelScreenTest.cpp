@@ -210,8 +210,8 @@ TEST_F(LevelScreenTest, TheFinaleThatWasWonIsNotPromisedAgainBeforeAllElseIsDone
     HasWon(parlour.lastLevel);
     const int next = PlayersWay::After(parlour.lastLevel, 1);
     EXPECT_EQ(next, parlour.firstLevel);
-    for (const int level : {parlour.lastLevel, next})
-        EXPECT_EQ(StreetTalk::Ahead(level).words, "In level 222: Sprinkles!") << level;
+    EXPECT_EQ(StreetTalk::Ahead(parlour.lastLevel).words, "2 more levels, then: Sprinkles!");
+    EXPECT_EQ(StreetTalk::Ahead(next).words, "1 more level, then: Sprinkles!");
     for (int level = parlour.firstLevel; level < parlour.lastLevel - 1; ++level) LevelStars::Set(level, 2);
     EXPECT_EQ(StreetTalk::Ahead(parlour.lastLevel).words, "1 more level, then: the grand finale!");
     LevelStars::Set(parlour.lastLevel - 1, 2);
@@ -251,10 +251,13 @@ TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
         for (const int star : {1, 2}) {
             GameConstan::SetlevelUnlock(restaurant.lastLevel);
             HasWon(restaurant.lastLevel);
-            std::string awaited;  // in how many levels, and what
-            int comes = 0;
-            for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) {
+            std::vector<int> way = PlayersWay::LevelsFor(2, restaurant, restaurant.firstLevel);
+            if (star == 1) std::ranges::sort(way);
+            std::string awaited;  // what comes, and on which evening
+            int comes = 0, evening = 0;
+            for (const int level : way) {
                 SCOPED_TRACE(fmt::format("{}-{}", level, star));
+                ++evening;
                 if (star == 1) HasWon(level - 1);
                 const std::string words = StreetTalk::Ahead(level).words;
                 if (words.ends_with(" gems!")) {  // they are for stars, and come sooner
@@ -262,16 +265,16 @@ TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
                     LevelStars::Set(level, star);
                     continue;
                 }
-                static const std::regex kPromise("(?:(\\d+) more levels?, then|In level (\\d+)): (.+)!");
+                static const std::regex kPromise("(\\d+) more levels?, then: (.+)!");
                 if (std::smatch found; std::regex_match(words, found, kPromise)) {
-                    const int promised = found[1].matched ? level + std::stoi(found[1]) : std::stoi(found[2]);
-                    if (comes < level) comes = promised;
+                    const int promised = evening + std::stoi(found[1]);
+                    if (comes < evening) comes = promised;
                     EXPECT_EQ(promised, comes) << words;
-                    EXPECT_TRUE(awaited.empty() || awaited == found[3]) << words;
-                    EXPECT_NE(found[3], "a new dish") << "it has no name in dishes.txt";
-                    awaited = found[3];
+                    EXPECT_TRUE(awaited.empty() || awaited == found[2]) << words;
+                    EXPECT_NE(found[2], "a new dish") << "it has no name in dishes.txt";
+                    awaited = found[2];
                 } else {
-                    EXPECT_TRUE(comes == level || awaited.empty()) << words;
+                    EXPECT_TRUE(comes == evening || awaited.empty()) << words;
                     const std::string tonight = WordsOf(level, star);
                     EXPECT_TRUE(words == tonight || words == LevelScreen::instance->txtMood->Shown())
                         << words << " / " << tonight;
@@ -282,7 +285,7 @@ TEST_F(LevelScreenTest, WhatAStreetPromisesComesTrue) {
                 }
                 LevelStars::Set(level, star);
             }
-            EXPECT_EQ(comes, restaurant.lastLevel) << "the feast";
+            EXPECT_EQ(comes, evening) << "the feast";
         }
     }
 }
