@@ -28,20 +28,33 @@ namespace {
 constexpr float kSaid = 7, kFades = 0.3f;  // seconds that the words stay, and in which they fade at the end
 constexpr float kLetsOthersFinish = 1.2f;
 
-// How much it matters that buttons and bars, which lie over the street, don't hide the words.
-constexpr float kHidesWords = 30;
-
+// Buttons and bars, which lie over the street, and what is beyond the screen's edges: there words can't be read.
 std::vector<Neighbour> Above(Object& canvas) {
+    constexpr float kHidesWords = 30, kFar = 1000, kHigh = Canvas::kHeight;
+    const float wide = Canvas::width;
     std::vector<Neighbour> things{{Covers(canvas["Switcher"]), kHidesWords}};
+    for (const float side : {-1.0f, 1.0f}) {
+        things.push_back({Rect::Around({side * (wide + kFar) / 2, 0}, {kFar, kHigh}), kHidesWords});
+        things.push_back({Rect::Around({0, side * (kHigh + kFar) / 2}, {wide + 2 * kFar, kFar}), kHidesWords});
+    }
     for (const char* group : {"TopBar", "Left", "Right"})
         for (const auto& thing : canvas[group].Everything())
             if (thing->IsShown()) things.push_back({Covers(*thing), kHidesWords});
     return things;
 }
 
-// Things in the street that the words should not hide.
-std::vector<Neighbour> Below(const GridMapControl& street) {
-    constexpr float kSign = 30, kLevel = 30, kHouse = 9, kTruck = 6, kSight = 5, kFlier = 0.25f;
+std::vector<FigureTalk::Tail> AroundCook() {
+    std::vector<FigureTalk::Tail> tails;
+    for (const float x : {0, 44, -44}) tails.push_back({{x, x == 0 ? 148.0f : 126.0f}, {0, 1}, 90});
+    for (const float height : {64, 76, 52, 88, 40, 100, 28, 112, 124, 136})
+        for (const float side : {1, -1}) tails.push_back({{54 * side, height}, {side, 0}, side > 0 ? 0.0f : 180.0f});
+    return tails;
+}
+}  // namespace
+
+std::vector<Neighbour> FigureTalk::InStreet() {
+    const GridMapControl& street = *GridMapControl::instance;
+    constexpr float kSign = 30, kLevel = 30, kHouse = 9, kSight = 5, kFlier = 0.25f;
     constexpr Vec2 kNumber{88, 80};  // a level's face; its stars may be hidden
     std::vector<Neighbour> things;
     const auto add = [&things](const Object& thing, float matters) {
@@ -56,33 +69,23 @@ std::vector<Neighbour> Below(const GridMapControl& street) {
     Object& landscape = *street.object.Parent();
     for (const Object* layer : {&street.object["Street"], &landscape["Far"]})
         for (const auto& thing : layer->Everything()) {
-            if (thing->name == "House" || thing->name == "btnEnless") add(*thing, kHouse);
-            if (thing->name == "carCupcake") add(*thing, kTruck);
+            for (const char* name : {"House", "btnEnless", "btnCommingSoon", "carCupcake"})
+                if (thing->name == name) add(*thing, kHouse);
             if (thing->name.starts_with("Sight")) add(*thing, kSight);
         }
     add(landscape["Air/Balloon"], kFlier);
     return things;
 }
 
-std::vector<FigureTalk::Tail> AroundCook() {
-    std::vector<FigureTalk::Tail> tails;
-    for (const float x : {0, 44, -44}) tails.push_back({{x, x == 0 ? 148.0f : 126.0f}, {0, 1}, 90});
-    for (const float height : {64, 76, 52, 88, 40, 100, 28, 112, 124, 136})
-        for (const float side : {1, -1}) tails.push_back({{54 * side, height}, {side, 0}, side > 0 ? 0.0f : 180.0f});
-    return tails;
-}
-}  // namespace
-
 std::vector<Neighbour> FigureTalk::Neighbours() const {
     std::vector<Neighbour> neighbours = Above(object);
-    std::ranges::move(Below(*GridMapControl::instance), std::back_inserter(neighbours));
+    std::ranges::move(InStreet(), std::back_inserter(neighbours));
     return neighbours;
 }
 
-float FigureTalk::Hides(const Rect& words, const std::vector<Neighbour>& neighbours) {
-    const Rect screen = Rect::Around({}, {Canvas::width, Canvas::kHeight});
-    float hidden = kHidesWords * (words.width * words.height - Overlap(words, screen));
-    for (const Neighbour& thing : neighbours) hidden += thing.matters * Overlap(words, thing.place);
+float FigureTalk::Hides(const Rect& thing, const std::vector<Neighbour>& neighbours) {
+    float hidden = 0;
+    for (const Neighbour& other : neighbours) hidden += other.matters * Overlap(thing, other.place);
     return hidden;
 }
 

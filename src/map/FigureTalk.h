@@ -26,7 +26,8 @@ public:
 
     // The things on the map that words must not hide. Other speakers on the map ask here, too.
     std::vector<Neighbour> Neighbours() const;
-    static float Hides(const Rect& words, const std::vector<Neighbour>& neighbours);
+    static std::vector<Neighbour> InStreet();  // those that lie in the street; the figure stands clear of them, too
+    static float Hides(const Rect& thing, const std::vector<Neighbour>& neighbours);
 
     void OnFrame() override;
 

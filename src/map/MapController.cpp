@@ -1,9 +1,9 @@
 #include "map/MapController.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
 #include <numbers>
+#include <vector>
 
 #include "ads/MyFirebase.h"
 #include "core/screen/GameSupportUI.h"
@@ -12,10 +12,10 @@
 #include "core/state/Remembered.h"
 #include "core/streets/PlayersWay.h"
 #include "core/streets/Streets.h"
+#include "core/support/Cheapest.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/picture/Figure.h"
-#include "engine/stage/Overlap.h"
 #include "engine/time/Tween.h"
 #include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
@@ -42,18 +42,14 @@ constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a ta
 
 Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: none yet
 
-// Where the figure stands on a level's button: in the middle or a little aside, wherever it hides the least of other
-// levels.
+// Where the figure stands on a level's button: in the middle or a little aside, wherever it hides the least.
 Vec2 FeetOn(const DragSelectLevel& level) {
-    constexpr std::array kPlaces{Vec2{0, 70}, Vec2{16, 68}, Vec2{-16, 68}};
-    constexpr Vec2 kFigure{96, 166}, kItsMiddle{8, 47}, kButton{96, 88};
-    return std::ranges::min(kPlaces, {}, [&](Vec2 feet) {
-        const Rect figure = Rect::Around(level.object.position + feet + kItsMiddle, kFigure);
-        float hidden = 0;
-        for (const Ref<DragSelectLevel>& other : GridMapControl::instance->dragLevel)
-            if (&*other != &level) hidden += Overlap(figure, Rect::Around(other->object.position, kButton));
-        return hidden;
-    });
+    static const std::vector<Vec2> kPlaces{{0, 70}, {16, 68}, {-16, 68}};
+    constexpr Vec2 kFigure{96, 166}, kItsMiddle{8, 47};
+    const Vec2 button = level.object.CanvasPosition();
+    return *Cheapest(kPlaces, [&, neighbours = FigureTalk::InStreet()](Vec2 feet) {
+                return FigureTalk::Hides(Rect::Around(button + feet + kItsMiddle, kFigure), neighbours);
+            }).first;
 }
 }  // namespace
 
