@@ -19,8 +19,7 @@ void AdsController::ShowInterTransferScene() { isWanted = service && Time::real 
 
 void AdsController::ShowAdIntertitial() {
     constexpr int minLevelShowInterstitial = 5;
-    const bool isBeginner = GameConstan::GetLevelOpen() < minLevelShowInterstitial;
-    if (!isBeginner && !sparesBuyer) ShowInterTransferScene();
+    if (GameConstan::GetLevelOpen() >= minLevelShowInterstitial && !sparesBuyer) ShowInterTransferScene();
 }
 
 void AdsController::SpareBuyer() {

@@ -1,7 +1,5 @@
 #include "endless/FxError.h"
 
-#include <fmt/format.h>
-
 #include "core/sound/BackgroudMusic.h"
 #include "endless/EndlessManager.h"
 #include "engine/time/Tween.h"
@@ -17,7 +15,7 @@ Task FxError::Tell() {
     banner->Hide();
     iconError->object.Hide();
     if (const LevelRule* rule = BrokenRule::Find()) {
-        iconError->Show(fmt::format("interface/icons/{}", rule->picture));
+        iconError->Show(rule->Icon());
         Translate::SetTextItem(txtError.Get(), rule->failure);
     }
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();

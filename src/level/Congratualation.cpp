@@ -64,7 +64,7 @@ void Congratualation::CheerFor(const Restaurant& restaurant) {
     House->ShowNative(Street::Of(restaurant).House());
     Raise(House->object, kHouseComes);
     txtRestaurant->Show(LocalizationText::GetText(restaurant.name));
-    ShowStars(LevelStars::Of(restaurant), restaurant.lastLevel - restaurant.firstLevel + 1);
+    ShowStars(LevelStars::Of(restaurant), restaurant.CountLevels());
     const std::string way = StarsToGo("restaurant-next");
     praise->PlayText(way.empty() ? LocalizationText::GetText("restaurant-praise") : way);
 }

@@ -103,7 +103,7 @@ void GameLost::ShowProgress() {
     EveningName::Show(*txtLevel, panel["LevelStar"], false);
     txtBarCoins->Show(GameSetting.Reached());
     txtTarget->Show(fmt::format("/{}", GameSetting.STAR1));
-    iconTypeLv->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
+    iconTypeLv->Show(GameSetting.GoalIcon());
     TopBar::FillUp(*LoadBar);
     SayWhy();
     panel["txtUnpaid"].Show(GameSetting.Current_Coins > 0);

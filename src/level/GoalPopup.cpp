@@ -18,26 +18,17 @@ constexpr float kReading = 5;  // seconds that the card stays, with the one in w
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
 bool IsCookTeaching() { return !ShiftLesson::Running().empty(); }
-
-std::string IconOf(GameSupport::LEVEL_TYPE what) {
-    switch (what) {
-        case GameSupport::COIN: return "interface/icons/coin";
-        case GameSupport::TIME_LIMIT: return "interface/icons/clock";
-        case GameSupport::CUSTOMER_LIMIT: return "interface/icons/customer-waiting";
-        default: return "interface/icons/customer";
-    }
-}
 }  // namespace
 
 void GoalPopup::OnEnable() {
     const GoalType* goal = GameSetting.Goal();
     if (!GameSetting.hasGoal || !goal || GameSetting.HasTutorial()) return object.Hide();
 
-    imgConis->Show(IconOf(goal->target));
+    imgConis->Show(GameSetting.GoalIcon());
     goldText->hasSmallSigns = finish->hasSmallSigns = true;
     goldText->Show(fmt::format("x{}", GameSetting.STAR1));
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
-    imgFinish->Show(IconOf(goal->limit));
+    imgFinish->Show(GameSetting.LimitIcon());
     finish->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.plan.TIME_LEVEL)
                          : fmt::format("x{}", GameSetting.plan.CUS_NUM));
 
@@ -47,7 +38,7 @@ void GoalPopup::OnEnable() {
     imgPlus->Show(!rules.empty());
     imgIcon->object.Show(!rules.empty());
     if (rules.empty()) iconRow->position = center;
-    else imgIcon->Show(fmt::format("interface/icons/{}", rules[0]->picture));
+    else imgIcon->Show(rules[0]->Icon());
     if (rules.size() > 1) ShowSecondRule(*rules[1]);
 }
 
@@ -61,7 +52,7 @@ void GoalPopup::ShowSecondRule(const LevelRule& rule) {
     second.position = first.position - up;
     first.position += up;
     for (Object* icon : {&first, &second}) icon->scale = {kSmaller, kSmaller};
-    imgIcon2 = second.Add<Image>(fmt::format("interface/icons/{}", rule.picture));
+    imgIcon2 = second.Add<Image>(rule.Icon());
     imgIcon2->catchesTouch = false;
 }
 

@@ -71,7 +71,7 @@ void SecondChance::Advise() {
 
 void SecondChance::ShowGoal() {
     txtCoins->Show(fmt::format("{}/{}", GameSetting.Reached(), GameSetting.STAR1));
-    icon->Show(GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer");
+    icon->Show(GameSetting.GoalIcon());
     TopBar::FillUp(*LoadBar);
 }
 

@@ -28,8 +28,6 @@ namespace {
 constexpr Colour kHurried{255, 140, 120};
 constexpr float kShrunk = 0.75f;
 
-const char* GoalIcon() { return GameSetting.LevelCoin() ? "interface/icons/coin" : "interface/icons/customer"; }
-
 void Beat(Object& thing, float size) {
     Tween::Scales(thing, {{{size, size}, 0.1f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Game);
 }
@@ -96,10 +94,10 @@ void TopBar::ShowRules() {
     if (!goal) return;
     IconCus->Show(goal->limit == GameSupport::CUSTOMER_LIMIT);
     IconTimer->Show(goal->limit == GameSupport::TIME_LIMIT);
-    iconCoins->Show(GoalIcon());
+    iconCoins->Show(GameSetting.GoalIcon());
     const auto show = [](Object& badge, Image& icon, const LevelRule* rule) {
         badge.Show(rule);
-        if (rule) icon.Show(fmt::format("interface/icons/{}", rule->picture));
+        if (rule) icon.Show(rule->Icon());
     };
     show(*bg_iconFinish, *iconFinish, goal->firstRule);
     show(*bg_iconFinish2, *iconFinish2, goal->secondRule);

@@ -42,8 +42,6 @@ constexpr Vec2 kPlace{50, -200};
 constexpr std::array kWordsBegin{-84.0f, -20.0f, 42.0f};
 constexpr float kWordsEnd = 262;
 
-std::string Icon(std::string_view name) { return fmt::format("interface/icons/{}", name); }
-
 std::string BothRules(const GoalType& goal) {
     return fmt::format("{}-{}", goal.firstRule->picture, goal.secondRule->picture);
 }
@@ -144,8 +142,8 @@ void LevelScreen::SetGoalData() {
                                  : LocalizationText::Format("serve-so-many", GameSetting.STAR1));
     txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.plan.TIME_LEVEL)
                             : std::to_string(GameSetting.plan.CUS_NUM));
-    imgLevelType->Show(Icon(isTimed ? "clock" : "customer-waiting"));
-    iconIsFinish->Show(Icon(countsCoins ? "coin" : "customer"));
+    imgLevelType->Show(GameSetting.LimitIcon());
+    iconIsFinish->Show(GameSetting.GoalIcon());
     Translate::SetTextItem(missonInfoText.Get(), countsCoins ? "earn-coins" : "serve-guests");
     ShowRule(0, goal->firstRule);
     ShowRule(1, goal->secondRule);
@@ -177,7 +175,7 @@ void LevelScreen::AdviseBooster() {
 void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {
     iconType.at(place)->object.Show(rule);
     if (!rule) return;
-    iconType.at(place)->Show(Icon(rule->picture));
+    iconType.at(place)->Show(rule->Icon());
     Translate::SetTextItem(infoLvText.at(place).Get(), rule->text);
 }
 

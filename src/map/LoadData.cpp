@@ -34,9 +34,6 @@ DragSelectLevel* ButtonOf(int level) {
     return GridMapControl::instance ? GridMapControl::instance->ButtonOf(level) : nullptr;
 }
 
-// Whether only first stars can be won yet, so that the player meets one new thing after the other.
-bool IsBeginner() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
-
 // A player who has the stars for the second restaurant needs no lesson about them.
 void SkipLessonsAboutStars() {
     if (Street::IsOpen(Restaurants[1])) return GameUtils::SkipWayToSecondRestaurant();
@@ -85,7 +82,7 @@ void LoadData::OnCreate() {
     instance = *this;
     live = *this;
     // A beginner who was in a shop on the way to a level, or has decorated, goes on to that level.
-    hasSeenEnough_ = IsBeginner() && comesFor.fromUgrade && !AfterEvening::last->IsNews();
+    hasSeenEnough_ = LevelStars::IsBeginner() && comesFor.fromUgrade && !AfterEvening::last->IsNews();
     Migration::Mend();
     Add(Arrival::AllLevelsWon, ShowWhatIsComing);
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
@@ -115,7 +112,7 @@ Task LoadData::Arrive() {
     Earplug::PutIn(object).TakeOutAfter(Calm::kMoney);  // taps may go on from the scene before
     // When the game has just been started, the day's present comes before anything else.
     const bool isGreeted = !AfterEvening::last->IsNews() && DailyBonus::DueDay() > 0;
-    Cover(losesFirstHeart || IsBeginner() || isGreeted || Migration::IsDue());
+    Cover(losesFirstHeart || LevelStars::IsBeginner() || isGreeted || Migration::IsDue());
     co_await Until([this, listens = Time::real + 1] {
         if (Touches::WentDown()) tapped_ = Touches::LastPress();
         return Time::real >= listens;
@@ -147,7 +144,7 @@ Task LoadData::TellWhatIsDue() {
         if (turn >= Arrival::Calendar && GameSetting.deleteTutorialMap) co_return;  // testers have switched popups off
         co_await UntilPlayerIsFree();
         if (!show()) continue;
-        isEnough = IsEnough(turn) || IsBeginner();
+        isEnough = IsEnough(turn) || LevelStars::IsBeginner();
         if (!IsPlayerBusy()) {
             NameWhatCovers();
             continue;

@@ -71,8 +71,7 @@ void Mapcontenner::SetColor() {
         ToSpend->Show(sign.icon);
         txtStars->Show(sign.words);
     } else {
-        const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
-        txtStars->Show(fmt::format("{}/{}", LevelStars::Of(restaurant), levels * LevelStars::kMost));
+        txtStars->Show(fmt::format("{}/{}", LevelStars::Of(restaurant), restaurant.CountLevels() * LevelStars::kMost));
     }
     btnBefore->Show(Neighbour(-1));
     btnAfter->Show(Neighbour(1));

@@ -68,7 +68,7 @@ void GrowWith(const Restaurant& restaurant, int level) {
         "SELECT Since, Target, Patience FROM Growing WHERE Level = ? AND Class = ? AND Since <= ? ORDER BY Since DESC";
     const std::vector<Row> byNow = ConnectDB().All(kByNow, level, Chosen.Num_Class, next);
     if (restaurant.lastLevel < next) {
-        const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+        const int levels = restaurant.CountLevels();
         const int before = PlayersWay::StarsInPassing(restaurant);  // these stars were won in the smaller kitchen
         // How many further stars a player has who wins them in their order.
         const int itsTurn = (Chosen.Num_Class - 2) * levels + level - restaurant.firstLevel;

@@ -16,8 +16,7 @@ constexpr int kLongest = 9;  // evenings
 // A street has as many evenings as the next one costs stars; the last street, as many as its own first stars.
 int EveningsIn(const Restaurant& restaurant) {
     const bool isLast = restaurant.id == Restaurants.back().id;
-    return isLast ? restaurant.lastLevel - restaurant.firstLevel + 1
-                  : Streets.at(static_cast<std::size_t>(restaurant.id)).stars;
+    return isLast ? restaurant.CountLevels() : Streets.at(static_cast<std::size_t>(restaurant.id)).stars;
 }
 
 // A kind of evening that the level's panel tells of, a goal or a dish that was never there before.
@@ -44,7 +43,7 @@ TEST_F(SomethingNewTest, ComesAmongAnyTenEvenings) {
     Surprises surprises;
     for (const Restaurant& restaurant : Restaurants) {
         const Menu menu = Menu::Read(restaurant);
-        const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+        const int levels = restaurant.CountLevels();
         for (int evening = 0, without = 0; evening < EveningsIn(restaurant); ++evening) {
             const int level = restaurant.firstLevel + evening % levels, stars = 1 + evening / levels;
             const auto row = ConnectDB().Find(

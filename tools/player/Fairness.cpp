@@ -60,7 +60,7 @@ std::vector<std::string> Unfairnesses(const Diary& diary) {
         limit(page.coins, kMostCoins, "coins at hand");
         limit(page.gems, kMostGems, "gems at hand");
 
-        const int levels = restaurant.lastLevel - restaurant.firstLevel + 1;
+        const int levels = restaurant.CountLevels();
         // Players who come back to the diner bring the takings of dearer places along.
         const int earliest = restaurant.firstLevel == 1 ? 3 * levels / 2 : 2 * levels;
         if (page.soldOutAt != 0 && page.soldOutAt <= earliest)

@@ -33,6 +33,7 @@ struct Restaurant {
     constexpr int KitchenScene() const { return 2 * id + 1; }
     constexpr int UpgradeScene() const { return 2 * id + 2; }
     constexpr int Endless() const { return id - 1; }  // its place in the endless mode's lists
+    constexpr int CountLevels() const { return lastLevel - firstLevel + 1; }
     constexpr bool Has(int level) const { return firstLevel <= level && level <= lastLevel; }
 };
 

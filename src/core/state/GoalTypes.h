@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 #include <string_view>
 
 #include "core/state/LevelRun.h"
@@ -16,6 +17,8 @@ struct LevelRule {
     std::string_view picture;
     std::string_view text;  // text keys: before the level, and once the rule is broken
     std::string_view failure;
+
+    std::string Icon() const { return "interface/icons/" + std::string(picture); }
 };
 
 struct GoalType {

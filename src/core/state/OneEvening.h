@@ -13,6 +13,10 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
     const GoalType* Goal() const { return GoalTypes::Of(isFinish); }
     bool LevelTimer() const { return Has(GameSupport::TIME_LIMIT); }  // time is the limit; else the customers
     bool LevelCoin() const { return Has(GameSupport::COIN); }         // coins are the goal; else served customers
+    const char* GoalIcon() const { return LevelCoin() ? "interface/icons/coin" : "interface/icons/customer"; }
+    const char* LimitIcon() const {
+        return LevelTimer() ? "interface/icons/clock" : "interface/icons/customer-waiting";
+    }
     bool LevelNoBurn() const { return Has(GameSupport::NO_BURN); }
     bool LevelNoTrash() const { return Has(GameSupport::NO_TRASH); }
     bool LevelNoCusMove() const { return Has(GameSupport::NO_CUSTOMER_LEAVE); }

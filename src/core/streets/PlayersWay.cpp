@@ -96,8 +96,7 @@ int PlayersWay::StarInPassing() {
 
 int PlayersWay::StarsInPassing(const Restaurant& street) {
     if (&street == &Restaurants.back()) return 0;
-    const int levels = street.lastLevel - street.firstLevel + 1;
-    return std::max(Street::Of(RestaurantOf(street.id + 1)).stars - levels - MoreStarsAhead(0), 0);
+    return std::max(Street::Of(RestaurantOf(street.id + 1)).stars - street.CountLevels() - MoreStarsAhead(0), 0);
 }
 
 int PlayersWay::NextOrNewest() {

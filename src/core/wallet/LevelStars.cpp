@@ -26,6 +26,8 @@ bool LevelStars::OnlyFirst(int level) {
     return level <= first.lastLevel && Of(first.lastLevel) == 0;
 }
 
+bool LevelStars::IsBeginner() { return OnlyFirst(GameConstan::GetLevelOpen()); }
+
 void LevelStars::Earn(int level, int number) {
     if (GameConstan::GetLevelOpen() <= level) GameConstan::SetLevelOpen(level + 1);
     if (std::min(number, kMost) <= Of(level)) return;

@@ -17,6 +17,7 @@ struct LevelStars {
 
     // Until the player has finished the first restaurant, this level offers no second star.
     static bool OnlyFirst(int level);
+    static bool IsBeginner();  // only first stars can be won yet: such a player meets one new thing after the other
 
     // The player has won a level, or has bought the star for gems: the next level opens. The same star isn't earned
     // twice.

@@ -46,8 +46,7 @@ bool SupportEndless::GetLevelRestaurant(int index) {
 bool SupportEndless::GetStarRestaurant(int index) {
     const Restaurant* restaurant = At(index);
     if (!restaurant) return false;
-    const int levels = restaurant->lastLevel - restaurant->firstLevel + 1;
-    return LevelStars::Of(*restaurant) == LevelStars::kMost * levels;
+    return LevelStars::Of(*restaurant) == LevelStars::kMost * restaurant->CountLevels();
 }
 
 bool SupportEndless::CheckUnlockEndless(int index) { return At(index) && isPaid.Of(At(index)->capitals) == 1; }

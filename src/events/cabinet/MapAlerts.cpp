@@ -50,9 +50,6 @@ std::optional<Type> TakeNewest(std::vector<Type>& queue) {
     Preferences::SetInt(Of(newest).AlertKey(), 1);
     return newest;
 }
-
-// Beginners get one alert at each visit to the map.
-bool IsOneEnough() { return LevelStars::OnlyFirst(GameConstan::GetLevelOpen()); }
 }  // namespace
 
 Task UIGoalAlert::Show(std::string_view title, const std::string& name, float seconds, std::function<void()> followed) {
@@ -115,7 +112,7 @@ Task MapAlerts::TellAll() {
         co_await Until([] { return !LessonFlag::AnyRaised(); });  // the cook speaks first
         if (!ShowNewest()) co_return;
         co_await Until([this] { return !banner->object.IsShown(); });
-    } while (!IsOneEnough());
+    } while (!LevelStars::IsBeginner());  // who gets one at each visit to the map
 }
 
 bool MapAlerts::ShowNewest() {
