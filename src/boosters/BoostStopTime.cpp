@@ -5,9 +5,9 @@
 #include "core/storage/TimeUtils.h"
 #include "engine/time/Tween.h"
 #include "level/Door.h"
+#include "level/LevelNews.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "ui/effects/Bursts.h"
 
@@ -44,7 +44,7 @@ public:
 
 void BoostStopTime::OnCreate() {
     InPlayBoost::OnCreate();
-    ShiftNews::GuestOrdered.Listen(*this, [](PlayerController& guest) {
+    LevelNews::GuestOrdered.Listen(*this, [](PlayerController& guest) {
         if (GameSetting.IsHappyHour()) SpineHappyhour::ShowOn(guest);
     });
 }

@@ -4,14 +4,14 @@
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "store/BoosterPacks.h"
 
 void BuyInPlay::OnCreate() {
     BoosterOffer::OnCreate();
     object.Add<Pause>(Pause::Time);
     // If this popup stayed open when a night ends, the game would stand still behind the result.
-    ShiftNews::Ending.Listen(*this, [this] { object.Hide(); });
+    LevelNews::Ending.Listen(*this, [this] { object.Hide(); });
 }
 
 void BuyInPlay::OnEnable() {

@@ -9,9 +9,9 @@
 #include "core/wallet/Purse.h"
 #include "events/goals/CountDeeds.h"
 #include "level/Door.h"
+#include "level/LessonRules.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
-#include "level/ShiftLesson.h"
 #include "level/Tonight.h"
 
 namespace {
@@ -77,7 +77,7 @@ bool DragButtonCupcake::Help() {
 }
 
 bool BoostServeFast::MayBeUsed() const {
-    return !GameSetting.isTutorial() || ShiftLesson::Any(&ShiftLesson::TeachesBoosters);
+    return !GameSetting.isTutorial() || LessonRules::Any(&LessonRules::TeachesBoosters);
 }
 
 bool BoostServeFast::Help() {

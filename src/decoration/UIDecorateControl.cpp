@@ -21,14 +21,14 @@
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
 
 void UIDecorateControl::OnStart() {
     if (GameSetting.hasGuests) {
         DecorateBonus::CheckPercentCoinGemAll(data);
-        ShiftNews::GuestServed.Listen(*this, DecorateBonus::RandomGemDecorate);
+        LevelNews::GuestServed.Listen(*this, DecorateBonus::RandomGemDecorate);
         return;
     }
     if (GameConstan::Knows(Feature::FirstPiece)) RecomentDecorate::SetKeyNewDay(data.restaurant);

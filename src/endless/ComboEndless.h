@@ -7,7 +7,7 @@
 #include "engine/stage/Object.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "ui/popups/Parts.h"
 
 class ComboEndless final : public Component {
@@ -19,7 +19,7 @@ public:
 
     // A mishap that ends the night leaves nothing to cheer about.
     void OnCreate() override {
-        ShiftNews::Mishap.Listen(*this, [this](LevelRun::TypeError) { Tween::FadeAll(object, 0, 0.2f); });
+        LevelNews::Mishap.Listen(*this, [this](LevelRun::TypeError) { Tween::FadeAll(object, 0, 0.2f); });
     }
 
     void OnStart() override {

@@ -6,7 +6,7 @@
 #include "endless/TopBarEndless.h"
 #include "events/goals/CountDeeds.h"
 #include "level/GameManage.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "level/Tonight.h"
 
 namespace {
@@ -26,9 +26,9 @@ void EndlessManager::OnCreate() {
     LevelUp(0);
     Deeds::Count(Deed::BeginNight);
 
-    ShiftNews::Earned.Listen(*this, [this] { CountCoins(); });
-    ShiftNews::Mishap.Listen(*this, [this](LevelRun::TypeError why) { CallGameLostEndless(why); });
-    ShiftNews::RunIsLeft.Listen(*this, [this] { ShowPopupQuitEndless(); });
+    LevelNews::Earned.Listen(*this, [this] { CountCoins(); });
+    LevelNews::Mishap.Listen(*this, [this](LevelRun::TypeError why) { CallGameLostEndless(why); });
+    LevelNews::RunIsLeft.Listen(*this, [this] { ShowPopupQuitEndless(); });
 }
 
 void EndlessManager::LevelUp(int stage) {

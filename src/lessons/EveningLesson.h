@@ -2,10 +2,10 @@
 #pragma once
 
 #include "lessons/Lesson.h"
-#include "level/ShiftLesson.h"
+#include "level/LessonRules.h"
 
 template <class T>
-class EveningLesson : public Lesson<T>, public ShiftLesson {
+class EveningLesson : public Lesson<T>, public LessonRules {
 public:
     bool IsRunning() const override { return this->IsAlive() && this->isTutorial; }
 

@@ -3,7 +3,7 @@
 #include "engine/stage/Drawing.h"
 #include "engine/time/Tween.h"
 #include "level/CoinsEffect.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 
 void HandPointer::PointAt(Object& tip) {
     Object& hand = tip.Parent()->AddChild("handB5");
@@ -18,8 +18,8 @@ void HandPointer::OnCreate() {
     constexpr float kPatience = 4;
     const auto leave = [this] { object.Destroy(); };
     After(kPatience, leave);
-    ShiftNews::Ending.Listen(*this, leave);
-    ShiftNews::TipTaken.Listen(*this, [leave](int) { leave(); });
+    LevelNews::Ending.Listen(*this, leave);
+    LevelNews::TipTaken.Listen(*this, [leave](int) { leave(); });
     Tween::MoveBy(object["Hand"], {10, -20}, 0.45f).As(Ease::InOutSine).Forever(true);
 }
 

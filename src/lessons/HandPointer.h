@@ -2,11 +2,11 @@
 #pragma once
 
 #include "engine/stage/Object.h"
-#include "level/ShiftLesson.h"
+#include "level/LessonRules.h"
 
 class CoinsEffect;
 
-class HandPointer final : public Component, public ShiftLesson {
+class HandPointer final : public Component, public LessonRules {
 public:
     static void PointAt(Object& tip);
 

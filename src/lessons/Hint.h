@@ -6,8 +6,8 @@
 #include "core/state/Pause.h"
 #include "engine/stage/Template.h"
 #include "lessons/EveningLesson.h"
+#include "level/LevelNews.h"
 #include "level/Mishaps.h"
-#include "level/ShiftNews.h"
 
 template <class T>
 class Hint : public EveningLesson<T> {
@@ -41,7 +41,7 @@ public:
     void OnCreate() override {
         this->object.template Add<Pause>(Pause::Play);
         this->Cook().interrupts = true;
-        ShiftNews::Ending.Listen(*this, [this] { Leave(); });
+        LevelNews::Ending.Listen(*this, [this] { Leave(); });
     }
     void OnEnable() override {
         Lesson<T>::OnEnable();

@@ -4,16 +4,16 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
+#include "level/LevelKitchen.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
-#include "level/ShiftKitchen.h"
 
 namespace {
 using Things = LessonStep::Things;
 
-Things Bin() { return {ShiftKitchen::running ? ShiftKitchen::running->RecycleBin : nullptr}; }
+Things Bin() { return {LevelKitchen::running ? LevelKitchen::running->RecycleBin : nullptr}; }
 
 constexpr LessonStep kBurnt[] = {
     {.words = "Tutorial1400",
@@ -47,7 +47,7 @@ T* Open() {
 }  // namespace
 
 void Hints::OnCreate() {
-    ShiftNews::FoodBurnt.Listen(*this, [](Object& pan) {
+    LevelNews::FoodBurnt.Listen(*this, [](Object& pan) {
         if (GameSetting.ChosenRestaurant().id != GameSupport::BURGER) return;
         if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
         // The hint asks the player to use the bin. Where the bin is forbidden, the hint comes only if a second chance
@@ -55,17 +55,17 @@ void Hints::OnCreate() {
         if (GameSetting.LevelNoTrash() && !GameSetting.IsHelpFree()) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
-    ShiftNews::DishBinned.Listen(*this, [] {
+    LevelNews::DishBinned.Listen(*this, [] {
         if (auto* hint = Open<TutorialTrash>()) hint->SetStep(Binned);
     });
-    ShiftNews::DishInTheWay.Listen(*this, [](Object& unwanted) {
+    LevelNews::DishInTheWay.Listen(*this, [](Object& unwanted) {
         if (GameSetting.LevelNoTrash() || GameSetting.isTutorial() || Reach::IsEverybodyServed()) return;
         if (auto* hint = Open<TutorialTrash>()) hint->LetThrowAway(unwanted);
     });
-    ShiftNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });
+    LevelNews::GuestLeftHungry.Listen(*this, [this](PlayerController& guest) { CallTutorialCustomer(guest.body); });
 
     isFirstTip_ = GameSetting.Num_Levels == 1 && !GameConstan::Knows(Restaurants.front());
-    ShiftNews::GuestServed.Listen(*this, [this](PlayerController& guest) {
+    LevelNews::GuestServed.Listen(*this, [this](PlayerController& guest) {
         // A player who skipped the first lesson is shown the tip all the same.
         if (std::exchange(isFirstTip_, false) && !GameSetting.isTutorial())
             HandPointer::PointAt(*guest._target->Get<ListOrder>()->Coins);
@@ -79,7 +79,7 @@ Task Hints::CallTutorialCustomer(Ref<Object> guest) {
 }
 
 TutorialBurn::TutorialBurn() : Hint({}, kBurnt) {
-    ShiftNews::BurntFoodBinned.Listen(*this, [this](Object&) { Finish(); });
+    LevelNews::BurntFoodBinned.Listen(*this, [this](Object&) { Finish(); });
 }
 
 TutorialCustomer::TutorialCustomer() : Hint({}, kLeftHungry) {}
@@ -93,8 +93,8 @@ void TutorialTrash::LetThrowAway(Object& dish) {
     thing = dish;
     SetStep(TryOut);
     object["Bubble/btnSkip"].Add<Button>([this] { Finish(); });
-    ShiftNews::DishBinned.Listen(*this, [this] { SetStep(MayBeForbidden); });
-    ShiftNews::Earned.Listen(*this, [this] {  // a guest wanted the dish after all, so the hint comes another time
+    LevelNews::DishBinned.Listen(*this, [this] { SetStep(MayBeForbidden); });
+    LevelNews::Earned.Listen(*this, [this] {  // a guest wanted the dish after all, so the hint comes another time
         if (IsAt(TryOut)) Leave();
     });
 }

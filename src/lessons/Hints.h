@@ -1,4 +1,4 @@
-// Watches a shift for things that happen to the player for the first time, and has them explained.
+// Watches an evening for things that happen to the player for the first time, and has them explained.
 #pragma once
 
 #include "engine/time/Task.h"

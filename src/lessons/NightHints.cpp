@@ -49,7 +49,7 @@ TutorialNoel::TutorialNoel() : Hint({}, kFestive) {}
 
 void TeachAtNight(Component& run) {
     if (auto* lesson = Open<TutorialEndless>()) lesson->SetStep(0);
-    ShiftNews::GuestOrdered.Listen(run, [](PlayerController& guest) {
+    LevelNews::GuestOrdered.Listen(run, [](PlayerController& guest) {
         if (auto* hint = guest.isNoel ? Open<TutorialNoel>() : nullptr) hint->Explain(guest.body);
         if (auto* hint = guest.isVipEndless ? Open<TutorialVipEndless>() : nullptr) hint->Explain(guest.body);
     });

@@ -10,9 +10,9 @@
 #include "core/wallet/Purse.h"
 #include "engine/touch/Touch.h"
 #include "level/GameManage.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
-#include "level/ShiftNews.h"
 #include "level/StarEffect.h"
 #include "store/IAPControler.h"
 
@@ -102,7 +102,7 @@ void TutorialBoostGamePlay::OnCreate() {
     pause_->Hide();
     pause_->Add<Pause>(Pause::Play);
     InPlayBoost::used.Listen(*this, [this](Booster) { OnUsed(); });
-    ShiftNews::GuestAngry.Listen(*this, [this](PlayerController& guest) { OnAngryGuest(guest); });
+    LevelNews::GuestAngry.Listen(*this, [this](PlayerController& guest) { OnAngryGuest(guest); });
 }
 
 void TutorialBoostGamePlay::Begin() {

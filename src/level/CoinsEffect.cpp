@@ -14,15 +14,15 @@
 #include "engine/time/Tween.h"
 #include "level/BonusController.h"
 #include "level/Door.h"
+#include "level/LessonRules.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
-#include "level/ShiftLesson.h"
-#include "level/ShiftNews.h"
 #include "level/StarEffect.h"
 #include "level/Tonight.h"
 
 void CoinsEffect::OnCreate() {
     rest_ = object.position;
-    ShiftNews::Counting.Listen(*this, [this] {
+    LevelNews::Counting.Listen(*this, [this] {
         if (bonus > 0) Take();
     });
 }
@@ -60,7 +60,7 @@ void CoinsEffect::OnPress(const Touch&) {
 }
 
 void CoinsEffect::DestroyCoins() {
-    if (!ShiftLesson::Any(&ShiftLesson::KeepsTips) && GameSetting.state == LevelState::Playing) return Take();
+    if (!LessonRules::Any(&LessonRules::KeepsTips) && GameSetting.state == LevelState::Playing) return Take();
     Cancel(&CoinsEffect::DestroyCoins);
     After(1, &CoinsEffect::DestroyCoins);
 }

@@ -10,7 +10,7 @@
 #include "engine/sound/HeardFrom.h"
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "level/StarEffect.h"
 #include "level/Tonight.h"
 #include "ui/effects/Bursts.h"
@@ -30,7 +30,7 @@ constexpr float kLeaving = 0.25f;
 }  // namespace
 
 void ComboController::OnCreate() {
-    ShiftNews::Counting.Listen(*this, [this] { Pay(); });
+    LevelNews::Counting.Listen(*this, [this] { Pay(); });
 }
 
 void ComboController::OnEnable() {

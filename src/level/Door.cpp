@@ -11,10 +11,10 @@
 #include "engine/text/Text.h"
 #include "engine/time/Tween.h"
 #include "level/CoinsEffect.h"
+#include "level/LessonRules.h"
+#include "level/LevelNews.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
-#include "level/ShiftLesson.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 
 namespace {
@@ -103,7 +103,7 @@ void Door::LetInMore(int guests) {
 
 bool Door::CheckOutInitCustomer() const {
     if (!GameSetting.IsRunning() || GameSetting.IsTimeUp()) return true;
-    return ShiftLesson::Any(&ShiftLesson::HoldsGuestsBack, GameSetting.total_cus);
+    return LessonRules::Any(&LessonRules::HoldsGuestsBack, GameSetting.total_cus);
 }
 
 // The place in the right corner is the last to be taken, but the first for a lesson.
@@ -196,7 +196,7 @@ void Door::Leaves(const PlayerController& guest) {
 }
 
 void Door::TakeTip(int place) {
-    ShiftNews::TipTaken(place);
+    LevelNews::TipTaken(place);
     AddCustomer();
 }
 

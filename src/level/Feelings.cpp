@@ -13,9 +13,9 @@
 #include "level/BrokenOrder.h"
 #include "level/ComboRun.h"
 #include "level/Door.h"
+#include "level/LevelNews.h"
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/Voices.h"
 #include "ui/effects/Motions.h"
@@ -62,7 +62,7 @@ void PlayerController::Feel(Mood mood) {
             if (!isFirstTime) return;
             Tonight::Count(&LevelRun::cus_Angry);
             Say("sound_angry");
-            ShiftNews::GuestAngry(*this);
+            LevelNews::GuestAngry(*this);
     }
 }
 

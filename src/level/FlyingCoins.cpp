@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/state/GameSetting.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 
 int FlyingCoins::Seen() { return std::max(GameSetting.Current_Coins - flying_, 0); }
 
@@ -11,7 +11,7 @@ const char* FlyingCoins::Picture() { return GameSetting.isEndlessLv ? "night/poi
 
 void FlyingCoins::OnCreate() {
     flying_ += coins_;
-    ShiftNews::Ending.Listen(*this, [this] { Land(); });
+    LevelNews::Ending.Listen(*this, [this] { Land(); });
 }
 
 void FlyingCoins::Land() {

@@ -13,10 +13,10 @@
 #include "engine/touch/Touch.h"
 #include "events/goals/CountDeeds.h"
 #include "level/ComboRun.h"
+#include "level/LevelKitchen.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
-#include "level/ShiftKitchen.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
@@ -53,7 +53,7 @@ void GameManage::OnDestroy() {
 
 void GameManage::OnStart() {
     MyFirebaseTracking::LevelStart();
-    if (GameSetting.hasGuests) ShiftNews::Began(*this);
+    if (GameSetting.hasGuests) LevelNews::Began(*this);
 }
 
 // A player who was called away while the kitchen was loading, or while a pause was closing, finds the pause, too.
@@ -71,7 +71,7 @@ void GameManage::OnFrame() {
 void GameManage::UseBoost(Booster booster) {
     if (!Tonight::Begin(booster)) return;
     Deeds::Count(Deed::UseBooster, 1, booster);
-    ShiftKitchen::running->BeginBooster(booster, GameSetting.total_cus > 0);
+    LevelKitchen::running->BeginBooster(booster, GameSetting.total_cus > 0);
 }
 
 void GameManage::PauseGame() {

@@ -7,7 +7,7 @@
 #include "core/state/GameSetting.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
-#include "level/ShiftLesson.h"
+#include "level/LessonRules.h"
 #include "level/StarEffect.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -17,7 +17,7 @@ constexpr float kSwing = 14;
 constexpr float kReading = 5;  // seconds that the card stays, with the one in which it flies in
 constexpr int kRightEnd = 0, kLeftEnd = 3;
 
-bool IsCookTeaching() { return !ShiftLesson::Running().empty(); }
+bool IsCookTeaching() { return !LessonRules::Running().empty(); }
 }  // namespace
 
 void GoalPopup::OnEnable() {

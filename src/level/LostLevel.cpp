@@ -3,7 +3,7 @@
 #include "core/storage/PlayerProgress.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/AfterEvening.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 
 namespace {
 Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};  // only written, so that the support can look it up
@@ -11,7 +11,7 @@ Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};  // only writt
 void Count() {
     PlayerProgress::evenings += 1;
     lostEvenings += 1;
-    ShiftNews::Lost();
+    LevelNews::Lost();
 }
 }  // namespace
 

@@ -2,10 +2,10 @@
 
 #include "core/state/GameSetting.h"
 #include "level/GameManage.h"
+#include "level/LessonRules.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
-#include "level/ShiftLesson.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 
 namespace {
@@ -22,36 +22,36 @@ bool IsForbidden(LevelRun::TypeError what) {
 
 void Mishaps::FoodBurnt(Object& pan) {
     Tonight::Count(&LevelRun::item_fire);
-    ShiftNews::FoodBurnt(pan);
+    LevelNews::FoodBurnt(pan);
     Judge(LevelRun::NoBurn);
 }
 
 void Mishaps::BurntFoodBinned(Object& pan, bool isPaidFor) {
     Tonight::Count(&LevelRun::item_trash);
     if (!isPaidFor && !GameSetting.endsWithMishap) Judge(LevelRun::NoTrash);  // at night the burning was the mishap
-    ShiftNews::BurntFoodBinned(pan);                                          // the lesson that excused the mishap ends
+    LevelNews::BurntFoodBinned(pan);                                          // the lesson that excused the mishap ends
 }
 
 void Mishaps::DishBinned() {
     if (GameSetting.countsDishes) Tonight::Count(&LevelRun::item_trash);
-    ShiftNews::DishBinned();
+    LevelNews::DishBinned();
     Judge(LevelRun::NoTrash);
 }
 
 void Mishaps::GuestLeftHungry(PlayerController& guest) {
     whoLeft = guest;
     Judge(LevelRun::NoCusLeave);
-    ShiftNews::GuestLeftHungry(guest);
+    LevelNews::GuestLeftHungry(guest);
 }
 
 bool Mishaps::EndsTheEvening(LevelRun::TypeError what) {
-    return (GameSetting.endsWithMishap || IsForbidden(what)) && !ShiftLesson::Any(&ShiftLesson::Excuses, what);
+    return (GameSetting.endsWithMishap || IsForbidden(what)) && !LessonRules::Any(&LessonRules::Excuses, what);
 }
 
 void Mishaps::Judge(LevelRun::TypeError what) {
     const Ref<GameManage>& level = GameManage::instance;
     if (!level || !EndsTheEvening(what)) return;
     if (GameSetting.state != LevelState::Playing) return;  // the first mishap stays the reason for a lost evening
-    if (GameSetting.endsWithMishap) ShiftNews::Mishap(what);
+    if (GameSetting.endsWithMishap) LevelNews::Mishap(what);
     else level->verdict.BreakRule(what);
 }

@@ -1,4 +1,4 @@
-// Whatever goes wrong in a shift is reported here. It is announced, and breaks the evening's rule if there is one.
+// Whatever goes wrong in an evening is reported here. It is announced, and breaks the evening's rule if there is one.
 #pragma once
 
 #include "core/state/LevelRun.h"

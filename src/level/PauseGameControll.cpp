@@ -14,7 +14,7 @@
 #include "engine/time/Time.h"
 #include "engine/time/Tween.h"
 #include "level/GameManage.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "numbers/LevelReader.h"
 #include "settings/SettingSoundMusic.h"
 #include "ui/effects/Tie.h"
@@ -94,7 +94,7 @@ void PauseGameControll::ClickBackMap() {
     object.Hide();
     SoundManager::SoundButtonClick();
     ShowAds();
-    if (!GameSetting.costsHeart) return ShiftNews::RunIsLeft();
+    if (!GameSetting.costsHeart) return LevelNews::RunIsLeft();
     SceneHandle::Open("Prefab/gamePlay/LostHeart");
 }
 

@@ -13,13 +13,13 @@
 #include "events/goals/DailyTaskControl.h"
 #include "level/CoinsEffect.h"
 #include "level/GameManage.h"
+#include "level/LessonRules.h"
+#include "level/LevelKitchen.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/MenuOrder.h"
 #include "level/Mishaps.h"
-#include "level/ShiftKitchen.h"
-#include "level/ShiftLesson.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 
 namespace {
@@ -40,7 +40,7 @@ void Hop(Object& body) {
 }  // namespace
 
 void PlayerController::OnCreate() {
-    ShiftNews::GoesOn.Listen(*this, [this] { WaitAnew(); });
+    LevelNews::GoesOn.Listen(*this, [this] { WaitAnew(); });
 }
 
 void PlayerController::OnEnable() {
@@ -67,8 +67,8 @@ void PlayerController::OnFrame() {
 void PlayerController::ComeIn() {
     stage = Stage::ComingIn;
     ChooseManners();
-    ShiftNews::GuestCame(*this);
-    for (ShiftLesson* lesson : ShiftLesson::Running()) lesson->Receive(*this);
+    LevelNews::GuestCame(*this);
+    for (LessonRules* lesson : LessonRules::Running()) lesson->Receive(*this);
 }
 
 Vec2 PlayerController::Place() const {
@@ -101,15 +101,15 @@ void PlayerController::Arrive() {
     ShowOrder();
     _OrderBanner->Show();
     Say("sound_showOrder", Pulse::PastFirstChord());
-    ShiftNews::GuestOrdered(*this);
+    LevelNews::GuestOrdered(*this);
 }
 
 // A lesson may prescribe the order.
 void PlayerController::ShowOrder() {
-    if (!ShiftKitchen::running) return;
-    ShiftKitchen& kitchen = *ShiftKitchen::running;
+    if (!LevelKitchen::running) return;
+    LevelKitchen& kitchen = *LevelKitchen::running;
     if (Food_ID == 0) Food_ID = kitchen.RandomKind();
-    for (ShiftLesson* lesson : ShiftLesson::Running()) Food_ID = lesson->OrderKind(GameSetting.total_cus, Food_ID);
+    for (LessonRules* lesson : LessonRules::Running()) Food_ID = lesson->OrderKind(GameSetting.total_cus, Food_ID);
     objInitFood = kitchen.CreateOrder(Food_ID, *MenuOrder, idFood);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
 }
@@ -127,7 +127,7 @@ void PlayerController::Wait() {
 }
 
 void PlayerController::LeaveHungry() {
-    if (ShiftLesson::Any(&ShiftLesson::KeepsGuests) || GameSetting.state != LevelState::Playing) return;
+    if (LessonRules::Any(&LessonRules::KeepsGuests) || GameSetting.state != LevelState::Playing) return;
     Tonight::Count(&LevelRun::cus_out_hungry);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Hungry, dish);
     Storm();
@@ -155,8 +155,8 @@ int PlayerController::OrderSussuce(int code) {
 
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
-    const int price = Pays(ShiftKitchen::running->PriceOder(idFood));
-    ShiftKitchen::running->CountServed(idFood);
+    const int price = Pays(LevelKitchen::running->PriceOder(idFood));
+    LevelKitchen::running->CountServed(idFood);
     TakeAll();
     After(kAllLanded + later, &PlayerController::CheckDone);
     After(later, &PlayerController::Cheer);
@@ -176,7 +176,7 @@ void PlayerController::CheckDone() {
     Leave();
     CountAsServed();
     LeaveTip();
-    ShiftNews::GuestServed(*this);
+    LevelNews::GuestServed(*this);
 }
 
 void PlayerController::RemoveCharacter() {
@@ -205,7 +205,7 @@ void PlayerController::LeaveTip() {
 void PlayerController::WalkOut() {
     if (!leftUnserved && Cheers()) return;
     _OrderBanner->Hide();
-    if (ShiftLesson::Any<const PlayerController*>(&ShiftLesson::Detains, this)) {
+    if (LessonRules::Any<const PlayerController*>(&LessonRules::Detains, this)) {
         SetAnimation("angry");  // after a second chance the guest is in mid-stride
         Cancel(&PlayerController::DestroyCus);
         After(kOut, &PlayerController::DestroyCus);

@@ -7,8 +7,8 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/TimerHeart.h"
 #include "level/AfterEvening.h"
+#include "level/LevelNews.h"
 #include "level/Reach.h"
-#include "level/ShiftNews.h"
 
 void Tonight::Open() {
     const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
@@ -17,11 +17,11 @@ void Tonight::Open() {
            .costsNoHeart = GameSetting.staysFree || isVeryFirst || TimerHeart::SecondsEndless() > 0};
     static_cast<LevelPace&>(Run) = GameSetting.plan;
     if (!GameSetting.takesBoosters) Chosen = {};
-    AfterEvening::due = DueAfterEvening();
+    AfterEvening::due = AfterEvening::Due();
 }
 
 void Tonight::Close() {
-    EveningResult& last = AfterEvening::last = EveningResult();
+    AfterEvening::Result& last = AfterEvening::last = AfterEvening::Result();
     if (GameSetting.hasGoal && Run.state == LevelRun::Won) last.won = GameSetting.Num_Levels;
     if (GameSetting.hasGoal && Run.state == LevelRun::Lost)
         last = {.lost = GameSetting.Num_Levels, .lacked = Reach::Lacked()};
@@ -37,7 +37,7 @@ void Tonight::Invite(int guests) { Run.CUS_NUM += guests; }
 
 void Tonight::Earn(int coins) {
     Run.Current_Coins = std::max(Run.Current_Coins + coins, 0);
-    ShiftNews::Earned();
+    LevelNews::Earned();
 }
 
 void Tonight::Switch(Booster booster, bool isOn) { Chosen.useBoost[booster] = isOn; }

@@ -15,10 +15,10 @@
 #include "level/FlyingCoins.h"
 #include "level/GameManage.h"
 #include "level/GoaldInfo.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/Reach.h"
 #include "level/SecondChance.h"
-#include "level/ShiftNews.h"
 #include "ui/effects/Bursts.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/localisation/TranslatedText.h"
@@ -75,9 +75,9 @@ void ComeAfterRibbon(Object& words) {
 }  // namespace
 
 void TopBar::OnCreate() {
-    ShiftNews::Earned.Listen(*this, [this] { updateProgressCoin(); });
+    LevelNews::Earned.Listen(*this, [this] { updateProgressCoin(); });
     FlyingCoins::Landed.Listen(*this, [this] { updateProgressCoin(); });
-    ShiftNews::Won.Listen(*this, [this] { ShowReached(); });
+    LevelNews::Won.Listen(*this, [this] { ShowReached(); });
 }
 
 void TopBar::OnStart() {

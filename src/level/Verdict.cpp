@@ -7,12 +7,12 @@
 #include "level/BrokenRule.h"
 #include "level/Door.h"
 #include "level/GameManage.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/LostLevel.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
 #include "level/SecondChance.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "level/WonLevel.h"
@@ -60,7 +60,7 @@ bool Verdict::IsSafe(LevelRun::TypeError broken) {
 // Guests who have got their last dish count as served, and pay at once, even if they still cheer.
 void Verdict::PayWhatIsOwed() {
     for (PlayerController* customer : door_.GetPlayer()) customer->CheckDone();
-    ShiftNews::Counting();
+    LevelNews::Counting();
 }
 
 bool Verdict::EndNight(LevelRun::TypeError why) {

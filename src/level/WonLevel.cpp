@@ -11,7 +11,7 @@
 #include "core/wallet/LevelStars.h"
 #include "core/wallet/Purse.h"
 #include "level/AfterEvening.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "level/Tonight.h"
 #include "online/PlayerGameData.h"
 #include "store/PantryJar.h"
@@ -40,7 +40,7 @@ void WonLevel::Settle() {
     KeepStar();
     PutIntoJar(Pay());
     Count();
-    ShiftNews::Won();
+    LevelNews::Won();
     PlayerGameData::UpDataToCloud();
     AdsController::ShowAdIntertitial();
 }

@@ -167,7 +167,7 @@ void LevelScreen::AdviseBooster() {
     const GoalType* goal = GameSetting.Goal();
     if (!goal) return;
     // Players who have just lost this level hear what would have saved it here, too.
-    const EveningResult& last = AfterEvening::last;
+    const AfterEvening::Result& last = AfterEvening::last;
     const auto lacked = last.lost == GameSetting.Num_Levels ? last.lacked : std::nullopt;
     OnSetPosHand(lacked && About(*lacked).use == BoosterRow::ForEvening ? *lacked : BestFor(*goal));
 }

@@ -12,7 +12,7 @@
 #include "core/wallet/Purse.h"
 #include "events/goals/CountDeeds.h"
 #include "events/goals/LevelResult.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "level/Tonight.h"
 #include "online/ChangeLogHelper.h"
 #include "store/DailyRewardManager.h"
@@ -135,10 +135,10 @@ void KeepBooks() {
     Purse::changed.Listen(Book);
     Purse::changed.Listen(CountUpgrade);
     Purse::changed.Listen(Tonight::CountGoods);
-    ShiftNews::Won.Listen(DailyRewardManager::CountWin);
-    ShiftNews::Won.Listen(LevelResult::Won);
-    ShiftNews::Won.Listen(BookWin);
-    ShiftNews::Lost.Listen(LevelResult::Lost);
-    ShiftNews::Lost.Listen(BookLoss);
+    LevelNews::Won.Listen(DailyRewardManager::CountWin);
+    LevelNews::Won.Listen(LevelResult::Won);
+    LevelNews::Won.Listen(BookWin);
+    LevelNews::Lost.Listen(LevelResult::Lost);
+    LevelNews::Lost.Listen(BookLoss);
     ShowRewardedVideoScript::watched.Listen(Deeds::CountOne<Deed::WatchVideo>);
 }

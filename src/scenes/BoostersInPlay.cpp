@@ -12,9 +12,9 @@
 #include "engine/touch/Button.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
+#include "level/LevelNews.h"
 #include "level/PauseGameControll.h"
 #include "level/PlayerController.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "scenes/BoosterTile.h"
@@ -166,7 +166,7 @@ const Registration kBoostersInPlay([] {
         level.UseBoost(Booster::DoubleCoins);
         level.object["TopBar/DoubleCoins"].Show();
     });
-    ShiftNews::Began.Listen(JoinShift);
+    LevelNews::Began.Listen(JoinShift);
     TryBooster("lesson/lollipop", Booster::Lollipop, 3, AngerLeftmostGuest);
     TryBooster("lesson/no-lollipop", Booster::Lollipop, 0, AngerLeftmostGuest);
     TryBooster("boost/lollipop", Booster::Lollipop, 12);

@@ -11,9 +11,9 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Kitchens.h"
 #include "level/GameManage.h"
+#include "scenes/CounterWithGuests.h"
 #include "scenes/LevelScreens.h"
 #include "scenes/Scenery.h"
-#include "scenes/Shift.h"
 
 namespace {
 std::string PicturesOf(std::string_view figure) { return "figures/" + std::string(figure) + "/"; }
@@ -56,7 +56,7 @@ void KitchenScene(Object& canvas, const KitchenPlan& plan) {
     canvas.Add<Kitchen>(plan);
     const Restaurant& restaurant = RestaurantOf(plan.restaurant);
     Scenery::Set(canvas);
-    Shift(canvas, restaurant.place, plan.regulars);
+    CounterWithGuests(canvas, restaurant.place, plan.regulars);
     LevelScreens(canvas);
     canvas.Add<GameManage>();  // comes last: it finds the counter, the guests and the windows by their names
     KitchenIsBuilt(canvas, restaurant);

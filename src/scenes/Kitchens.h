@@ -1,4 +1,4 @@
-// A restaurant's scene: its kitchen, the shift that is played in it, and the popups of a level.
+// A restaurant's scene: its kitchen, the evening that is played in it, and the popups of a level.
 #pragma once
 
 #include "engine/stage/Announcement.h"

@@ -7,9 +7,9 @@
 #include "lessons/Hints.h"
 #include "lessons/TutorialBoostGamePlay.h"
 #include "level/GameManage.h"
+#include "level/LevelNews.h"
 #include "level/Mishaps.h"
 #include "level/PlayerController.h"
-#include "level/ShiftNews.h"
 #include "level/Tonight.h"
 #include "scenes/tryouts/TryOut.h"
 

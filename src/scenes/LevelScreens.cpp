@@ -21,9 +21,9 @@
 #include "level/GameWin.h"
 #include "level/GoalPopup.h"
 #include "level/GoaldInfo.h"
+#include "level/LevelNews.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
-#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 #include "level/UIPauseHandle.h"
 #include "scenes/Hidden.h"
@@ -100,7 +100,7 @@ void Won(Object& screen) {
 void Cheers(Object& win) {
     EmptyWindow(win, "Complete", "level-complete").Show();
     Won(EmptyWindow(win, "GameWin", "level-won"));
-    ShiftNews::Won.Listen(win, [&win] { InviteRegulars(win); });  // at the win it is known who has had dinner
+    LevelNews::Won.Listen(win, [&win] { InviteRegulars(win); });  // at the win it is known who has had dinner
     auto& cheers = win.Add<AnimationWin>();
     cheers.place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
     cheers.character->Hide();

@@ -8,7 +8,7 @@
 #include "engine/touch/Button.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "scenes/tryouts/TryOut.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
@@ -33,7 +33,7 @@ LuckyBox& Box(Object& place) {
 void HideBox(GameManage& level) {
     if (GameSetting.Num_Class != 3) return;
     LuckyBox& box = Box(*level.verdict._gameWin->GetBelow<GameWin>()->LuckyBox);
-    ShiftNews::Won.Listen(box, [&box] { box.randomLuckyBox(); });
+    LevelNews::Won.Listen(box, [&box] { box.randomLuckyBox(); });
 }
 
 LuckyBox& TryBox(GameManage& level) {
@@ -45,7 +45,7 @@ LuckyBox& TryBox(GameManage& level) {
 }  // namespace
 
 const Registration kLuckyBox([] {
-    ShiftNews::Began.Listen(HideBox);
+    LevelNews::Began.Listen(HideBox);
     TryOut::OverKitchen("level/lucky-box", TryBox);
     TryOut::OverKitchen("level/lucky-box-opens",
                         [](GameManage& level) { TryBox(level).After(1.2f, &LuckyBox::ShowReward, Clock::Real); });

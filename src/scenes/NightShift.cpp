@@ -118,7 +118,7 @@ void Quit(Object& popup) {
 
 const Registration kNightShift([] {
     MapIsBuilt.Listen(OnMap);
-    ShiftNews::Began.Listen(InKitchen);
+    LevelNews::Began.Listen(InKitchen);
     Template::Register({"Prefab/gamePlay/QuitEndless", "screens/night-leave", Quit});
     Template::Register(
         {"Prefab/gamePlay/ComboEndless", "screens/night-gems", [](Object& drawn) { drawn.Add<ComboEndless>(); }});

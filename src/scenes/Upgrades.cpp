@@ -25,7 +25,7 @@
 #include "level/GameLost.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "level/TopBar.h"
 #include "map/StreetTalk.h"
 #include "numbers/LevelReader.h"
@@ -177,7 +177,7 @@ void LookAhead(GameWin& won) {
 void TellAfterWin(GameManage& level) {
     GameWin* won = level.verdict._gameWin->GetBelow<GameWin>();
     const Restaurant& restaurant = GameSetting.ChosenRestaurant();
-    ShiftNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
+    LevelNews::Won.Listen(*won, [won, &restaurant, before = UpgradeNews::TakeStock(restaurant)] {
         const auto isNews = [&](const Ware& ware) {
             const std::pair one(std::string_view(ware.item.key), ware.Rank());
             return UpgradeNews::TakeStock(restaurant).contains(one) && !before.contains(one);
@@ -236,8 +236,8 @@ void TryRank(const KitchenPlan& plan, const std::string& name, int rank) {
 }
 
 const Registration kUpgrades([] {
-    ShiftNews::Began.Listen(TellAfterWin);
-    ShiftNews::Began.Listen([](GameManage&) {
+    LevelNews::Began.Listen(TellAfterWin);
+    LevelNews::Began.Listen([](GameManage&) {
         if (TopBar::instance) TopBar::instance->stillToWin = TowardsUpgrade;
     });
     GameLost::betterKitchen = WhatToBuyAfterLoss;

@@ -12,7 +12,7 @@
 #include "events/weekend/UIQuestWeekendHandle.h"
 #include "level/GameManage.h"
 #include "level/GameWin.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "map/LoadData.h"
 #include "map/MapController.h"
 #include "map/MapNews.h"
@@ -81,7 +81,7 @@ void QuestInLevel(GameManage& level) {
     Object& won = level.verdict._gameWin->GetBelow<GameWin>()->object;
     Object& skewer = Skewer(won["uiQuestWeekend"]);
     skewer.Get<UIQuestWeekend>()->bystander = won["Guest"];
-    ShiftNews::Won.Listen(skewer, [&skewer] { skewer.Show(Quest::IsRunning()); });
+    LevelNews::Won.Listen(skewer, [&skewer] { skewer.Show(Quest::IsRunning()); });
 }
 
 void BeginForTrying(int wins) {
@@ -96,8 +96,8 @@ void BeginForTrying(int wins) {
 const Registration kWeekendQuest([] {
     Template::Register({"Prefab/Map/QuestWeekend", "screens/quest", Invitation});
     MapIsBuilt.Listen(QuestOnMap);
-    ShiftNews::Began.Listen(QuestInLevel);
-    ShiftNews::Won.Listen(Quest::CountWin);
+    LevelNews::Began.Listen(QuestInLevel);
+    LevelNews::Won.Listen(Quest::CountWin);
 
     TryOut::OverMap("popup/quest", [] { BeginForTrying(0); });
     TryOut::OverMap("popup/quest-level", [] {

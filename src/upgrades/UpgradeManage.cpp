@@ -24,7 +24,7 @@ UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRe
 void UpgradeManage::OnCreate() { intance = *this; }
 
 void UpgradeManage::OnStart() {
-    AfterEvening::last = EveningResult();  // the map says nothing about that evening any more
+    AfterEvening::last = AfterEvening::Result();  // the map says nothing about that evening any more
     btnDecorate->Show(GameConstan::Has(Feature::Decoration));
     After(0.5f, &UpgradeManage::updateRecomentShow);
     Purse::isShown.Listen(*this, [this] {

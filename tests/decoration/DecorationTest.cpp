@@ -17,7 +17,7 @@
 #include "engine/store/Log.h"
 #include "kitchens/burger/FoodManage.h"
 #include "lessons/TutorialDecorate.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "map/MapController.h"
 #include "numbers/KnownFoods.h"
 #include "scenes/Kitchens.h"
@@ -329,7 +329,7 @@ TEST_F(DecorationTest, ServedGuestsLeaveGemsAsOftenAsPromised) {
     for (const auto& [percent, least, most] : {std::array{0, 0, 0}, {100, 400, 400}, {10, 20, 60}}) {
         Pen<LevelRun>.PercentTotalWisk = percent;
         Pen<LevelRun>.WiskEarnDecorate = 0;
-        for (int served = 0; served < 400; ++served) ShiftNews::GuestServed(guest);
+        for (int served = 0; served < 400; ++served) LevelNews::GuestServed(guest);
         EXPECT_GE(GameSetting.WiskEarnDecorate, least);
         EXPECT_LE(GameSetting.WiskEarnDecorate, most);
     }

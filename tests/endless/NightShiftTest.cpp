@@ -305,7 +305,7 @@ TEST_F(NightShiftTest, AMishapEndsTheNightAlsoWhileAWindowIsOpen) {
         if (isOffer) Tap(DragButtonCupcake::instance->object);
         else level->PauseGame();
         ASSERT_EQ(Time::scale, 0);
-        ShiftNews::Mishap(LevelRun::NoTrash);
+        LevelNews::Mishap(LevelRun::NoTrash);
         ASSERT_TRUE(RunUntil(IsFinished, 10));
         EXPECT_EQ(Time::scale, 1);
     }

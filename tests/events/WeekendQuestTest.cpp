@@ -2,7 +2,7 @@
 #include "boosters/CupcakeManage.h"
 #include "core/wallet/Purse.h"
 #include "events/weekend/UIQuestWeekend.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "map/QuestButton.h"
 #include "map/UnlockRestaurant.h"
 #include "tests/map/World.h"
@@ -19,7 +19,7 @@ protected:
         Pen<Economy>.reward12LevelsQuestWeekend = {.coin = 1500};
     }
     static void Win(int levels) {
-        for (int i = 0; i < levels; ++i) ShiftNews::Won();
+        for (int i = 0; i < levels; ++i) LevelNews::Won();
     }
 };
 

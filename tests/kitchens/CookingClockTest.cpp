@@ -5,7 +5,7 @@
 #include "kitchens/mexican/FoodManage1.h"
 #include "lessons/Hints.h"
 #include "lessons/NightHints.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"
 
@@ -144,7 +144,7 @@ TEST_F(CookingClockTest, ItSoundsAsLoudAsThePlayerWantsAndWarnsOnlyOfADanger) {
 
     Run(5 + 20 * 0.8f);
     EXPECT_NE(sizzling.clip, frying);
-    ShiftNews::GoesOn();
+    LevelNews::GoesOn();
     Run(kSoon);
     EXPECT_EQ(sizzling.clip, frying) << "after a second chance nothing is about to burn";
 }
@@ -220,7 +220,7 @@ TEST_F(CookingClockTest, InAnEndlessRunBurntFoodIsOneMishapAndNotTwo) {
     Fry();
     GameConstan::Learn(TutorialBurn::kKey);
     std::vector<LevelRun::TypeError> mishaps;
-    ShiftNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
+    LevelNews::Mishap.Listen(*level, [&mishaps](LevelRun::TypeError what) { mishaps.push_back(what); });
     Pen<EveningKind> = EveningKind::Night;
     Run(26 + Calm::kEvening.atLeast + kSoon);
     Tap("Pan0");

@@ -7,7 +7,7 @@
 
 #include "kitchens/common/Kitchens.h"
 #include "kitchens/common/Tray.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "numbers/OrderDeck.h"
 #include "tests/kitchens/InKitchen.h"
 
@@ -155,7 +155,7 @@ TEST_P(NoBin, WhatMayNotBurnAlwaysHasAWayOutWhichTheFirstSignNames) {
         ASSERT_TRUE(RunUntil([&pan] { return std::isfinite(pan.BurnsIn()); }, 60)) << pan.object.name;
 
         shown = nullptr;
-        ShiftNews::DishInTheWay.Listen(*level, [&shown](Object& dish) { shown = &dish; });
+        LevelNews::DishInTheWay.Listen(*level, [&shown](Object& dish) { shown = &dish; });
         Tap(pan.object);
         EXPECT_TRUE(shown || pan.Holds() == 0) << pan.object.name;
         for (int tap = 0; shown && tap < 2; ++tap) Tap(*shown);

@@ -110,7 +110,7 @@ TEST_F(ServingTest, ADishThatOnlyLacksAToppingIsNotInTheWay) {
     KeepOpen();
     GuestWho({});
     bool isInTheWay = false;
-    ShiftNews::DishInTheWay.Listen(*level, [&isInTheWay](Object&) { isInTheWay = true; });
+    LevelNews::DishInTheWay.Listen(*level, [&isInTheWay](Object&) { isInTheWay = true; });
     for (const int wish : {Kitchen::instance->menu.MadeOf(kBurger | FoodManage::Chesse)->code, kSoda}) {
         for (PlayerController* guest : Waiting()) guest->idFood = {wish, 0, 0};
         for (const Ref<Place>& plate : Kitchen::instance->Places(At("Dish0").row.name)) plate->Put(kBurger, {});

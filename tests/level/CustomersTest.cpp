@@ -5,8 +5,8 @@
 #include "core/state/GameSetting.h"
 #include "core/storage/GameDatabase.h"
 #include "level/CoinsEffect.h"
+#include "level/LessonRules.h"
 #include "level/ListOrder.h"
-#include "level/ShiftLesson.h"
 #include "scenes/Wardrobe.h"
 #include "tests/level/Evening.h"
 
@@ -296,7 +296,7 @@ TEST_F(CustomersTest, TheFirstTipWaitsForAFingerOnlyWhileItIsTaught) {
     BeginPatiently();
     PlayerController& guest = Guest(0);
     const Ref<Object> coins = guest._target->Get<ListOrder>()->Coins;
-    struct AboutTips : ShiftLesson {
+    struct AboutTips : LessonRules {
         bool runs = true;
         bool IsRunning() const override { return runs; }
         bool KeepsTips() const override { return true; }

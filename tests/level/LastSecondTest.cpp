@@ -5,7 +5,7 @@
 #include "events/goals/DailyTaskControl.h"
 #include "level/CoinsEffect.h"
 #include "level/ComboRun.h"
-#include "level/ShiftNews.h"
+#include "level/LevelNews.h"
 #include "level/TopBar.h"
 #include "tests/kitchens/InKitchen.h"
 #include "ui/localisation/LocalizationText.h"

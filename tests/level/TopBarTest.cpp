@@ -2,8 +2,8 @@
 #include "core/sound/BackgroudMusic.h"
 #include "engine/text/Text.h"
 #include "level/GoalPopup.h"
+#include "level/LessonRules.h"
 #include "level/ListOrder.h"
-#include "level/ShiftLesson.h"
 #include "level/Tonight.h"
 #include "level/TopBar.h"
 #include "tests/level/Evening.h"
@@ -63,7 +63,7 @@ TEST_F(TopBarTest, TheBandPlaysWhileTheCookTeaches) {
     for (const Restaurant& restaurant : Restaurants) {
         Begin(restaurant.firstLevel);
         Run(0.3f);
-        EXPECT_FALSE(ShiftLesson::Running().empty()) << restaurant.place;
+        EXPECT_FALSE(LessonRules::Running().empty()) << restaurant.place;
         EXPECT_TRUE(BackgroudMusic::Intance->audioSouce->IsPlaying()) << restaurant.place;
         GameConstan::Learn(Restaurants.front());
     }

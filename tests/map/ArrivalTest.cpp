@@ -144,7 +144,7 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
 
     const auto whoeverComesBack = [&](int won) {
         for (int level = first; level <= won; ++level) LevelStars::Set(level, 2);
-        AfterEvening::last = EveningResult();
+        AfterEvening::last = AfterEvening::Result();
         Arrive(6);
         return standsAndSays();
     };
@@ -264,7 +264,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
     EXPECT_EQ(opened_, "level screen");
 
     GameConstan::Learn(Feature::Upgrades);
-    AfterEvening::last = EveningResult();
+    AfterEvening::last = AfterEvening::Result();
     ComeFor(5);
     Arrive();
     EXPECT_EQ(opened_, "level screen") << "she has only been shopping or decorating";
@@ -281,7 +281,7 @@ TEST_F(ArrivalTest, OnTheWayToSomethingNewAndBackNothingElseComesUp) {
 TEST_F(ArrivalTest, TheTruckBringsItsLollipopsBeforeTheEveningThatNeedsThem) {
     HasWon(7);
     GameConstan::Forget(Booster::Lollipop);
-    AfterEvening::last = EveningResult();  // as the shop of upgrades does it
+    AfterEvening::last = AfterEvening::Result();  // as the shop of upgrades does it
     ComeFor(8);
     Arrive();
     EXPECT_TRUE(TutorialMap::isTutorialMap);

@@ -74,7 +74,7 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
     }
 
     for (const int lost : {12, 13}) {
-        AfterEvening::last = EveningResult{.lost = lost, .lacked = Booster::NoBurning};
+        AfterEvening::last = AfterEvening::Result{.lost = lost, .lacked = Booster::NoBurning};
         EXPECT_EQ(Open(13).boost_recoment, lost == 13 ? Booster::NoBurning : Booster::DoubleCoins);
     }
 }

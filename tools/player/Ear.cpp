@@ -18,8 +18,8 @@
 #include "engine/sound/Sounds.h"
 #include "engine/stage/Stage.h"
 #include "engine/store/Files.h"
+#include "level/LevelNews.h"
 #include "level/PlayerController.h"
-#include "level/ShiftNews.h"
 #include "numbers/LevelReader.h"
 
 namespace {
@@ -198,8 +198,8 @@ public:
 
 private:
     HandedInVain() {
-        ShiftNews::GuestOrdered.Listen([this](PlayerController& guest) { ordered_[&guest] = Missing(guest); });
-        ShiftNews::GuestLeftHungry.Listen(
+        LevelNews::GuestOrdered.Listen([this](PlayerController& guest) { ordered_[&guest] = Missing(guest); });
+        LevelNews::GuestLeftHungry.Listen(
             [this](PlayerController& guest) { dishes += ordered_[&guest] - Missing(guest); });
     }
     static int Missing(const PlayerController& guest) {

@@ -9,8 +9,8 @@
 #include "kitchens/burger/FoodManage.h"
 #include "kitchens/common/Place.h"
 #include "level/GameManage.h"
+#include "level/LevelNews.h"
 #include "level/PlayerController.h"
-#include "level/ShiftNews.h"
 #include "level/TopBar.h"
 
 namespace {
@@ -110,16 +110,16 @@ bool TutorialController::IsNew(Foods food) {
 void TutorialController::OnCreate() {
     // Lettuce and bacon are seen on the next order, however quickly their explanation was tapped away. The soda is
     // ready: with it the combo that was just learnt goes on.
-    ShiftNews::GuestCame.Listen(*this, [](PlayerController& guest) {
+    LevelNews::GuestCame.Listen(*this, [](PlayerController& guest) {
         const int guests = GameSetting.total_cus;
         if (guests == 2 && IsNew(FoodManage::Lectuce)) guest.Food_ID = kBurgerAndSoda;
         if (guests == 1 && IsNew(FoodManage::Bacon)) guest.Food_ID = kOneBurger;
     });
-    ShiftNews::GuestOrdered.Listen(*this, [this](PlayerController&) {
+    LevelNews::GuestOrdered.Listen(*this, [this](PlayerController&) {
         constexpr float kRead = 1.2f;  // what the cook has said about the next guest
         if (IsAt(NextMayCome)) After(kRead, [this] { SetStep(ServeSoda); });
     });
-    ShiftNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
+    LevelNews::TipTaken.Listen(*this, [this](int place) { OnTipTaken(place); });
 }
 
 void TutorialController::OnEnable() {

@@ -11,8 +11,8 @@
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
+#include "level/LevelNews.h"
 #include "level/Mishaps.h"
-#include "level/ShiftNews.h"
 #include "ui/localisation/LocalizationText.h"
 
 namespace {
@@ -89,7 +89,7 @@ void Bin::OnEnter(const Touch& touch) {
 void Bin::Explain() {
     if (!GameSetting.hasGuests) return;
     Gulp();
-    if (const Place* dish = Unwanted()) ShiftNews::DishInTheWay(dish->object);
+    if (const Place* dish = Unwanted()) LevelNews::DishInTheWay(dish->object);
     if (GameSetting.isTutorial()) return;
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
     StationTag::Show(object["Tap"], isForbidden ? "interface/icons/no-bin" : "interface/parts/hand",

@@ -9,8 +9,8 @@
 #include "engine/stage/Object.h"
 #include "engine/time/Time.h"
 #include "kitchens/common/TimeCooking.h"
+#include "level/LessonRules.h"
 #include "level/LevelState.h"
-#include "level/ShiftLesson.h"
 
 namespace {
 // How loud one pan sizzles. All pans together are as loud as a single one, so that a busy cook still hears the music.
@@ -74,7 +74,7 @@ void CookingSound::OnEnable() {
 void CookingSound::OnFrame() {
     constexpr float kKeptWarm = 0.35f;  // how loud done food is, which is only kept warm
     const bool isPlaying = LevelState::IsInPlay();
-    sound_->GoOn(isPlaying || ShiftLesson::Any(&ShiftLesson::LetsPansSizzle));
+    sound_->GoOn(isPlaying || LessonRules::Any(&LessonRules::LetsPansSizzle));
     if (!isPlaying) return;
     if (time_._timeNum == TimeCooking::kNever) return sound_->Stop();  // nothing happens to this food any more
 

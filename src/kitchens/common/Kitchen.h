@@ -9,14 +9,14 @@
 #include "engine/time/Task.h"
 #include "kitchens/common/KitchenLook.h"
 #include "kitchens/common/KitchenNumbers.h"
-#include "level/ShiftKitchen.h"
+#include "level/LevelKitchen.h"
 
 class Bin;
 class KitchenTeacher;
 class OrderComposer;
 class Tray;
 
-class Kitchen final : public ShiftKitchen {
+class Kitchen final : public LevelKitchen {
 public:
     static inline Ref<Kitchen> instance;
     static constexpr int kOnNoMenu = 99;  // the code of food that can only be thrown away

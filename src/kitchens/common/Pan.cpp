@@ -15,10 +15,10 @@
 #include "kitchens/common/KitchenTeacher.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
+#include "level/LessonRules.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/Mishaps.h"
-#include "level/ShiftLesson.h"
-#include "level/ShiftNews.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};
@@ -46,7 +46,7 @@ void Pan::OnCreate() {
     clock_->ToFront();
     clock_->Add<CookingClock>(time);
     clock_->Add<CookingSound>(time, row.cooking.loop);
-    ShiftNews::GoesOn.Listen(*this, [this] { TakeBreath(); });
+    LevelNews::GoesOn.Listen(*this, [this] { TakeBreath(); });
 }
 
 int Pan::idFood() const { return row.isServedFrom && time.state == State::Done ? kitchen.CodeOf(Holds()) : 0; }

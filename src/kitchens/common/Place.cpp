@@ -13,10 +13,10 @@
 #include "kitchens/common/OrderComposer.h"
 #include "kitchens/common/Toss.h"
 #include "kitchens/common/Tray.h"
+#include "level/LessonRules.h"
+#include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/Mishaps.h"
-#include "level/ShiftLesson.h"
-#include "level/ShiftNews.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
     const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
@@ -112,7 +112,7 @@ bool Place::PassOn() {
         if (row.name != RowName::SideMachine) {
             Refuse(object);
             const Place* inTheWay = Mishaps::EndsTheEvening(LevelRun::NoBurn) ? InItsWay() : nullptr;
-            if (inTheWay) ShiftNews::DishInTheWay(inTheWay->object);
+            if (inTheWay) LevelNews::DishInTheWay(inTheWay->object);
             return false;
         }
     }
@@ -121,7 +121,7 @@ bool Place::PassOn() {
     return true;
 }
 
-bool Place::IsThrowingTaught() { return ShiftLesson::Any(&ShiftLesson::Excuses, LevelRun::NoTrash); }
+bool Place::IsThrowingTaught() { return LessonRules::Any(&LessonRules::Excuses, LevelRun::NoTrash); }
 
 void Place::AskForFood() {
     Refuse(object);
@@ -145,7 +145,7 @@ void Place::PressUnwanted() {
     if (mayGo && IsMeantForBin()) return kitchen.bin->TakeDish(*this);
     if (IsAwaited()) return AskForFood();  // with something more, a guest would take the dish
     Refuse(object);
-    if (mayGo && std::ranges::all_of(kitchen.Places(row.name), &Place::Holds)) ShiftNews::DishInTheWay(object);
+    if (mayGo && std::ranges::all_of(kitchen.Places(row.name), &Place::Holds)) LevelNews::DishInTheWay(object);
 }
 
 void PressFeedback(Object& station) {

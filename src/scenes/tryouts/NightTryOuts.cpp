@@ -86,7 +86,7 @@ void TryRuns(const Restaurant& diner) {
 }
 
 void TryEnds(const Restaurant& diner) {
-    TryRun("night/mishap", diner, 5, [] { ShiftNews::Mishap(LevelRun::NoBurn); });
+    TryRun("night/mishap", diner, 5, [] { LevelNews::Mishap(LevelRun::NoBurn); });
     TryRun("night/result", diner, 6, [] {
         Pen<LevelRun>.typeError = LevelRun::NoBurn;
         EndlessManager::instance->ShowPopupFinish();
@@ -99,7 +99,7 @@ void TryEnds(const Restaurant& diner) {
         Pen<LevelRun>.typeError = LevelRun::NoCusLeave;
         EndlessManager::instance->ShowPopupFinish();
     });
-    TryRun("night/leave", diner, 1, [] { ShiftNews::RunIsLeft(); });
+    TryRun("night/leave", diner, 1, [] { LevelNews::RunIsLeft(); });
 }
 
 const Registration kNight([] {

@@ -13,4 +13,4 @@ struct Regular;
 inline constexpr std::array<std::string_view, 4> kNightVisitors{"festive", "vip", "king", "princess"};
 
 // Adds the counter and its guests. place: the folder of pictures with what some of the guests wear there.
-void Shift(Object& canvas, std::string_view place, std::span<const Regular> guests);
+void CounterWithGuests(Object& canvas, std::string_view place, std::span<const Regular> guests);

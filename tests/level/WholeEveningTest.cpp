@@ -8,7 +8,7 @@
 #include "tests/level/Evening.h"
 
 namespace {
-class ShiftTest : public Evening {
+class WholeEveningTest : public Evening {
 protected:
     static bool IsUp(const Ref<Object>& popup) { return popup->IsShown(); }
     bool IsDecided() const { return GameSetting.IsDecided() || GameSetting.state == LevelState::Offered; }
@@ -40,7 +40,7 @@ private:
     bool staysAhead_ = false;
 };
 
-TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
+TEST_F(WholeEveningTest, EveryKindOfGoalIsWonAndMissed) {
     for (int type = 1; type <= 20; ++type) {
         SCOPED_TRACE(type);
         const bool isTimed = GoalTypes::Of(type)->limit == GameSupport::TIME_LIMIT;
@@ -60,7 +60,7 @@ TEST_F(ShiftTest, EveryKindOfGoalIsWonAndMissed) {
     }
 }
 
-TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
+TEST_F(WholeEveningTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
     for (const int type : {1, 2}) {
         SCOPED_TRACE(type);
         PlayShort(type, kAhead);
@@ -80,7 +80,7 @@ TEST_F(ShiftTest, AnOfferThatIsTakenLetsTheLevelGoOn) {
     }
 }
 
-TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
+TEST_F(WholeEveningTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
     Begin(6, [] { Pen<LevelSetup>.STAR1 = 1; });
     while (GameSetting.total_cus < GameSetting.CUS_NUM) {
         ASSERT_FALSE(IsDecided());
@@ -91,7 +91,7 @@ TEST_F(ShiftTest, AGoalThatIsReachedEarlyIsWonAtTheEnd) {
     EXPECT_EQ(GameSetting.num_customer, GameSetting.CUS_NUM);
 }
 
-TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
+TEST_F(WholeEveningTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
     for (const int type : {1, 3}) {
         Begin(6, [type] {
             Pen<LevelSetup>.isFinish = type;
@@ -104,7 +104,7 @@ TEST_F(ShiftTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
     }
 }
 
-TEST_F(ShiftTest, TheTimeStandsStillInAPause) {
+TEST_F(WholeEveningTest, TheTimeStandsStillInAPause) {
     Begin(7);
     Run(2);
     const int left = GameSetting.TIME_LEVEL;
@@ -116,7 +116,7 @@ TEST_F(ShiftTest, TheTimeStandsStillInAPause) {
     EXPECT_EQ(GameSetting.TIME_LEVEL, left - 2);
 }
 
-TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
+TEST_F(WholeEveningTest, FiveQuickDishesPayTheLastComboOnly) {
     Begin(11, [] {
         Pen<Economy>.timeCoutCombo = 4;
         Pen<Economy>.rewardCombo3 = 5;
@@ -147,7 +147,7 @@ TEST_F(ShiftTest, FiveQuickDishesPayTheLastComboOnly) {
     EXPECT_EQ(GameSetting.coutCombo, 1);
 }
 
-TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
+TEST_F(WholeEveningTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
     Begin(11, [] {
         Pen<Economy>.timeCoutCombo = 4;
         Pen<Economy>.rewardCombo4 = 10;
@@ -162,7 +162,7 @@ TEST_F(ShiftTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
     EXPECT_EQ(GameSetting.numCombo, 20 + 10);
 }
 
-TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
+TEST_F(WholeEveningTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
     Purse::Change({.boosters = {{Booster::DoubleCoins, 5}}}, Why::Makers);
     const int before = GameConstan::GetBooster(Booster::DoubleCoins);
     Begin(6, [] { Pen<ChosenBoosters>.useBoost[Booster::DoubleCoins] = true; });
@@ -170,7 +170,7 @@ TEST_F(ShiftTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), before - 1);
 }
 
-TEST_F(ShiftTest, NoEveningHangs) {
+TEST_F(WholeEveningTest, NoEveningHangs) {
     for (int seed = 1; seed <= 200; ++seed) {
         SCOPED_TRACE(seed);
         Chance::Seed(seed);

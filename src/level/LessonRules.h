@@ -1,5 +1,5 @@
-// What a shift asks the lessons that run in it: a kitchen's, a booster's, a first-time hint. While any runs, patience,
-// the clock and the time for the next dish of a combo wait.
+// What an evening asks the lessons that run in it: a kitchen's, a booster's, a first-time hint. While any runs,
+// patience, the clock and the time for the next dish of a combo wait.
 #pragma once
 
 #include <algorithm>
@@ -9,7 +9,7 @@
 
 class PlayerController;
 
-class ShiftLesson {
+class LessonRules {
 public:
     virtual bool IsRunning() const = 0;
 
@@ -26,25 +26,25 @@ public:
 
     virtual bool Excuses(LevelRun::TypeError) const { return false; }  // a forbidden mishap is forgiven for now
 
-    static std::vector<ShiftLesson*> Running() {
-        std::vector<ShiftLesson*> running = all_;
-        std::erase_if(running, [](const ShiftLesson* lesson) { return !lesson->IsRunning(); });
+    static std::vector<LessonRules*> Running() {
+        std::vector<LessonRules*> running = all_;
+        std::erase_if(running, [](const LessonRules* lesson) { return !lesson->IsRunning(); });
         return running;
     }
 
-    // Whether any running lesson says so: ShiftLesson::Any(&ShiftLesson::KeepsTips)
+    // Whether any running lesson says so: LessonRules::Any(&LessonRules::KeepsTips)
     template <class... What>
-    static bool Any(bool (ShiftLesson::*says)(What...) const, What... what) {
-        return std::ranges::any_of(all_, [&](ShiftLesson* one) { return one->IsRunning() && (one->*says)(what...); });
+    static bool Any(bool (LessonRules::*says)(What...) const, What... what) {
+        return std::ranges::any_of(all_, [&](LessonRules* one) { return one->IsRunning() && (one->*says)(what...); });
     }
 
-    ShiftLesson(const ShiftLesson&) = delete;
-    ShiftLesson& operator=(const ShiftLesson&) = delete;
+    LessonRules(const LessonRules&) = delete;
+    LessonRules& operator=(const LessonRules&) = delete;
 
 protected:
-    ShiftLesson() { all_.push_back(this); }
-    virtual ~ShiftLesson() { std::erase(all_, this); }
+    LessonRules() { all_.push_back(this); }
+    virtual ~LessonRules() { std::erase(all_, this); }
 
 private:
-    static inline std::vector<ShiftLesson*>& all_ = *new std::vector<ShiftLesson*>;  // outlives the last scene
+    static inline std::vector<LessonRules*>& all_ = *new std::vector<LessonRules*>;  // outlives the last scene
 };

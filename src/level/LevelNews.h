@@ -1,4 +1,4 @@
-// What happens in a shift, for the rooms above that join in: lessons, boosters, decoration, goals, the night shift.
+// What happens in an evening, for the rooms above that join in: lessons, boosters, decoration, goals, the night shift.
 #pragma once
 
 #include "core/state/LevelRun.h"
@@ -8,7 +8,7 @@ class GameManage;
 class Object;
 class PlayerController;
 
-namespace ShiftNews {
+namespace LevelNews {
 inline Announcement<GameManage&> Began;  // the kitchen is complete, and no guest has come yet
 inline Announcement<> Earned;            // the number of coins or served guests has changed
 
@@ -37,4 +37,4 @@ inline Announcement<> GoesOn;    // the player has paid to play on: guests are p
 // wins and losses listens here, as scenes/Bookkeeping.cpp does for goals and statistics.
 inline Announcement<> Won;
 inline Announcement<> Lost;
-}  // namespace ShiftNews
+}  // namespace LevelNews

@@ -1,4 +1,4 @@
-#include "scenes/Shift.h"
+#include "scenes/CounterWithGuests.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -18,10 +18,10 @@
 #include "level/CountTimeOrder.h"
 #include "level/Door.h"
 #include "level/ExpressionsController.h"
+#include "level/LevelNews.h"
 #include "level/ListOrder.h"
 #include "level/Murmur.h"
 #include "level/PlayerController.h"
-#include "level/ShiftNews.h"
 #include "level/Voices.h"
 #include "scenes/Regulars.h"
 #include "scenes/Scenery.h"
@@ -94,14 +94,14 @@ void DressForTheSeat(const Door& door, const PlayerController& guest) {
 }
 }  // namespace
 
-void Shift(Object& canvas, std::string_view place, std::span<const Regular> guests) {
+void CounterWithGuests(Object& canvas, std::string_view place, std::span<const Regular> guests) {
     Drawing::Build("screens/counter", canvas);
     canvas.Add<Hints>();
     canvas.Add<Murmur>();
     Counter(canvas);
     canvas.AddChild("BehindGuests").SetIndex(canvas["Customers"].Index());
     People(canvas["Customers"], place, guests);
-    ShiftNews::GuestCame.Listen(canvas,
+    LevelNews::GuestCame.Listen(canvas,
                                 [&canvas](PlayerController& guest) { DressForTheSeat(*canvas.Get<Door>(), guest); });
 }
 

@@ -6,9 +6,9 @@
 #include "core/rules/Boosters.h"
 #include "engine/stage/Object.h"
 
-class ShiftKitchen : public Component {
+class LevelKitchen : public Component {
 public:
-    static inline Ref<ShiftKitchen> running;
+    static inline Ref<LevelKitchen> running;
 
     Ref<Object> RecycleBin;
 
