@@ -115,21 +115,7 @@ private:
             Find(wish, "Goal", "GoalTypes", "Goal");
             if (Number(wish, "Order") != 0) Find(wish, "Order", "OrderKinds", "Kind");
         }
-        for (const Row& product : Rows("Products")) {
-            const Cell& gives = product.at("Gives");
-            if (gives.text != "seconds" && gives.text != "places" && gives.text != "coins") {
-                Report(gives, "{} gives {}; it has to be seconds, places or coins", product.at("Product").text,
-                       gives.text);
-            }
-            for (const char* column : {"V1", "V2", "V3", "P1", "P2", "P3"}) {
-                const Cell& value = product.at(column);
-                if (value.text.find('.') != std::string::npos)
-                    Report(value, "{} has {} {}; only whole ones can be sold", product.at("Product").text, value.text,
-                           column[0] == 'P' ? "places" : gives.text);
-                if (column[0] == 'V' && gives.text == "places" && value.text != "0")
-                    Report(value, "{} gives places, which stand in P1 to P3", product.at("Product").text);
-            }
-        }
+        for (const Row& product : Rows("Products")) CheckProduct(product);
         for (const Row& entry : Rows("WaveEntry")) CheckStride(entry);
         for (const Row& step : StepsOfBothRounds())
             for (const std::string& part : PartsIn(step.at("New"))) FindProduct(step.at("New"), "New has", part);
@@ -142,6 +128,21 @@ private:
         }
         CheckKinds();
         for (const Row& dish : Rows("Dishes")) CheckDish(dish);
+    }
+
+    void CheckProduct(const Row& product) {
+        const Cell& gives = product.at("Gives");
+        if (gives.text != "seconds" && gives.text != "places" && gives.text != "coins") {
+            Report(gives, "{} gives {}; it has to be seconds, places or coins", product.at("Product").text, gives.text);
+        }
+        for (const char* column : {"V1", "V2", "V3", "P1", "P2", "P3"}) {
+            const Cell& value = product.at(column);
+            if (value.text.find('.') != std::string::npos)
+                Report(value, "{} has {} {}; only whole ones can be sold", product.at("Product").text, value.text,
+                       column[0] == 'P' ? "places" : gives.text);
+            if (column[0] == 'V' && gives.text == "places" && value.text != "0")
+                Report(value, "{} gives places, which stand in P1 to P3", product.at("Product").text);
+        }
     }
 
     // The menu's steps, in the order in which they bring what is new.

@@ -78,6 +78,21 @@ std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, c
     return least < much * asLiked ? best : liked;
 }
 
+// A player who comes while the street still grows has no more than the kitchen of those days.
+std::vector<Visit> ForSecondStar(const Visit& visit, int level, const Kitchen& kitchen, const HousePlans& house,
+                                 const std::map<int, Shopper>& kitchenOf) {
+    const int soon = std::min(level + kFewEvenings, kitchen.last);
+    Visit now{.wanted = visit.wanted, .player = {.tap = visit.player.tap, .shopper = &kitchenOf.at(soon)}};
+    now.wanted.menu = house.StepAt(soon).menu;
+    now.wanted.isLesson = false;
+    std::vector<Visit> visits{now, visit};
+    // With one dish for everybody, the kitchen that a player has after the last first star counts as well.
+    if (visit.wanted.guests == "regulars") {
+        visits.push_back(visit);
+        visits.back().player.shopper = &kitchenOf.at(kitchen.last);
+    }
+    return visits;
+}
 }  // namespace
 
 // What evenings earn depends on the upgrades, and what upgrades cost depends on the earnings. After a few rounds the
@@ -149,7 +164,8 @@ bool Calendar::IsBesidePlainOne(const HousePlans& house, int level, int stars) c
     return stars > 1 && (wasPlain_ || isPlainTomorrow);
 }
 
-std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars) {
+// What the street wishes for, or what this level brings. Empty: the wave of moods decides.
+std::string Calendar::SettledMood(const Kitchen& kitchen, const HousePlans& house, int level, int stars) const {
     if (stars == 1) {
         if (const auto* wish = house.WishFor(level)) return wish->mood;
         if (level == kitchen.first) return "opening";
@@ -158,6 +174,12 @@ std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, in
     }
     if (stars == 2 && house.secondRound.contains(level)) return house.secondRound.at(level).mood;
     if (level == kitchen.last) return level == kLevels ? "jubilee" : "finale";
+    return "";
+}
+
+std::string Calendar::MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars) {
+    const std::string settled = SettledMood(kitchen, house, level, stars);
+    if (!settled.empty()) return settled;
 
     const bool mayBeHard = MayBeHard(kitchen, level, stars);
     const std::vector<std::string>& wave = common_.WaveOf(level, stars);
@@ -287,18 +309,7 @@ Calendar::Orders Calendar::ChooseOrders(const Evening& evening, const Kitchen& k
     }
     if (isFirst) kitchenOf_[evening.level] = shopper_;
     if (evening.stars == 2) {
-        // A player who comes while the street still grows has no more than the kitchen of those days.
-        const int soon = std::min(evening.level + kFewEvenings, kitchen.last);
-        Visit now{.wanted = visit.wanted, .player = {.tap = visit.player.tap, .shopper = &kitchenOf_.at(soon)}};
-        now.wanted.menu = house.StepAt(soon).menu;
-        now.wanted.isLesson = false;
-        std::vector<Visit> visits{now, visit};
-        // With one dish for everybody, the kitchen that a player has after the last first star counts as well.
-        if (mood.guests == "regulars") {
-            visits.push_back(visit);
-            visits.back().player.shopper = &kitchenOf_.at(kitchen.last);
-        }
-        kinds = WithoutQueues(kitchen, menus, kinds, visits);
+        kinds = WithoutQueues(kitchen, menus, kinds, ForSecondStar(visit, evening.level, kitchen, house, kitchenOf_));
         guest = rehearse();
     }
     return {visit, kinds, guest};

@@ -43,6 +43,7 @@ private:
     bool MayBeHard(const Kitchen& kitchen, int level, int stars) const;
     bool IsBesidePlainOne(const HousePlans& house, int level, int stars) const;
     std::string MoodOf(const Kitchen& kitchen, const HousePlans& house, int level, int stars);
+    std::string SettledMood(const Kitchen& kitchen, const HousePlans& house, int level, int stars) const;
     void SetGoal(Evening& evening, const HousePlans& house);
     int GoalOf(const Evening& evening);
     int EndingAsUsual(const Evening& evening) const;

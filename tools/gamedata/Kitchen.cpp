@@ -9,7 +9,6 @@
 #include <stdexcept>
 
 namespace {
-
 // "bun, patty, cheese"
 std::vector<std::string> PartsOf(const std::string& list) {
     std::vector<std::string> parts;
@@ -17,14 +16,13 @@ std::vector<std::string> PartsOf(const std::string& list) {
     for (std::string part; std::getline(text >> std::ws, part, ',');) parts.push_back(part);
     return parts;
 }
+}  // namespace
 
 SQLite::Statement RowsOf(SQLite::Database& database, const std::string& table, const std::string& restaurant) {
     SQLite::Statement rows(database, fmt::format("SELECT * FROM {} WHERE Restaurant = ? ORDER BY rowid", table));
     rows.bind(1, restaurant);
     return rows;
 }
-
-}  // namespace
 
 bool Dish::IsOn(const MenuNumbers& menu) const { return std::ranges::equal(menu, from, std::greater_equal()); }
 
@@ -55,26 +53,31 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
         courses.push_back({row.getColumn("Course").getString().front(), row.getColumn("Name").getString(),
                            row.getColumn("Taps"), row.getColumn("Station").getString()});
     }
+    for (auto row = RowsOf(database, "OrderKinds", restaurant); row.executeStep();) {
+        kinds[row.getColumn("Kind")] = row.getColumn("Courses").getString();
+    }
+    ReadMenu(database);
+}
+
+// The dishes, and what they are made of and with.
+void Kitchen::ReadMenu(SQLite::Database& database) {
     std::map<std::string, int> keptBack;     // dishes, by the line that brings them
     std::map<std::string, int> ingredients;  // the ingredients that come with these dishes, and their level
     int line = 0;
-    for (auto row = RowsOf(database, "SecondRound", restaurant); row.executeStep();) {
+    for (auto row = RowsOf(database, "SecondRound", name); row.executeStep();) {
         ++line;
         for (const std::string& dish : PartsOf(row.getColumn("Dishes"))) keptBack[dish] = line;
         for (const std::string& ingredient : PartsOf(row.getColumn("New")))
             ingredients.emplace(ingredient, row.getColumn("Level").getInt());
     }
-    for (auto row = RowsOf(database, "Dishes", restaurant); row.executeStep();) {
+    for (auto row = RowsOf(database, "Dishes", name); row.executeStep();) {
         const std::string dish = row.getColumn("Dish");
         dishes.push_back({row.getColumn("Code"), row.getColumn("Course").getString().front(),
                           MenuNumbers{row.getColumn("FoodID1"), row.getColumn("FoodID2"), row.getColumn("FoodID3"),
                                       keptBack.contains(dish) ? keptBack.at(dish) : 0},
                           PartsOf(row.getColumn("MadeOf").getString()), dish});
     }
-    for (auto row = RowsOf(database, "OrderKinds", restaurant); row.executeStep();) {
-        kinds[row.getColumn("Kind")] = row.getColumn("Courses").getString();
-    }
-    for (auto row = RowsOf(database, "Products", restaurant); row.executeStep();) {
+    for (auto row = RowsOf(database, "Products", name); row.executeStep();) {
         products.push_back({row.getColumn("Id"),
                             row.getColumn("Product").getString(),
                             row.getColumn("Gives").getString(),

@@ -77,11 +77,17 @@ struct Kitchen {
     std::vector<Dish> dishes;
     std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"
     std::vector<Product> products;
+
+private:
+    void ReadMenu(SQLite::Database& database);
 };
 
 // Columns of Menu…: how often a dish may be ordered, and how many guests bring an order of a kind.
 std::string DishColumn(int code);
 std::string KindColumn(int kind);
+
+// A restaurant's lines of a table.
+SQLite::Statement RowsOf(SQLite::Database& database, const std::string& table, const std::string& restaurant);
 
 // All nine, in play order.
 std::vector<Kitchen> ReadKitchens(SQLite::Database& database);

@@ -78,11 +78,9 @@ const std::vector<std::string>& CommonPlans::WaveOf(int level, int stars) const 
 }
 
 HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant) {
-    const auto rows = [&](const char* table) {
-        SQLite::Statement found(database, fmt::format("SELECT * FROM {} WHERE Restaurant = ?", table));
-        found.bind(1, restaurant);
-        return found;
-    };
+    const Rows rows = [&](const char* table) { return RowsOf(database, table, restaurant); };
+    ReadMenu(rows);
+    ReadSettled(rows);
     for (auto row = rows("Curves"); row.executeStep();) {
         double Curve::*end = row.getColumn("Evening").getString() == "first" ? &Curve::first : &Curve::last;
         pressure.*end = row.getColumn("Pressure");
@@ -93,6 +91,24 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
         gaps.*end = row.getColumn("Gaps");
         again.*end = row.getColumn("Again");
     }
+    for (auto row = rows("WaveEntry"); row.executeStep();) {
+        entries[row.getColumn("Class")] = {static_cast<size_t>(row.getColumn("Place").getInt()),
+                                           static_cast<size_t>(row.getColumn("Stride").getInt()),
+                                           NumbersIn(row.getColumn("Asked"))};
+    }
+    for (auto row = rows("Habits"); row.executeStep();) {
+        habits[row.getColumn("Order")] = row.getColumn("Often");
+    }
+    for (auto row = rows("UnsuitedGoals"); row.executeStep();) {
+        insteadOf[row.getColumn("Goal")] = row.getColumn("Instead");
+    }
+    for (auto row = rows("UnsuitedMoods"); row.executeStep();) unsuited[row.getColumn("Mood")] = row.getColumn("Class");
+    for (auto row = rows("Wishes"); row.executeStep();) {
+        wishes[row.getColumn("Level")] = {row.getColumn("Mood"), row.getColumn("Goal"), row.getColumn("Order")};
+    }
+}
+
+void HousePlans::ReadMenu(const Rows& rows) {
     for (auto row = rows("MenuSteps"); row.executeStep();) {
         const int level = row.getColumn("Level");
         steps[level] = {level,
@@ -108,11 +124,10 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
                               !row.getColumn("Dishes").getString().empty(),
                               row.getColumn("Mood")};
     }
-    for (auto row = rows("WaveEntry"); row.executeStep();) {
-        entries[row.getColumn("Class")] = {static_cast<size_t>(row.getColumn("Place").getInt()),
-                                           static_cast<size_t>(row.getColumn("Stride").getInt()),
-                                           NumbersIn(row.getColumn("Asked"))};
-    }
+}
+
+// Goals and arrivals of single evenings, found by playing or set by hand.
+void HousePlans::ReadSettled(const Rows& rows) {
     for (auto row = rows("Played"); row.executeStep();) {
         played[{row.getColumn("Level"), row.getColumn("Class")}] = {row.getColumn("Target"), row.getColumn("Patience"),
                                                                     row.getColumn("Goal"),   row.getColumn("Mood"),
@@ -127,16 +142,6 @@ HousePlans::HousePlans(SQLite::Database& database, const std::string& restaurant
     }
     for (auto row = rows("SettledArrivals"); row.executeStep();) {
         settledGaps[{row.getColumn("Level"), row.getColumn("Class")}] = row.getColumn("Gap");
-    }
-    for (auto row = rows("Habits"); row.executeStep();) {
-        habits[row.getColumn("Order")] = row.getColumn("Often");
-    }
-    for (auto row = rows("UnsuitedGoals"); row.executeStep();) {
-        insteadOf[row.getColumn("Goal")] = row.getColumn("Instead");
-    }
-    for (auto row = rows("UnsuitedMoods"); row.executeStep();) unsuited[row.getColumn("Mood")] = row.getColumn("Class");
-    for (auto row = rows("Wishes"); row.executeStep();) {
-        wishes[row.getColumn("Level")] = {row.getColumn("Mood"), row.getColumn("Goal"), row.getColumn("Order")};
     }
 }
 

@@ -1,6 +1,7 @@
 // What the text files say about evenings: goals, moods and star classes for all restaurants, and each one's own plans.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <set>
 #include <string>
@@ -108,4 +109,9 @@ struct HousePlans {
     std::map<std::pair<int, int>, Played> played;       // by level and star class; it holds over what the curves say
     std::map<std::pair<int, int>, Settled> settled;     // goals set by hand, which hold over those found by playing
     std::map<std::pair<int, int>, double> settledGaps;  // seconds from one guest to the next, set by hand
+
+private:
+    using Rows = std::function<SQLite::Statement(const char* table)>;
+    void ReadMenu(const Rows& rows);
+    void ReadSettled(const Rows& rows);
 };

@@ -8,7 +8,6 @@
 #include "Player.h"
 
 namespace {
-
 // The donut shop has no room on the right of its counter.
 constexpr int kRightOfCounter = 2;
 
@@ -32,6 +31,17 @@ void PointOutWhatIsFelt(std::vector<Shopper::Ware>& wares, const Kitchen& kitche
     for (Shopper::Ware* ware : order) ware->advice = ++advice;
 }
 
+void WritePrizesOfNights(SQLite::Database& database, const Kitchen& kitchen, const Earnings& earnings) {
+    NewTable prizes(database, "EndlessReward" + kitchen.endless,
+                    {"Level INTEGER", "Coins INTEGER", "Gems INTEGER", "HappyHour INTEGER", "Lollipop INTEGER",
+                     "Groceries INTEGER", "Tickets INTEGER", "Percent INTEGER"});
+    for (SQLite::Statement row(database, "SELECT * FROM EndlessPrizes"); row.executeStep();) {
+        prizes.Add(row.getColumn("Level").getInt(), earnings.Coins(row.getColumn("Evenings"), kitchen.last),
+                   row.getColumn("Gems").getInt(), row.getColumn("HappyHour").getInt(),
+                   row.getColumn("Lollipop").getInt(), row.getColumn("Groceries").getInt(),
+                   row.getColumn("Tickets").getInt(), row.getColumn("Percent").getInt());
+    }
+}
 }  // namespace
 
 Earnings::Earnings(const Kitchen& kitchen, const std::vector<Evening>& evenings)
@@ -181,14 +191,5 @@ void WriteEndless(SQLite::Database& database, const Kitchen& kitchen, const Earn
         const Stage& next = stages[std::min(i + 1, stages.size() - 1)];  // its star guests are asked for here
         table.Add(stage.level, stage.arrival, stage.patience, stage.goal, stage.burn, next.apart);
     }
-
-    NewTable prizes(database, "EndlessReward" + kitchen.endless,
-                    {"Level INTEGER", "Coins INTEGER", "Gems INTEGER", "HappyHour INTEGER", "Lollipop INTEGER",
-                     "Groceries INTEGER", "Tickets INTEGER", "Percent INTEGER"});
-    for (SQLite::Statement row(database, "SELECT * FROM EndlessPrizes"); row.executeStep();) {
-        prizes.Add(row.getColumn("Level").getInt(), earnings.Coins(row.getColumn("Evenings"), kitchen.last),
-                   row.getColumn("Gems").getInt(), row.getColumn("HappyHour").getInt(),
-                   row.getColumn("Lollipop").getInt(), row.getColumn("Groceries").getInt(),
-                   row.getColumn("Tickets").getInt(), row.getColumn("Percent").getInt());
-    }
+    WritePrizesOfNights(database, kitchen, earnings);
 }

@@ -156,17 +156,19 @@ void Chronicler::WatchKitchen() {
     else NoteEvening(isWon);
 }
 
-void Chronicler::NoteEvening(bool isWon) {
-    const int level = GameSetting.Num_Levels;
-    const bool isCoins = GameSetting.LevelCoin();
-    const int reached = isCoins ? GameSetting.Current_Coins : GameSetting.Current_Cus;
+void Chronicler::TellOfEvening(bool isWon) const {
     Tell(fmt::format("level {:>3} - {}  {:<4}  {:>4} of {:>4} {:<6}  {} hearts {:>5} coins {:>3} gems {:>2} stars{}",
-                     level, GameSetting.Num_Class, isWon ? "won" : "lost", reached, GameSetting.STAR1,
-                     isCoins ? "coins" : "guests", GameConstan::GetHeart(), coins_, gems_, GameConstan::GetStar(),
+                     GameSetting.Num_Levels, GameSetting.Num_Class, isWon ? "won" : "lost", GameSetting.Reached(),
+                     GameSetting.STAR1, GameSetting.LevelCoin() ? "coins" : "guests", GameConstan::GetHeart(), coins_,
+                     gems_, GameConstan::GetStar(),
                      isForFun    ? "  (tired)"
                      : isHelped_ ? "  (booster)"
                                  : ""));
+}
 
+void Chronicler::NoteEvening(bool isWon) {
+    TellOfEvening(isWon);
+    const int level = GameSetting.Num_Levels;
     const Restaurant& restaurant = RestaurantOfLevel(level);
     Diary::Page& page = diary_.Of(restaurant);
     diary_.stock = StockAtHand();
@@ -185,7 +187,7 @@ void Chronicler::NoteEvening(bool isWon) {
         ++losses;
         if (const GoalType* goal = GameSetting.Goal())
             diary_.experience.Note(GameSetting.Num_Class, Experience::Of(*goal, isDoubled_), isWon,
-                                   2 * reached < GameSetting.STAR1);
+                                   2 * GameSetting.Reached() < GameSetting.STAR1);
     }
     if (diary_.lastNight != 0) diary_.daysWithoutNight.Note(diary_.day - diary_.lastNight, level);
     if (!isWon) return;

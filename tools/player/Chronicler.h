@@ -22,6 +22,7 @@ private:
     void WatchPurse();
     void WatchKitchen();
     void WatchGoals();
+    void TellOfEvening(bool isWon) const;
     void NoteEvening(bool isWon);
     void NoteNight();
     void NotePurchase(Diary::Deed deed);

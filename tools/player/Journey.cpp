@@ -114,6 +114,18 @@ End InOwnProcess(Play&& play) noexcept {
     fmt::print("The game {}.\n", WTERMSIG(status) == SIGALRM ? "hangs" : "crashed");
     return Sitting::Stuck;
 }
+
+bool IsAsItShouldBe(const Trip& trip, End end, const Diary& diary) {
+    std::vector<std::string> faults;
+    if (end != Sitting::Arrived) faults.emplace_back("The journey has not come to its end");
+    else if (trip.from == 1 && trip.shops) faults = NeverDone(diary);
+    if (trip.isStrict)
+        for (const std::string& fault : Unfairnesses(diary)) faults.push_back(fault);
+    fmt::print("\n{}", diary.Table());
+    for (const std::string& fault : faults) fmt::print("! {}\n", fault);
+    fmt::print("{}\n", diary.LastLine());
+    return faults.empty();
+}
 }  // namespace
 
 bool Travel(const Trip& trip) {
@@ -145,20 +157,12 @@ bool Travel(const Trip& trip) {
             fmt::print("\n{}{}\n\n", diary->Table(), diary->LastLine());
     }
 
-    std::vector<std::string> faults;
     if (trip.isHasty) {
         fmt::print("{} sittings went wrong in {:.1f} hours: player --journey --hasty --from {} --until {} --seed {}\n",
                    findings, diary->seconds / 3600, trip.from, trip.until, trip.seed);
         return findings == 0;
     }
-    if (end != Sitting::Arrived) faults.emplace_back("The journey has not come to its end");
-    else if (trip.from == 1 && trip.shops) faults = NeverDone(*diary);
-    if (trip.isStrict)
-        for (const std::string& fault : Unfairnesses(*diary)) faults.push_back(fault);
-    fmt::print("\n{}", diary->Table());
-    for (const std::string& fault : faults) fmt::print("! {}\n", fault);
-    fmt::print("{}\n", diary->LastLine());
-    return faults.empty();
+    return IsAsItShouldBe(trip, end, *diary);
 }
 
 bool Romp(std::uint64_t seed, int seeds, bool isHasty) {

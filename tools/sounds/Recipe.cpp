@@ -115,6 +115,30 @@ Layer ReadLayer(Layer layer, std::istringstream& words, int line) {
     return layer;
 }
 
+void SetSetting(Recipe& recipe, const std::string& setting, const std::string& value, int line) {
+    if (setting == "room") {
+        recipe.room = Number(value, line);
+    } else if (setting == "rank") {
+        const auto rank = kRanks.find(value);
+        if (rank == kRanks.end())
+            throw Mistake(line, "'" + value + "' should be warning, joy, thanks, nod, call or hand");
+        recipe.rank = rank->second;
+    } else if (setting == "rungs") {
+        recipe.rungs = static_cast<int>(Number(value, line));
+        if (recipe.rungs < 1 || recipe.rungs > static_cast<int>(kLadder.size()))
+            throw Mistake(line, fmt::format("'rungs' should lie between 1 and {}", kLadder.size()));
+    } else if (setting == "quieter") {
+        recipe.quieter = Number(value, line);
+    } else if (setting == "loop") {
+        recipe.loop = Number(value, line);
+        if (recipe.loop < 0.5 || recipe.loop > 20) throw Mistake(line, "'loop' should lie between 0.5 and 20 seconds");
+    } else if (setting == "variants") {
+        for (const auto& step : Split(value, ',')) recipe.variants.push_back(Number(step, line));
+    } else {
+        throw Mistake(line, "'" + setting + "' is neither an instrument nor a setting");
+    }
+}
+
 }  // namespace
 
 Recipe ReadRecipe(const std::filesystem::path& file) {
@@ -142,28 +166,7 @@ Recipe ReadRecipe(const std::filesystem::path& file) {
             continue;
         }
         if (!(words >> value)) throw Mistake(line, "'" + first + "' is no instrument, or lacks its value");
-        if (first == "room") {
-            recipe.room = Number(value, line);
-        } else if (first == "rank") {
-            const auto rank = kRanks.find(value);
-            if (rank == kRanks.end())
-                throw Mistake(line, "'" + value + "' should be warning, joy, thanks, nod, call or hand");
-            recipe.rank = rank->second;
-        } else if (first == "rungs") {
-            recipe.rungs = static_cast<int>(Number(value, line));
-            if (recipe.rungs < 1 || recipe.rungs > static_cast<int>(kLadder.size()))
-                throw Mistake(line, fmt::format("'rungs' should lie between 1 and {}", kLadder.size()));
-        } else if (first == "quieter") {
-            recipe.quieter = Number(value, line);
-        } else if (first == "loop") {
-            recipe.loop = Number(value, line);
-            if (recipe.loop < 0.5 || recipe.loop > 20)
-                throw Mistake(line, "'loop' should lie between 0.5 and 20 seconds");
-        } else if (first == "variants") {
-            for (const auto& step : Split(value, ',')) recipe.variants.push_back(Number(step, line));
-        } else {
-            throw Mistake(line, "'" + first + "' is neither an instrument nor a setting");
-        }
+        SetSetting(recipe, first, value, line);
     }
     if (recipe.layers.empty()) throw Mistake(line, "has no layer, so it would be silent");
     return recipe;

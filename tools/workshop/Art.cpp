@@ -39,6 +39,34 @@ void Copy(const Piece& piece, Sheet& sheet, int x, int y, int rim) {
 Sheet Empty(PackSize size) {
     return {size.width, size.height, std::vector<std::uint32_t>(static_cast<std::size_t>(size.width) * size.height)};
 }
+
+// Copies all pieces onto new sheets, and tells where each one lies.
+std::vector<Packed::Spot> LayOut(const std::vector<const Piece*>& pieces, std::vector<Sheet>& sheets,
+                                 double sharpness) {
+    std::vector<PackSize> small;
+    std::vector<std::size_t> smallOnes;
+    std::vector<Packed::Spot> spots(pieces.size());
+    for (std::size_t i = 0; i < pieces.size(); ++i) {
+        if (LiesAlone(*pieces[i], sharpness)) continue;
+        small.push_back({pieces[i]->width + 2, pieces[i]->height + 2});
+        smallOnes.push_back(i);
+    }
+    const Packed packed = Pack(small, LargestSheet(sharpness));
+    for (const PackSize& size : packed.sheets) sheets.push_back(Empty(size));
+    for (std::size_t i = 0; i < smallOnes.size(); ++i) {
+        const Packed::Spot& spot = packed.spots[i];
+        spots[smallOnes[i]] = {spot.sheet, spot.x + 1, spot.y + 1};
+        Copy(*pieces[smallOnes[i]], sheets[spot.sheet], spot.x + 1, spot.y + 1, 1);
+    }
+    for (std::size_t i = 0; i < pieces.size(); ++i) {
+        if (!LiesAlone(*pieces[i], sharpness)) continue;
+        const int rim = IsBackground(*pieces[i], sharpness) ? 0 : 1;  // the edge of the sheet is a background's own
+        spots[i] = {static_cast<int>(sheets.size()), rim, rim};
+        sheets.push_back(Empty({pieces[i]->width + 2 * rim, pieces[i]->height + 2 * rim}));
+        Copy(*pieces[i], sheets.back(), rim, rim, rim);
+    }
+    return spots;
+}
 }  // namespace
 
 std::string FolderOf(const std::string& picture) {
@@ -63,30 +91,8 @@ ArtFolder Art::WriteFolder(const std::string& name, const std::map<std::string, 
         numbers[picture] = place->second;
     }
 
-    std::vector<PackSize> small;
-    std::vector<std::size_t> smallOnes;
-    std::vector<Packed::Spot> spots(different.size());
-    for (std::size_t i = 0; i < different.size(); ++i) {
-        if (LiesAlone(*different[i], sharpness_)) continue;
-        small.push_back({different[i]->width + 2, different[i]->height + 2});
-        smallOnes.push_back(i);
-    }
-    const Packed packed = Pack(small, LargestSheet(sharpness_));
     std::vector<Sheet> sheets;
-    for (const PackSize& size : packed.sheets) sheets.push_back(Empty(size));
-    for (std::size_t i = 0; i < smallOnes.size(); ++i) {
-        const Packed::Spot& spot = packed.spots[i];
-        spots[smallOnes[i]] = {spot.sheet, spot.x + 1, spot.y + 1};
-        Copy(*different[smallOnes[i]], sheets[spot.sheet], spot.x + 1, spot.y + 1, 1);
-    }
-    for (std::size_t i = 0; i < different.size(); ++i) {
-        if (!LiesAlone(*different[i], sharpness_)) continue;
-        const int rim = IsBackground(*different[i], sharpness_) ? 0 : 1;  // the edge of the sheet is a background's own
-        spots[i] = {static_cast<int>(sheets.size()), rim, rim};
-        sheets.push_back(Empty({different[i]->width + 2 * rim, different[i]->height + 2 * rim}));
-        Copy(*different[i], sheets.back(), rim, rim, rim);
-    }
-
+    const std::vector<Packed::Spot> spots = LayOut(different, sheets, sharpness_);
     ArtFolder folder;
     for (const Sheet& sheet : sheets) {
         WriteSheet(SheetFile(name, static_cast<int>(folder.sheets.size())), sheet);
