@@ -1,5 +1,6 @@
 // Presents: thanks for a visit to the game's pages or for a rating, hearts, a gift box that opens by itself. And offers
 // of boosters.
+#include "core/screen/Lacks.h"
 #include "core/screen/Layer.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Template.h"
@@ -14,6 +15,7 @@
 #include "store/IAPControler.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
+#include "ui/popups/Popup.h"
 
 namespace {
 void FreeGifts(Object& popup) {
@@ -30,6 +32,16 @@ void FreeGifts(Object& popup) {
     panel["btnNoAds"].Show(IAPControler::IsReady());
     Tie(panel["btnNoAds"], [&free] { free.NoAdsShow(); });
     Tie(panel["btnClose"], [&free] { free.ClosedPopup(); });
+}
+
+void NoAds(Object& popup) {
+    auto& offer = popup.Add<Popup>();
+    Tie(popup["panelObject/btnClose"], [&offer] { offer.Close(); });
+    Tie(popup["panelObject/btnOk"], [&offer] {
+        if (offer.IsClosing()) return;
+        offer.Close();
+        OnShowShop(IAP_TAB::TAB_GEM);
+    });
 }
 
 void Thanks(Object& popup) {
@@ -58,6 +70,7 @@ void GiftBox(Object& popup) {
 const Registration kGifts([] {
     Template::Register({"Prefab/Reward", "screens/reward-small", Thanks});
     Template::Register({"Prefab/FreeCoinGem", "screens/free-gifts", FreeGifts});
+    Template::Register({"Prefab/NoAdsPopup", "screens/popup-no-ads", NoAds});
     Template::Register({"Prefab/DailyReward", "screens/store-gift-box", GiftBox});
     Template::Register({"Prefab/Map/UIRewardHeart", "screens/hearts-gift", Present<UIRewardHeart>});
     Template::Register({"Prefab/PopupHeartFree", "screens/hearts-gift", Present<PopupHeartFree>});

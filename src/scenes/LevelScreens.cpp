@@ -44,7 +44,7 @@ void GemBar(Object& bar, std::function<void()> onPlus) {
 }
 
 Object& EmptyWindow(Object& panel, const char* name, const std::string& drawing) {
-    Object& screen = Hidden(panel, name, "screens/" + drawing, Layer::Evening);
+    Object& screen = Hidden(panel, name, drawing, Layer::Evening);
     Enliven(screen);
     return screen;
 }
@@ -98,8 +98,8 @@ void Won(Object& screen) {
 }
 
 void Cheers(Object& win) {
-    EmptyWindow(win, "Complete", "level-complete").Show();
-    Won(EmptyWindow(win, "GameWin", "level-won"));
+    EmptyWindow(win, "Complete", "screens/level-complete").Show();
+    Won(EmptyWindow(win, "GameWin", "screens/level-won"));
     LevelNews::Won.Listen(win, [&win] { InviteRegulars(win); });  // at the win it is known who has had dinner
     auto& cheers = win.Add<AnimationWin>();
     cheers.place["rectLevelComplete/Cloche"].Add<EffectGameWin>();
@@ -155,15 +155,15 @@ void LevelScreens(Object& canvas) {
     Drawing::Build("screens/top-bar", bar);
     HeadUpDisplay(bar);
 
-    Object& goal = LevelWindow(panel, "Goal", "level-goal");
+    Object& goal = LevelWindow(panel, "Goal", "screens/level-goal");
     Goal(goal, *bar.Get<TopBar>());
     goal.Show();
 
-    LevelWindow(panel, "Pause", "level-pause").Add<PauseGameControll>();
-    OfferHelp(LevelWindow(panel, "SecondChance", "level-second-chance").Add<BoostFixError>());
-    OfferHelp(LevelWindow(panel, "NeedBuyCus", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
-    OfferHelp(LevelWindow(panel, "NeedBuyTime", "level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
-    LevelWindow(panel, "GameLose", "level-lost").Add<GameLost>();
+    LevelWindow(panel, "Pause", "screens/level-pause").Add<PauseGameControll>();
+    OfferHelp(LevelWindow(panel, "SecondChance", "screens/level-second-chance").Add<BoostFixError>());
+    OfferHelp(LevelWindow(panel, "NeedBuyCus", "screens/level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Customers));
+    OfferHelp(LevelWindow(panel, "NeedBuyTime", "screens/level-offer").Add<NeedBuyCus>(NeedBuyCus::Help::Time));
+    LevelWindow(panel, "GameLose", "screens/level-lost").Add<GameLost>();
 
     Object& win = panel.AddChild("Win");
     win.Hide();

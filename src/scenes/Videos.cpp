@@ -1,7 +1,6 @@
 // Videos that pay, and the small thanks for them.
 #include "ads/RewardedVideos.h"
 #include "core/screen/Lacks.h"
-#include "core/screen/SceneHandle.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"
 #include "engine/stage/Stage.h"
@@ -34,16 +33,6 @@ void ComeBack(Object& popup) {
     Tie(popup["panelObject/btnOk"], [&notice] { notice.Close(); });
 }
 
-void NoAds(Object& popup) {
-    auto& offer = popup.Add<Popup>();
-    Tie(popup["panelObject/btnClose"], [&offer] { offer.Close(); });
-    Tie(popup["panelObject/btnOk"], [&offer] {
-        if (offer.IsClosing()) return;
-        offer.Close();
-        OnShowShop(IAP_TAB::TAB_GEM);
-    });
-}
-
 void VideoOnMap(Object& canvas, LoadData&) {
     if (!RewardedVideos::service) return;
     auto& videos = canvas.Add<WatchAd>();
@@ -72,7 +61,6 @@ const Registration kVideos([] {
     Template::Register(
         {"Prefab/Map/Reward1Gem", kThanks, SmallThanks<reward1Gem, &reward1Gem::ClosedPopupRewardHeart>});
     Template::Register({"Prefab/ComeBackPopup", "screens/popup-come-back", ComeBack});
-    Template::Register({"Prefab/NoAdsPopup", "screens/popup-no-ads", NoAds});
     Template::Register({"Prefab/Tutorial/TutorialWatchVideo", "screens/lesson", [](Object& drawn) {
                             drawn.Add<Teacher>().hasCounter = false;
                             drawn.Add<TutorialWatchVideo>();
@@ -92,6 +80,5 @@ const Registration kTryOuts([] {
         if (auto* videos = Stage::FindComponent<WatchAd>()) videos->After(1.5f, &WatchAd::WatchVideo);
     });
     TryOut::OverMap("video/none", [] { PlayerLacks(Lacks::Video); });
-    TryOut::OverMap("video/no-ads", [] { SceneHandle::Open("Prefab/NoAdsPopup"); });
 });
 }  // namespace

@@ -16,7 +16,7 @@ TEST_F(BackKeyTest, TapsTheWayOutOfWhateverLiesOnTopAndOnlyThenAsksWhetherToClos
     CloseWindows();
     const std::pair<const char*, void (*)()> windows[] = {
         {"only an OK", [] { SceneHandle::Open("Prefab/ComeBackPopup"); }},
-        {"a cross", [] { SceneHandle::Open("Prefab/NoAdsPopup"); }},
+        {"a cross", [] { SceneHandle::Open("Prefab/Map/ComingSoon"); }},
         {"the calendar, whose panel fits itself to the screen", [] { DailyBonus::instance->ClickButton(); }},
         {"a level", [] { MapController::instance->levelScreen->Show(); }},
         {"the wheel, which is no popup", [] { WheelScene::instance->OpenWheel(); }},
