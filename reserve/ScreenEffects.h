@@ -4,6 +4,7 @@
 #include "engine/stage/Component.h"
 #include "engine/time/Tween.h"
 #include "reserve/TimerLife.h"
+#include "ui/popups/UILoadingIndicator.h"
 
 // Breathes for as long as it lives.
 class BrisalAnimation final : public Component {
@@ -14,6 +15,12 @@ public:
     // Slides in from the side and lands with a small squeeze.
     static void MoveX(Object& g, float posX);
     static void MoveXToCenter(Object& g, float posX);
+};
+
+// Covers a screen for a moment, until the screen has set itself up.
+class BlueLoading final : public UILoadingIndicator {
+public:
+    BlueLoading() { patience = 4; }
 };
 
 // A cover that fades away, and then lets fingers through.

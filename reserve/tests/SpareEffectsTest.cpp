@@ -76,6 +76,17 @@ TEST_F(SpareEffectsTest, WhatEndsByItselfDoesSoInAPauseToo) {
     EXPECT_FALSE(bought);
 }
 
+TEST_F(SpareEffectsTest, ACoverGoesByItselfAfterFourSeconds) {
+    Object& cover = scene.AddChild("Cover").Add<BlueLoading>().object;
+    for (int time = 0; time < 2; ++time) {
+        cover.Show();
+        Run(3.8f);
+        EXPECT_TRUE(cover.IsShown());
+        Run(0.4f);
+        EXPECT_FALSE(cover.IsShown());
+    }
+}
+
 TEST_F(SpareEffectsTest, OnlyATabletGetsTheSmallerLayout) {
     const float wide = Canvas::width;
     for (const bool isTablet : {true, false}) {

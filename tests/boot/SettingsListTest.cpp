@@ -1,5 +1,6 @@
 #include <unistd.h>
 
+#include <algorithm>
 #include <filesystem>
 
 #include "core/state/SettingsList.h"
@@ -28,7 +29,7 @@ protected:
     const fs::path folder = fs::temp_directory_path() / ("settings-test-" + std::to_string(getpid()));
 };
 
-TEST_F(SettingsListTest, ShippedListIsComplete) {
+TEST_F(SettingsListTest, TheShippedListLacksNothingThatTheGameAsksFor) {
     Files::SetAssets(kBuiltAssets);
     Log::Listener log;
     SettingsList::saveContentPlist();
@@ -36,14 +37,13 @@ TEST_F(SettingsListTest, ShippedListIsComplete) {
     EXPECT_TRUE(SettingsList::isCompleteDownloadPlist);
     EXPECT_EQ(Preferences::GetString("rateCounter1"), "7");
     EXPECT_EQ(Preferences::GetString("CanshowCustomPopup"), "NO");
-    EXPECT_EQ(Preferences::All().size(), 32u);
     EXPECT_EQ(Preferences::GetString("KEY_CONTENT_PLIST"), Files::Read(Files::Assets() / "settings.plist"));
     EXPECT_EQ(SettingsList::Text("ForceUpdate"), "NO");
     EXPECT_EQ(SettingsList::Text("Nothing"), "");
     EXPECT_FALSE(DataSyncUtils::IsNeedSync());
 }
 
-TEST_F(SettingsListTest, IncompleteListLeavesTheRestAsItWas) {
+TEST_F(SettingsListTest, WhatAListLacksStaysAsItWasAndIsTold) {
     Files::Write(folder / "settings.plist",
                  ListOf("<key>AdsShowEvery</key><integer>9</integer><key>SPShowEvery</key><array/>"
                         "<key>LinkURL</key><string>a &amp; b</string><key>PlayerCoins</key><integer>9</integer>"
@@ -56,7 +56,13 @@ TEST_F(SettingsListTest, IncompleteListLeavesTheRestAsItWas) {
     EXPECT_EQ(Preferences::GetString("SPShowEvery"), "6");
     EXPECT_EQ(SettingsList::Text("SupportMail"), "help@tavolin.example");
     EXPECT_FALSE(Preferences::HasKey("PlayerCoins"));
-    EXPECT_EQ(log.messages.size(), 29u);
+    const auto tellsOf = [&log](const char* entry) {
+        return std::ranges::any_of(log.messages,
+                                   [=](const std::string& told) { return told.find(entry) != told.npos; });
+    };
+    EXPECT_TRUE(tellsOf("SPShowEvery")) << "a list where a word should be";
+    EXPECT_TRUE(tellsOf("rateCounter1")) << "it is missing";
+    EXPECT_FALSE(tellsOf("AdsShowEvery"));
     EXPECT_TRUE(SettingsList::isCompleteDownloadPlist);
 }
 

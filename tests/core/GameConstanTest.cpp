@@ -6,7 +6,7 @@
 
 using GameConstanTest = NewPlayer;
 
-TEST_F(GameConstanTest, NewPlayerBegins) {
+TEST_F(GameConstanTest, ANewPlayerHasFiveHeartsAndThreeOfEachBoosterAndLookingStoresNothing) {
     EXPECT_EQ(GameConstan::GetCoin(), 0);
     EXPECT_EQ(GameConstan::GetGem(), 0);
     EXPECT_EQ(GameConstan::GetHeart(), 5);
@@ -18,7 +18,7 @@ TEST_F(GameConstanTest, NewPlayerBegins) {
     EXPECT_TRUE(Preferences::All().empty());
 }
 
-TEST_F(GameConstanTest, SumsStayWithinTheirBounds) {
+TEST_F(GameConstanTest, AFullPurseStaysFullInsteadOfTurningNegative) {
     constexpr int kMost = std::numeric_limits<int>::max();
     Purse::Set(&ModelReward::coin, kMost - 5);
     Purse::Give({.coin = 10}, Why::EveningWon);

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "core/rules/KitchenItems.h"
 #include "core/state/GameSetting.h"
 #include "core/state/LessonFlag.h"
@@ -39,13 +41,16 @@ TEST_F(GameSettingTest, TheFirstLessonsHideTheGoal) {
     EXPECT_TRUE(GameSetting.HasTutorial());  // the very first one is due wherever the player is
 
     GameConstan::Learn(Restaurants.front());
-    for (int level = 1; level <= 250; ++level) {
+    using namespace GameSupport;
+    const std::set kBeginWithALesson{DONUT, DELI, SUSHI, PIZZA, SEAFOOD};
+    for (int level = 1; level <= Restaurants.back().lastLevel; ++level) {
         Pen<LevelSetup>.Num_Levels = level;
-        const bool isDue = level == 71 || level == 101 || level == 131 || level == 161 || level == 191;
+        const Restaurant& restaurant = RestaurantOfLevel(level);
+        const bool isDue = level == restaurant.firstLevel && kBeginWithALesson.contains(restaurant.id);
         EXPECT_EQ(GameSetting.HasTutorial(), isDue) << level;
     }
-    GameConstan::Learn(RestaurantOf(GameSupport::DONUT));
-    Pen<LevelSetup>.Num_Levels = 71;
+    GameConstan::Learn(RestaurantOf(DONUT));
+    Pen<LevelSetup>.Num_Levels = RestaurantOf(DONUT).firstLevel;
     EXPECT_FALSE(GameSetting.HasTutorial());
 }
 

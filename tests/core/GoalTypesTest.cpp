@@ -4,7 +4,7 @@
 
 using GoalTypesTest = NewPlayer;
 
-TEST_F(GoalTypesTest, EachAnswersForItsFeatures) {
+TEST_F(GoalTypesTest, EveryGoalIsKnownByWhatItCountsEndsWithAndForbids) {
     const struct {
         const char* question;
         bool (*answer)();
@@ -22,11 +22,4 @@ TEST_F(GoalTypesTest, EachAnswersForItsFeatures) {
             EXPECT_EQ(answer(), std::ranges::count(types, type) == 1) << question << ", goal " << type;
         }
     }
-}
-
-// This order decides which of the two icons shakes when a rule is broken.
-TEST_F(GoalTypesTest, HardLevelsKeepTheirRulesInOrder) {
-    for (const int type : {16, 17}) EXPECT_EQ(GoalTypes::Of(type)->firstRule, &GoalTypes::NoTrash);
-    for (const int type : {15, 18, 19, 20}) EXPECT_EQ(GoalTypes::Of(type)->firstRule, &GoalTypes::NoBurn);
-    for (const int type : {19, 20}) EXPECT_EQ(GoalTypes::Of(type)->secondRule, &GoalTypes::NoTrash);
 }

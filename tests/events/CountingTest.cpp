@@ -25,6 +25,10 @@ class CountingTest : public Numbers {
 protected:
     ~CountingTest() override { Deeds::All = Deeds::Shipped; }
 
+    static void Win(int levels) {
+        for (int level = 0; level < levels; ++level) LevelResult::Won();
+    }
+
     using Scores = std::map<int, int>;  // by number
 
     static Scores All(const std::string& key, int last) {
@@ -149,7 +153,7 @@ TEST_F(CountingTest, LostLevelBreaksWhatIsNotReached) {
     LevelResult::Lost();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInARow), 0);
     for (const int goal : {27, 38, 49}) EXPECT_EQ(Goals()[goal], 0) << "one of two";
-    for (int wins = 0; wins < 2; ++wins) LevelResult::Won();
+    Win(2);
     LevelResult::Lost();
     EXPECT_EQ(A::GetScoreAchiment(kWinsInADay), 3);
     for (const int goal : {27, 38, 49}) EXPECT_EQ(Goals()[goal], 2) << "reached, and not claimed yet";
@@ -162,7 +166,7 @@ TEST_F(CountingTest, LostLevelBreaksWhatIsNotReached) {
 }
 
 TEST_F(CountingTest, BrokenStreakKeepsTheTierThatWaitsForItsReward) {
-    for (int wins = 0; wins < 6; ++wins) LevelResult::Won();  // the tiers are 5, 10 and 20
+    Win(6);  // the tiers are 5, 10 and 20
     EXPECT_EQ(A::GetScoreAchiment(kWinsInARow, 1), 5);
     EXPECT_EQ(A::GetScoreAchiment(kWinsInARow, 2), 1);
 
@@ -232,7 +236,7 @@ TEST_F(CountingTest, DaysEndAtMidnight) {
 
 TEST_F(CountingTest, ALostLevelDoesNotTakeWinsFromTheNextDaysPrize) {
     const auto winsAfterThePrize = [] {
-        for (int win = 0; win < 7; ++win) LevelResult::Won();
+        Win(7);
         EXPECT_GT(AchievementData::Read(kWinsInADay)->Claim(), 0);
         return A::GetScoreAchiment(kWinsInADay);
     };

@@ -13,6 +13,11 @@
 #include "upgrades/Wares.h"
 
 namespace {
+// Goals by their numbers, as their day and the game's numbers have them.
+constexpr int kBuyAnUpgrade = 3, kBuyTwoUpgrades = 12, kDecorate = 21, kServeMany = 22, kWinMany = 23, kGroceries = 24;
+constexpr int kReachARound = 28, kBurgersAtNight = 29, kLobstersAtNight = 36, kManyLobstersAtNight = 58;
+constexpr int kReachTheThirdRound = 50, kManyCakesAtNight = 52;
+
 class DailyGoalsTest : public EveryDay {
 protected:
     using Numbers = std::set<int>;
@@ -38,10 +43,18 @@ protected:
         GoalsPopup::instance->ClickButton();
         for (const auto& ticket : Tickets()) Click(*ticket, "btnClaim");
     }
+    // This is the day's hard goal, and a tap on its ticket leads to where it is reached.
+    void FollowHardGoal(int goal) {
+        DailyData::hard = goal;
+        Arrive();
+        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+        Run(1);
+        Click(*Tickets()[2], "Paper");
+    }
     static int Streak() { return GameData::totalDaysCompleteDailyGoal; }
 };
 
-TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
+TEST_F(DailyGoalsTest, OnlyWhatThePlayerHasLearntIsPicked) {
     DailyData::Load();
     GameConstan::Forget(Feature::HappyTeam);
     EXPECT_EQ(AllThatArePicked(), (Numbers{4, 5, 6, 9, 13, 14, 15, 18, 22, 23, 26}));
@@ -63,29 +76,40 @@ TEST_F(DailyGoalsTest, OnlyWhatThePlayerCanReachIsPicked) {
         EXPECT_EQ(AllThatArePicked(), expected) << lesson.lesson;
         GameConstan::Forget(lesson);
     }
+}
 
+TEST_F(DailyGoalsTest, WhatIsReachedAtNightNeedsThatKitchensNightShiftAndATicket) {
+    DailyData::Load();
     HasWon(245, 3);
     GameConstan::Learn(Feature::NightShift);
     Purse::Change({.tickets = 1}, Why::Makers);
-    for (const int goal : {28, 36, 58}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "no night shift is bought";
+    for (const int goal : {kReachARound, kLobstersAtNight, kManyLobstersAtNight})
+        EXPECT_FALSE(AllThatArePicked().contains(goal)) << "no night shift is bought";
     SupportEndless::SetKeyUnlockEndless(Restaurants.at(GameSupport::SEAFOOD - 1).Endless());
     const Numbers late = AllThatArePicked();
-    for (const int goal : {28, 36, 58}) EXPECT_TRUE(late.contains(goal)) << goal;
-    EXPECT_FALSE(late.contains(29)) << "the diner's is shut";
+    for (const int goal : {kReachARound, kLobstersAtNight, kManyLobstersAtNight})
+        EXPECT_TRUE(late.contains(goal)) << goal;
+    EXPECT_FALSE(late.contains(kBurgersAtNight)) << "the diner's is shut";
     Purse::Change({.tickets = -1}, Why::Makers);
-    EXPECT_FALSE(AllThatArePicked().contains(28)) << "there is no ticket";
+    EXPECT_FALSE(AllThatArePicked().contains(kReachARound)) << "there is no ticket";
     // Too few stars are left; no videos; in no pool; the last restaurant has no endless mode yet.
     for (const int goal : {5, 14, 23, 8, 27, 37}) EXPECT_FALSE(late.contains(goal)) << goal;
+}
 
+TEST_F(DailyGoalsTest, NobodyIsAskedToBuyAnUpgradeThatCannotBeHad) {
+    DailyData::Load();
+    HasWon(245, 3);
+    Purse::Set(&ModelReward::coin, kRich);
     GameConstan::Learn(Feature::Upgrades);
     GameConstan::SetlevelUnlock(250);
     for (const Restaurant& restaurant : Restaurants)
         for (const KitchenItem& item : KitchenItems(restaurant)) Preferences::SetInt(item.key, item.levels.back());
-    for (const int goal : {3, 12}) EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
+    for (const int goal : {kBuyAnUpgrade, kBuyTwoUpgrades})
+        EXPECT_FALSE(AllThatArePicked().contains(goal)) << "nothing is left to buy";
     Preferences::SetInt("SoupUp2", 2);
-    EXPECT_TRUE(AllThatArePicked().contains(3));
+    EXPECT_TRUE(AllThatArePicked().contains(kBuyAnUpgrade));
     Purse::Set(&ModelReward::coin, 0);
-    EXPECT_FALSE(AllThatArePicked().contains(3)) << "there is no money for it";
+    EXPECT_FALSE(AllThatArePicked().contains(kBuyAnUpgrade)) << "there is no money for it";
 }
 
 TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore) {
@@ -96,13 +120,13 @@ TEST_F(DailyGoalsTest, AShopThatIsBoughtEmptyCountsForItsTrophyAndAsksForNoMore)
     for (const Restaurant& restaurant : Restaurants) {
         GameConstan::SetlevelUnlock(restaurant.lastLevel);
         const bool isAsked = restaurant.id != GameSupport::ICE_CREAM;  // eight full kitchens are enough
-        EXPECT_EQ(AllThatArePicked().contains(3), isAsked) << restaurant.place;
+        EXPECT_EQ(AllThatArePicked().contains(kBuyAnUpgrade), isAsked) << restaurant.place;
         for (const Ware& ware : WaresOf(restaurant))
             for (int rank = 1; rank < Ware::kBest; ++rank)
                 if (const auto offer = ware.Next()) ware.Raise(*offer);
         EXPECT_TRUE(AchievementData::UpgradeComplete(restaurant)) << restaurant.place;
         const Numbers picked = AllThatArePicked();
-        EXPECT_FALSE(picked.contains(3) || picked.contains(12)) << restaurant.place;
+        EXPECT_FALSE(picked.contains(kBuyAnUpgrade) || picked.contains(kBuyTwoUpgrades)) << restaurant.place;
     }
 }
 
@@ -152,7 +176,7 @@ TEST_F(DailyGoalsTest, TheVeryFirstEveningCountsForTheFirstGoals) {
 
 TEST_F(DailyGoalsTest, ARewardIsPaidOnce) {
     Arrive(0.2f);
-    DailyData::hard = 22;
+    DailyData::hard = kServeMany;
     Arrive(0.2f);
     ReachTodaysGoals();
     Preferences::SetInt("RandomBoostType22", 4);
@@ -205,15 +229,11 @@ TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
     GameConstan::SetlevelUnlock(70);
     SupportEndless::SetKeyUnlockEndless(Restaurants[1].Endless());
     Arrive();
-    for (const int goal : {50, 52, 22}) {
-        DailyData::hard = goal;
-        Arrive();
-        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
-        Run(1);
-        Click(*Tickets()[2], "Paper");
+    for (const int goal : {kReachTheThirdRound, kManyCakesAtNight, kServeMany}) {
+        FollowHardGoal(goal);
         Run(3);
         EXPECT_FALSE(GoalsPopup::instance->IsActive());
-        const bool isNight = goal != 22;
+        const bool isNight = goal != kServeMany;
         EXPECT_EQ(PopupGoalEndless::instance && PopupGoalEndless::instance->IsActive(), isNight) << goal;
         EXPECT_EQ(MapController::instance->levelScreen->IsActive(), !isNight) << goal;
     }
@@ -221,10 +241,7 @@ TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
     GameConstan::SetlevelUnlock(250);
     for (int level = 221; level <= 250; ++level) LevelStars::Set(level, LevelStars::kMost);
     Arrive();  // "More to come!"
-    Arrive();
-    GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
-    Run(1);
-    Click(*Tickets()[2], "Paper");
+    FollowHardGoal(kServeMany);
     Run(3);
     EXPECT_TRUE(MapController::instance->levelScreen->IsActive()) << "the last street has no star left to win";
 }
@@ -238,14 +255,10 @@ TEST_F(DailyGoalsTest, AShopThatAGoalLeadsToTakesNoHeart) {
     Purse::Set(&ModelReward::coin, 0);
     const int isFree = Restaurants[0].KitchenScene();  // the diner's first piece
     Arrive();
-    for (const auto& [goal, shop] : {std::pair(12, Restaurants[1].UpgradeScene()), {21, isFree}}) {
-        DailyData::hard = goal;
-        Arrive();
-        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
-        Run(1);
-        Click(*Tickets()[2], "Paper");
+    for (const auto& [goal, shop] : {std::pair(kBuyTwoUpgrades, Restaurants[1].UpgradeScene()), {kDecorate, isFree}}) {
+        FollowHardGoal(goal);
         EXPECT_TRUE(RunUntil([scene = shop] { return Scenes::Current() == scene; }, 10)) << goal;
-        EXPECT_EQ(GameSetting.isDecorate, goal == 21);
+        EXPECT_EQ(GameSetting.isDecorate, goal == kDecorate);
     }
 }
 
@@ -259,11 +272,7 @@ TEST_F(DailyGoalsTest, AGoalToBuySomethingLeadsToAShopThatSellsItForTheCoinsTher
     ASSERT_FALSE(IsAnyAffordable(Restaurants[1]));
     ASSERT_TRUE(IsAnyAffordable(Restaurants[0]));
     Arrive();
-    DailyData::hard = 12;
-    Arrive();
-    GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
-    Run(1);
-    Click(*Tickets()[2], "Paper");
+    FollowHardGoal(kBuyTwoUpgrades);
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants[0].UpgradeScene(); }, 10));
 }
 
@@ -271,7 +280,8 @@ TEST_F(DailyGoalsTest, AGoalToBuySomethingLeadsToAShopThatSellsItForTheCoinsTher
 TEST_F(DailyGoalsTest, AGoalForTheDaySaysSoOnceThereAreNights) {
     for (const bool hasNights : {false, true}) {
         hasNights ? GameConstan::Learn(Feature::NightShift) : GameConstan::Forget(Feature::NightShift);
-        for (const auto& [goal, isByDay] : {std::pair(22, true), {24, true}, {23, false}, {52, false}}) {
+        for (const auto& [goal, isByDay] :
+             {std::pair(kServeMany, true), {kGroceries, true}, {kWinMany, false}, {kManyCakesAtNight, false}}) {
             DailyData::hard = goal;
             Arrive(0.2f);
             const std::string words = Tickets()[2]->object["txtName"].Get<Text>()->Shown();

@@ -101,8 +101,7 @@ TEST_F(EverythingDue, WhatWasReachedIsToldOnTheWayToSomethingNew) {
 // A player at the end of the street with enough stars is led on, however much else came up before.
 TEST_F(EverythingDue, TheNextGateComesLast) {
     HasWon(40);
-    GameConstan::SetlevelUnlock(40);
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    LooksAt(GameSupport::CAKE_SHOP);
     Purse::Change({.stars = 45}, Why::Makers);
     AfterEvening::last->won = 40;
     Arrive(0);

@@ -17,6 +17,7 @@
 
 namespace {
 using enum AchievementType;
+constexpr AchievementType kStars = Type12, kBurgersServed = Type22, kCakesServed = Type24, kDinerMastered = Type41;
 
 class TrophiesTest : public EveryDay {
 protected:
@@ -26,6 +27,9 @@ protected:
     }
     static std::string Count(AchievementType type) {
         return Row(type).object["barProcess/txtProcess"].Get<Text>()->Shown();
+    }
+    static void Win(int levels) {
+        for (int level = 0; level < levels; ++level) LevelResult::Won();
     }
     static UIGoalAlert& Banner() { return *MapAlerts::instance->banner; }
 
@@ -49,23 +53,23 @@ protected:
 };
 
 TEST_F(TrophiesTest, TiersArePaidOneAfterTheOtherAndEachOnce) {
-    AchievementControl::SetScoreAchiment(Type22, 500);
+    AchievementControl::SetScoreAchiment(kBurgersServed, 500);
     AchievementControl::SetLevelDoneAchiment(Type1, 3);
     OpenCabinet();
     ASSERT_EQ(std::ssize(Shelves()), kAchievements);
-    EXPECT_EQ(Shelves().front()->archivnetType, Type22);
+    EXPECT_EQ(Shelves().front()->archivnetType, kBurgersServed);
     for (int place = kAchievements - 4; const AchievementType last : {Type1, Type14, Type20, Type37})
         EXPECT_EQ(Shelves()[place++]->archivnetType, last);
 
-    Click(Row(Type22), "btnClaim");
-    Row(Type22).ClickBtnClaim();
+    Click(Row(kBurgersServed), "btnClaim");
+    Row(kBurgersServed).ClickBtnClaim();
     EXPECT_EQ(GameConstan::GetGem(), 2);
     OpenCabinet();  // as after a kill
-    Click(Row(Type22), "btnClaim");
+    Click(Row(kBurgersServed), "btnClaim");
     Run(1.2f);
-    Row(Type22).ClickBtnClaim();
+    Row(kBurgersServed).ClickBtnClaim();
     EXPECT_EQ(GameConstan::GetGem(), 2 + 5);
-    EXPECT_EQ(Count(Type22), "500/1000");
+    EXPECT_EQ(Count(kBurgersServed), "500/1000");
     EXPECT_FALSE(Stage::Find("Canvas/LowerRight/btnAchievements")->Child("achievementsNote")->IsShown());
 }
 
@@ -80,14 +84,15 @@ TEST_F(TrophiesTest, TheListBeginsWithWhatCanBeWonNow) {
     OpenCabinet();
     EXPECT_EQ(first(4), (std::vector{Type2, Type4, Type7, Type8})) << "no booster that nobody has heard of";
     EXPECT_FALSE(AchievementData::Find(Type54)->CanBeWonNow()) << "nor does anybody work there at night";
-    EXPECT_FALSE(AchievementData::Find(Type24)->CanBeWonNow()) << "the cake shop is closed";
+    EXPECT_FALSE(AchievementData::Find(kCakesServed)->CanBeWonNow()) << "the cake shop is closed";
 
     HasWon(20);
     GameUtils::SetTutorialByLevel(21);
     GameConstan::SetlevelUnlock(40);
     OpenCabinet();
-    EXPECT_EQ(first(5), (std::vector{Type21, Type41, Type1, Type2, Type3})) << "what waits to be paid comes first";
-    EXPECT_TRUE(AchievementData::Find(Type24)->CanBeWonNow());
+    EXPECT_EQ(first(5), (std::vector{Type21, kDinerMastered, Type1, Type2, Type3}))
+        << "what waits to be paid comes first";
+    EXPECT_TRUE(AchievementData::Find(kCakesServed)->CanBeWonNow());
 }
 
 TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {
@@ -95,65 +100,66 @@ TEST_F(TrophiesTest, AClaimForgetsNothingOfWhatTheNextTierCounts) {
     LevelStars::Set(3, 2);
     LevelResult::Won();
     LevelResult::Lost();
-    for (int win = 0; win < 7; ++win) LevelResult::Won();
+    Win(7);
     CountNights();
     OpenCabinet();
-    for (const AchievementType type : {Type10, Type11, Type41, Type51}) Row(type).ClickBtnClaim();
+    for (const AchievementType type : {WinsInARow, WinsInADay, kDinerMastered, RoundsReached})
+        Row(type).ClickBtnClaim();
     Run(1.2f);
-    EXPECT_EQ(Count(Type10), "7/10") << "wins since the loss";
-    EXPECT_EQ(Count(Type11), "0/10") << "a lost level begins the day anew, once its wins are paid";
-    EXPECT_EQ(Count(Type41), "1/15") << "levels with two stars";
-    EXPECT_EQ(Count(Type51), "2/5") << "nights that came to round 4";
+    EXPECT_EQ(Count(WinsInARow), "7/10") << "wins since the loss";
+    EXPECT_EQ(Count(WinsInADay), "0/10") << "a lost level begins the day anew, once its wins are paid";
+    EXPECT_EQ(Count(kDinerMastered), "1/15") << "levels with two stars";
+    EXPECT_EQ(Count(RoundsReached), "2/5") << "nights that came to round 4";
 
     LevelResult::Won();
-    EXPECT_EQ(Count(Type11), "1/10");
+    EXPECT_EQ(Count(WinsInADay), "1/10");
     WallClock::Advance(kDay);
     Run(3.2f);
-    EXPECT_EQ(Count(Type11), "0/10");
+    EXPECT_EQ(Count(WinsInADay), "0/10");
 }
 
 TEST_F(TrophiesTest, ALostLevelTakesNoWinsOfTheDayThatAreStillToBePaid) {
     HasWon(15);
-    for (int win = 0; win < 10; ++win) LevelResult::Won();
+    Win(10);
     LevelResult::Lost();
-    for (int win = 0; win < 2; ++win) LevelResult::Won();
+    Win(2);
     OpenCabinet();
     for (const char* left : {"12/10", "0/20"}) {
-        Row(Type11).ClickBtnClaim();
+        Row(WinsInADay).ClickBtnClaim();
         Run(1.2f);
-        EXPECT_EQ(Count(Type11), left);
+        EXPECT_EQ(Count(WinsInADay), left);
     }
 }
 
 TEST_F(TrophiesTest, WhatWaitsOvernightIsPaidAndTheNewDayCountsByItself) {
     HasWon(15);
-    for (int win = 0; win < 6; ++win) LevelResult::Won();
+    Win(6);
     OpenCabinet();
     WallClock::Advance(kDay);
     Run(3.2f);
-    for (int win = 0; win < 2; ++win) LevelResult::Won();
-    Row(Type11).ClickBtnClaim();
+    Win(2);
+    Row(WinsInADay).ClickBtnClaim();
     Run(1.2f);
-    EXPECT_EQ(Count(Type11), "2/10");
+    EXPECT_EQ(Count(WinsInADay), "2/10");
 }
 
 TEST_F(TrophiesTest, WhatWasWonInARowIsPaidTierByTierHoweverOftenTheRowBreaksBefore) {
     HasWon(15);
     const auto row = [](int wins) {
-        for (int win = 0; win < wins; ++win) LevelResult::Won();
+        Win(wins);
         LevelResult::Lost();
     };
     row(5);
     row(4);
-    EXPECT_EQ(AchievementControl::GetScoreAchiment(Type10), 5) << "two short rows are no long one";
+    EXPECT_EQ(AchievementControl::GetScoreAchiment(WinsInARow), 5) << "two short rows are no long one";
     row(11);
     row(3);
-    for (int win = 0; win < 2; ++win) LevelResult::Won();
+    Win(2);
     OpenCabinet();
     for (const char* left : {"11/10", "2/20"}) {
-        Row(Type10).ClickBtnClaim();
+        Row(WinsInARow).ClickBtnClaim();
         Run(1.2f);
-        EXPECT_EQ(Count(Type10), left);
+        EXPECT_EQ(Count(WinsInARow), left);
     }
 }
 
@@ -166,34 +172,34 @@ TEST_F(TrophiesTest, ProgressThatComesBackCountsOnWhereItWas) {
         return one.scoreCurrent;
     };
     const auto winAndLose = [](int wins) {
-        for (int win = 0; win < wins; ++win) LevelResult::Won();
+        Win(wins);
         LevelResult::Lost();
     };
     winAndLose(6);
-    for (int win = 0; win < 3; ++win) LevelResult::Won();
+    Win(3);
     CountNights();
     PretendAccount account;
     account.Push(SyncPayload::GetAllKeysSyncForceData(true), Account::ReplaceAll, [](const auto&) {});
     const std::string snapshot = PlayerGameData::FromStore().ToJson();
     Preferences::DeleteAll();
     account.Pull([](const auto& copy) { EXPECT_TRUE(SyncPayload::SaveDataFromServer(copy->all_data, true)); });
-    EXPECT_EQ(claim(Type10), 3) << "wins since the loss";
-    EXPECT_EQ(claim(Type51), 2) << "nights that came to round 4";
+    EXPECT_EQ(claim(WinsInARow), 3) << "wins since the loss";
+    EXPECT_EQ(claim(RoundsReached), 2) << "nights that came to round 4";
 
     // A snapshot knows only what was shown. What this device had counted for somebody else doesn't mix with that.
     winAndLose(40);
     EXPECT_TRUE(PlayerGameData::SetGameData(*PlayerGameData::FromJson(snapshot)));
     LevelResult::Won();
-    EXPECT_EQ(AchievementControl::GetScoreAchiment(Type10), 7);
+    EXPECT_EQ(AchievementControl::GetScoreAchiment(WinsInARow), 7);
 }
 
 TEST_F(TrophiesTest, OnlyTheStarCollectorIsAMereStar) {
-    const Emblem star = Emblem::Of(Type12);
+    const Emblem star = Emblem::Of(kStars);
     for (int number = 1; number <= kAchievements; ++number) {
         const auto type = static_cast<AchievementType>(number);
         const Emblem its = Emblem::Of(type);
-        EXPECT_TRUE(type == Type12 || its.icon != star.icon || its.mark != star.mark)
-            << "Type" << number << " looks like Type12";
+        EXPECT_TRUE(type == kStars || its.icon != star.icon || its.mark != star.mark)
+            << "Type" << number << " is a mere star";
     }
 }
 
@@ -227,8 +233,13 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
     BuyLooks(RestaurantOf(GameSupport::DONUT), 12);
     BuyLooks(Restaurants.front(), 14);
     AchievementData::Load();
-    for (const auto& [type, score] :
-         {std::pair(Type12, 90), {Type23, 50}, {Type25, 0}, {Type27, 10}, {Type44, 5}, {Type16, 1}, {Type18, 1}})
+    for (const auto& [type, score] : {std::pair(kStars, 90),
+                                      {Type23, 50},
+                                      {Type25, 0},
+                                      {Type27, 10},
+                                      {Type44, 5},
+                                      {KitchensFinished, 1},
+                                      {DiningRoomsFinished, 1}})
         EXPECT_EQ(AchievementData::Find(type)->scoreCurrent, score) << AchievementData::Find(type)->Member();
 }
 
@@ -238,7 +249,7 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNews
     ReachTodaysGoals();
     std::vector<std::string> due{"Piece of cake", "Burgers for all"};
     for (const auto& ticket : Tickets()) due.insert(due.begin(), ticket->goal.Name());
-    for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
+    for (const AchievementType type : {kBurgersServed, kCakesServed}) AchievementControl::SetScoreAchiment(type, 100);
     SetData::opensCalendar = true;
     ComeBackForALevel();
     Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
@@ -263,14 +274,14 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNews
 }
 
 TEST_F(TrophiesTest, ATapOnTheSignLeadsToTheTrophyAndEndsTheNews) {
-    for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
+    for (const AchievementType type : {kBurgersServed, kCakesServed}) AchievementControl::SetScoreAchiment(type, 100);
     ComeBackForALevel();
     ASSERT_TRUE(RunUntil([] { return Banner().object["btnClick"].IsActive(); }, 3));
     TapOn(&Banner().object["btnClick"], 0);
     Run(0.6f);
     TapOn(&GoalsPopup::instance->object["panelObject/btnClose"], 1);
     EXPECT_TRUE(GoalsPopup::instance->IsActive()) << "a second tap was meant for the sign";
-    EXPECT_EQ(Shelves().front()->archivnetType, Type24);
+    EXPECT_EQ(Shelves().front()->archivnetType, kCakesServed);
     Click(*GoalsPopup::instance, "panelObject/btnClose");
     Run(5);
     EXPECT_FALSE(Banner().IsActive());
@@ -297,10 +308,9 @@ TEST_F(TrophiesTest, TheSignCoversTheMapsButtonsOnlyUnderAWindow) {
 
 // While the sign slips in, a finger may be on its way to the button below it.
 TEST_F(TrophiesTest, TheSignTakesNoTapThatWasMeantForTheMap) {
-    AchievementControl::SetScoreAchiment(Type22, 100);
+    AchievementControl::SetScoreAchiment(kBurgersServed, 100);
     HasWon(20);
-    GameConstan::SetlevelUnlock(40);
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    LooksAt(GameSupport::CAKE_SHOP);
     Arrive(0);
     ASSERT_TRUE(RunUntil([] { return Banner().IsActive(); }, 5));
     TapOn(Stage::Find("Canvas/LowerRight/btnDailyGoals"), 0.7f);

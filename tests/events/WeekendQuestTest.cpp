@@ -92,8 +92,7 @@ TEST_F(WeekendQuestTest, ItsButtonLeadsOnlyToLevelsThatMayBePlayed) {
 
 TEST_F(WeekendQuestTest, ItsButtonLeadsToTheLastStarWhereverThatIs) {
     HasWon(70, 3);
-    GameConstan::SetlevelUnlock(70);
-    Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
+    LooksAt(GameSupport::MEXICAN);
     LevelStars::Set(7, 2);
     Arrive();
     CloseWindows();

@@ -57,6 +57,14 @@ protected:
     static DragSelectLevel* WhereThePlayerStands() {
         return MapController::instance->avatar->GetAbove<DragSelectLevel>();
     }
+    // That level, and what the cook says there.
+    static std::pair<int, std::string> StandsAndSays() {
+        const Ref<Object>& talk = MapController::instance->talk->Talk;
+        return {WhereThePlayerStands()->idLevel, talk && talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""};
+    }
+    static std::string BeforeTheMissingStars(const std::string& words) {
+        return words + "\n" + StarsToGo("stars-to-go");
+    }
     static float DistanceFromMiddle(int level) { return std::abs(Level(level).object.CanvasPosition().x); }
 };
 
@@ -77,8 +85,7 @@ TEST_F(ArrivalTest, AfterAWinThePlayerWalksOnAndTheNextLevelOpens) {
 
 TEST_F(ArrivalTest, NothingComesUpOverAPanelAndOneWithoutItsCoversSceneIsReported) {
     HasWon(63);
-    GameConstan::SetlevelUnlock(70);
-    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(64).id;
+    LooksAt(GameSupport::MEXICAN);
     for (const bool forgets : {false, true}) {
         Arrive();
         Object& panel = SceneHandle::live->canvasParent->AddChild("Fair");
@@ -118,8 +125,7 @@ TEST_F(ArrivalTest, InTheProgressOfAnotherDeviceThePlayerStandsWhereThatGoesOn) 
 
 TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSaysWhatItBrings) {
     const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
-    Pen<RunningGame>.idRestaurant = taqueria.id;
-    GameConstan::SetlevelUnlock(taqueria.lastLevel);
+    LooksAt(taqueria.id);
     KnownFoods::Remember(taqueria, 0);
     HasWon(taqueria.lastLevel - 1);
     Arrive();
@@ -129,30 +135,31 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     Run(1);
     Tap({0, 250});
     Run(2);
-    const auto standsAndSays = [] {
-        const Ref<Object>& talk = MapController::instance->talk->Talk;
-        return std::pair(WhereThePlayerStands()->idLevel,
-                         talk && talk->IsShown() ? Words((*talk)["txtTalk"])->Shown() : ""s);
-    };
     const int first = taqueria.firstLevel;
-    const auto beforeTheMissingStars = [](const std::string& words) { return words + "\n" + StarsToGo("stars-to-go"); };
-    EXPECT_EQ(standsAndSays(), std::pair(first, beforeTheMissingStars("1 more level, then: Cheese!")))
+    EXPECT_EQ(StandsAndSays(), std::pair(first, BeforeTheMissingStars("1 more level, then: Cheese!")))
         << "a tap hurries him";
     EXPECT_LT(DistanceFromMiddle(first), Canvas::width / 2);
     Run(8);
-    EXPECT_EQ(standsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
+    EXPECT_EQ(StandsAndSays(), std::pair(first, ""s)) << "the neighbours' buttons are free again";
+}
 
+TEST_F(ArrivalTest, WhoeverComesBackForStarsHearsOneThingAtATimeWhatTheNextOneBrings) {
+    const Restaurant& taqueria = RestaurantOf(GameSupport::MEXICAN);
+    const int first = taqueria.firstLevel;
+    LooksAt(taqueria.id);
+    KnownFoods::Remember(taqueria, 0);
+    HasWon(taqueria.lastLevel);
     const auto whoeverComesBack = [&](int won) {
         for (int level = first; level <= won; ++level) LevelStars::Set(level, 2);
         AfterEvening::last = AfterEvening::Result();
         Arrive(6);
-        return standsAndSays();
+        return StandsAndSays();
     };
-    EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, beforeTheMissingStars("New on the menu: Cheese!")));
+    EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, BeforeTheMissingStars("New on the menu: Cheese!")));
     EXPECT_EQ(whoeverComesBack(first + 9),
-              std::pair(first + 10, beforeTheMissingStars(LocalizationText::GetText("mood-match"))));
+              std::pair(first + 10, BeforeTheMissingStars(LocalizationText::GetText("mood-match"))));
     EXPECT_EQ(whoeverComesBack(first + 10),
-              std::pair(first + 11, beforeTheMissingStars("4 more stars here: 10 gems!")));
+              std::pair(first + 11, BeforeTheMissingStars("4 more stars here: 10 gems!")));
     Purse::Change({.stars = 60}, Why::Makers);
     const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);
@@ -160,13 +167,13 @@ TEST_F(ArrivalTest, AfterAStreetsFeastThePlayerGoesBackToWhereTheNextStarIsAndSa
     SetData::opensCalendar = true;
     whoeverComesBack(first + 10);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
-    EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s)) << "one after the other";
+    EXPECT_EQ(StandsAndSays(), std::pair(first + 11, ""s)) << "one after the other";
     Run(10);
     CloseWindows();
     Run(7);
-    EXPECT_EQ(standsAndSays(), nearTheGate) << "it waits until one can read it";
+    EXPECT_EQ(StandsAndSays(), nearTheGate) << "it waits until one can read it";
     Run(3);
-    EXPECT_EQ(standsAndSays(), std::pair(first + 11, ""s));
+    EXPECT_EQ(StandsAndSays(), std::pair(first + 11, ""s));
     Purse::Change({.stars = 5}, Why::Makers);
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
@@ -202,9 +209,8 @@ TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNot
     EXPECT_EQ(opened_, "level screen") << "it would have come up by itself";
 
     HasWon(19);
-    GameConstan::SetlevelUnlock(40);
+    LooksAt(GameSupport::CAKE_SHOP);
     SetData::opensCalendar = true;
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Win(20);
     Arrive(0.9f);
     TapOn(&Level(21).object);
@@ -218,8 +224,7 @@ TEST_F(ArrivalTest, ATapHurriesThePlayerOnButOneThatGoesOnFromTheKitchenOpensNot
 
 TEST_F(ArrivalTest, AFingerThatIsOnTheNextLevelWhileThePlayerWalksThereOpensItAndWhatIsDueWaits) {
     HasWon(19);
-    GameConstan::SetlevelUnlock(40);
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    LooksAt(GameSupport::CAKE_SHOP);
     Arrive();
     int level = 20;
     for (const float moment : {0.8f, 1.2f, 1.7f, 2.1f}) {
@@ -412,8 +417,7 @@ TEST_F(ArrivalTest, WhoeverLooksAtTheGoalsInBetweenMissesNothing) {
 
 TEST_F(ArrivalTest, WhileALevelOpensTheMapHearsNothingElse) {
     HasWon(20);
-    GameConstan::SetlevelUnlock(40);
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    LooksAt(GameSupport::CAKE_SHOP);
     for (const char* other : {"Switcher/btnBefore", "Switcher/btnNavi", "LowerRight/btnAchievements",
                               "LowerLeft/wheelButton", "Right/btnSettings"}) {
         Arrive();
@@ -482,8 +486,7 @@ TEST_F(ArrivalTest, TheWayFromStreetToStreetEndsAtTheOpenGate) {
 
 TEST_F(ArrivalTest, TheNextRestaurantOpensForItsPrice) {
     HasWon(40);
-    GameConstan::SetlevelUnlock(40);
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    LooksAt(GameSupport::CAKE_SHOP);
     Purse::Change({.stars = 44}, Why::Makers);
     ComeFor(40);
     Arrive();
@@ -529,9 +532,8 @@ TEST_F(ArrivalTest, WhoLacksStarsForTheNextRestaurantIsLedToOne) {
 
 TEST_F(ArrivalTest, AGateWithEnoughStarsTellsWhichLevelIsMissing) {
     HasWon(67);
-    GameConstan::SetlevelUnlock(70);
+    LooksAt(GameSupport::MEXICAN);
     Purse::Change({.stars = 90}, Why::Makers);
-    Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
     Arrive();
     Object& sign = *GridMapControl::instance->iconUnlockRes;
     EXPECT_EQ(sign["txtStar"].Get<Text>()->Shown(), "67/70");
@@ -564,8 +566,7 @@ TEST_F(ArrivalTest, TheSignSaysWhatTheNextGateStillAsksForAndTheBarHasTheStreets
     } cases[] = {{67, 20, "20/65", "map/parts/sign"},
                  {67, 90, "67/70", "map/parts/sign-levels"},
                  {70, 90, "90/65", "map/parts/sign-met"}};
-    GameConstan::SetlevelUnlock(70);
-    Pen<RunningGame>.idRestaurant = GameSupport::MEXICAN;
+    LooksAt(GameSupport::MEXICAN);
     for (const auto& [won, stars, words, board] : cases) {
         HasWon(won);
         Purse::Set(&ModelReward::stars, stars);
@@ -583,9 +584,8 @@ TEST_F(ArrivalTest, TheSignSaysWhatTheNextGateStillAsksForAndTheBarHasTheStreets
 
 TEST_F(ArrivalTest, WhoeverBeginsToPlayFindsTheDaysPresentBeforeAnythingElseThatIsTapped) {
     HasWon(20);
-    GameConstan::SetlevelUnlock(40);
+    LooksAt(GameSupport::CAKE_SHOP);
     SetData::opensCalendar = true;
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
     Arrive(0.6f);
     TapOn(&Mapcontenner::intane->object["btnNavi"], 1.5f);
     EXPECT_TRUE(Find("DailyBonus(Clone)"));
@@ -629,8 +629,7 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
 
 TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
     constexpr int kBackAt = 142, kNewest = 151;
-    Pen<RunningGame>.idRestaurant = GameSupport::SUSHI;
-    GameConstan::SetlevelUnlock(RestaurantOf(GameSupport::SUSHI).lastLevel);
+    LooksAt(GameSupport::SUSHI);
     HasWon(kNewest - 1);
     Arrive(0);
     MapWindow::live->ScrollTo(Level(kBackAt).object);
@@ -641,8 +640,7 @@ TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
 TEST_F(ArrivalTest, WhereverTheMapComesToRestTheButtonsAtItsEdgesHideNeitherTheCookNorTheNewestLevel) {
     constexpr int kCook = 147, kNewest = 151;
     constexpr float kButtons = 130;
-    Pen<RunningGame>.idRestaurant = GameSupport::SUSHI;
-    GameConstan::SetlevelUnlock(RestaurantOf(GameSupport::SUSHI).lastLevel);
+    LooksAt(GameSupport::SUSHI);
     const auto seesBoth = [&](int newest) {
         ASSERT_EQ(WhereThePlayerStands()->idLevel, kCook);
         for (const int level : {kCook, newest})
@@ -670,8 +668,7 @@ TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRes
             Canvas::width = kWidths.at(static_cast<std::size_t>(level + comesBack) % kWidths.size());
             SCOPED_TRACE(fmt::format("level {}, {} wide{}", level, Canvas::width, comesBack ? ", again" : ""));
             const Restaurant& restaurant = RestaurantOfLevel(level);
-            Pen<RunningGame>.idRestaurant = restaurant.id;
-            GameConstan::SetlevelUnlock(restaurant.lastLevel);
+            LooksAt(restaurant.id);
             HasWon(level - 1, comesBack ? 2 : 1);
             for (int other = level; other <= restaurant.lastLevel; ++other) LevelStars::Set(other, comesBack ? 1 : 0);
             if (comesBack) GameConstan::SetLevelOpen(restaurant.lastLevel + 1);
@@ -698,8 +695,7 @@ TEST_F(ArrivalTest, TheCooksWordsHideNeitherLevelsNorTheSignThatTheyTalkOfNorRes
 
 TEST_F(ArrivalTest, OnlyTheLevelWhereTheCookStandsCalls) {
     constexpr int kNewest = 151;
-    Pen<RunningGame>.idRestaurant = GameSupport::SUSHI;
-    GameConstan::SetlevelUnlock(RestaurantOf(GameSupport::SUSHI).lastLevel);
+    LooksAt(GameSupport::SUSHI);
     HasWon(kNewest - 1);
     for (int missing = 0; missing < 130; ++missing) {  // until a second star is due on the way
         Purse::Change({.stars = 1}, Why::Makers);
@@ -742,8 +738,7 @@ TEST_F(ArrivalTest, BehindAClosedGateThatCanBeOpenedTheNextOneLeadsBackToIt) {
 
 TEST_F(ArrivalTest, WhatIsDueBesidesANewRestaurantComesUpAfterIt) {
     HasWon(40);
-    GameConstan::SetlevelUnlock(40);
-    Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+    LooksAt(GameSupport::CAKE_SHOP);
     Purse::Change({.stars = 45}, Why::Makers);
     Arrive();
     ASSERT_TRUE(UnlockRestaurant::intance);
@@ -882,8 +877,7 @@ TEST_F(ArrivalTest, TheNewestRestaurantIsNewUntilItWasTappedOrReached) {
 
 TEST_F(ArrivalTest, OnASteepWayThePlayerDoesNotStandInFrontOfTheLevelBefore) {
     HasWon(63);
-    GameConstan::SetlevelUnlock(70);
-    Pen<RunningGame>.idRestaurant = RestaurantOfLevel(64).id;
+    LooksAt(GameSupport::MEXICAN);
     Arrive();
     ASSERT_EQ(WhereThePlayerStands()->idLevel, 64);
     TapOn(&Level(63).object);

@@ -16,8 +16,7 @@ protected:
         InternetReachabilityVerifier::isNetworkUp = [this] { return isUp; };
         BeginAnew();
         HasWon(15, 3);
-        GameConstan::SetlevelUnlock(40);
-        Pen<RunningGame>.idRestaurant = GameSupport::CAKE_SHOP;
+        LooksAt(GameSupport::CAKE_SHOP);
     }
     ~DeliveriesTest() override { Downloads::service = nullptr; }
 

@@ -79,8 +79,7 @@ TEST_F(LevelTapTest, OnlyTheFirstGateInTheWayStopsThePlayer) {
 TEST_F(LevelTapTest, TheFigureTakesNoTapFromALevelBehindIt) {
     HasWon(100);
     LevelStars::Set(71, 2);
-    GameConstan::SetlevelUnlock(100);
-    Pen<RunningGame>.idRestaurant = GameSupport::DONUT;
+    LooksAt(GameSupport::DONUT);
     Arrive();
     ASSERT_TRUE((*MapController::instance->avatar).GetAbove<DragSelectLevel>() == &Level(72));
     TapOn(&Level(73).object);
@@ -95,8 +94,7 @@ TEST_F(LevelTapTest, ThePlayerAndTheOtherLevelsHideNothingOfEachOther) {
     constexpr float kRim = 46, kShoes = 24;  // from the middle of the button, and of the player
     for (const Restaurant& restaurant : Restaurants) {
         HasWon(restaurant.firstLevel - 1, 3);
-        GameConstan::SetlevelUnlock(restaurant.lastLevel);
-        Pen<RunningGame>.idRestaurant = restaurant.id;
+        LooksAt(restaurant.id);
         Arrive(0);
         for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) {
             HasWon(level - 1, 3);

@@ -42,6 +42,12 @@ protected:
         GameConstan::SetLevelOpen(levels + 1);
     }
 
+    // The gates up to this street are open, and the map shows it.
+    static void LooksAt(GameSupport::RESTAURANT_NAME street) {
+        GameConstan::SetlevelUnlock(RestaurantOf(street).lastLevel);
+        Pen<RunningGame>.idRestaurant = street;
+    }
+
     // The map will open that level's screen by itself.
     static void ComeFor(int level, bool isAnotherTry = false) {
         GameSupportUI::comesFor = MapReturn{.levelScroll = level, .fromUgrade = true, .isAnotherTry = isAnotherTry};

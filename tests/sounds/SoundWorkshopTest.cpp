@@ -428,12 +428,7 @@ TEST(Effects, WhatAsksForAnotherAnswerIsntMistaken) {
             }
 }
 
-// The game's own effects, as a player hears them.
-TEST_F(SoundWorkshop, EveryEffectIsClean) {
-    fs::copy(fs::path(SOUND_SOURCES) / "sounds", assets / "sounds", fs::copy_options::recursive);
-    EXPECT_EQ(MakeSounds(assets, output).broken, 0);
-    const auto lengths = Lengths();
-    ASSERT_FALSE(lengths.empty());
+void ExpectTheBandGoesOnAfter(const nlohmann::json& lengths) {
     for (const char* night : {"", "night/"})
         for (const Leader& leader : kLeaders)
             for (const char* jingle : {"goal_reached", "nearly_won"})
@@ -446,31 +441,28 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
         EXPECT_GT(lengths.at(fmt::format("sounds/night/{}/sound_gamelose", leader.place)),
                   lengths.at(fmt::format("sounds/{}/sound_gamelose", leader.place)))
             << leader.place << ": the night's band is slower, and so is its jingle";
-    std::map<std::string, double> loudness;
-    for (const auto& [name, length] : lengths.items()) {
-        const fs::path file = output / name;
-        const Sound sound = Hear(fs::exists(file.string() + ".wav") ? file.string() + ".wav" : file.string() + ".ogg");
-        EXPECT_LT(Peak(sound), 0.89) << name << " clips";
-        EXPECT_GT(Loudness(sound, Span::LoudestMoment), -32) << name << " is too soft to be heard";
-        Sound onPhone = sound;
-        CutDepths(onPhone, 400);
-        EXPECT_GT(Loudness(onPhone, Span::LoudestMoment), Loudness(sound, Span::LoudestMoment) - 6)
-            << name << " is little more than a thud, which no phone plays";
-        const fs::path recipe = assets / "sounds" / (file.filename().string() + ".sound");
-        if (fs::exists(recipe) && ReadRecipe(recipe).rank == Rank::Hand) {
-            Sound aboveTune = sound;
-            CutDepths(aboveTune, 1600);
-            EXPECT_GT(Loudness(aboveTune, Span::LoudestMoment), Loudness(onPhone, Span::LoudestMoment) - 4)
-                << name << " covers the tune";
-        }
-        EXPECT_GT(Peak({sound.begin(), sound.begin() + kRate / 20}), 0.02 * Peak(sound)) << name << " comes late";
-        EXPECT_LT(std::abs(sound.back().left - sound.front().left), 0.05) << name << " ends with a click";
-        loudness[name] = Loudness(onPhone, Span::LoudestMoment);
-        const std::string firstTake = name.substr(0, name.rfind('-'));  // which comes before the others
-        if (loudness.contains(firstTake)) {
-            EXPECT_NEAR(loudness[name], loudness[firstTake], 2.5) << name << " leaps out from among its takes";
-        }
+}
+
+// Tells how loud it is on a phone.
+double ExpectClean(const std::string& name, const Sound& sound, bool isByHand) {
+    EXPECT_LT(Peak(sound), 0.89) << name << " clips";
+    EXPECT_GT(Loudness(sound, Span::LoudestMoment), -32) << name << " is too soft to be heard";
+    EXPECT_GT(Peak({sound.begin(), sound.begin() + kRate / 20}), 0.02 * Peak(sound)) << name << " comes late";
+    EXPECT_LT(std::abs(sound.back().left - sound.front().left), 0.05) << name << " ends with a click";
+    Sound onPhone = sound;
+    CutDepths(onPhone, 400);
+    const double loudness = Loudness(onPhone, Span::LoudestMoment);
+    EXPECT_GT(loudness, Loudness(sound, Span::LoudestMoment) - 6)
+        << name << " is little more than a thud, which no phone plays";
+    if (isByHand) {
+        Sound aboveTune = sound;
+        CutDepths(aboveTune, 1600);
+        EXPECT_GT(Loudness(aboveTune, Span::LoudestMoment), loudness - 4) << name << " covers the tune";
     }
+    return loudness;
+}
+
+void ExpectWhatMattersMoreIsLouder(const std::map<std::string, double>& loudness) {
     // Of all that sounds at once in a busy kitchen, warnings are heard first, then the reached goal, a run of
     // dishes or a cheer, a guest's thanks, a single dish, what calls the cook and coins, and hands.
     const std::vector<std::string> kRanks[] = {{"about_to_burn", "burns_now", "sound_angry", "guest_leaves"},
@@ -492,6 +484,27 @@ TEST_F(SoundWorkshop, EveryEffectIsClean) {
         EXPECT_GT(loudness.at(fmt::format("sounds/{}", further)), loudness.at("sounds/" + softer) + 0.5) << softer;
         softer = further;
     }
+}
+
+// The game's own effects, as a player hears them. They take long to make, so all of this is asked of them at once.
+TEST_F(SoundWorkshop, EveryEffectIsClean) {
+    fs::copy(fs::path(SOUND_SOURCES) / "sounds", assets / "sounds", fs::copy_options::recursive);
+    EXPECT_EQ(MakeSounds(assets, output).broken, 0);
+    const auto lengths = Lengths();
+    ASSERT_FALSE(lengths.empty());
+    ExpectTheBandGoesOnAfter(lengths);
+    std::map<std::string, double> loudness;
+    for (const auto& [name, length] : lengths.items()) {
+        const fs::path file = output / name;
+        const Sound sound = Hear(fs::exists(file.string() + ".wav") ? file.string() + ".wav" : file.string() + ".ogg");
+        const fs::path recipe = assets / "sounds" / (file.filename().string() + ".sound");
+        loudness[name] = ExpectClean(name, sound, fs::exists(recipe) && ReadRecipe(recipe).rank == Rank::Hand);
+        const std::string firstTake = name.substr(0, name.rfind('-'));  // which comes before the others
+        if (loudness.contains(firstTake)) {
+            EXPECT_NEAR(loudness[name], loudness[firstTake], 2.5) << name << " leaps out from among its takes";
+        }
+    }
+    ExpectWhatMattersMoreIsLouder(loudness);
 }
 
 }  // namespace

@@ -31,11 +31,19 @@ protected:
         Pen<Economy>.PriceBoostX3[Booster::NoBurning] = 15;
         Pen<Economy>.PriceBoostX3[Booster::DoubleCoins] = 25;
     }
-    static void OpenShelf(const char* onSale) {
-        Preferences::SetString("ITEM_SALE_BOOST", onSale);
+    // For the next hundred seconds this booster is cheaper. None: nothing is.
+    static void PutOnSale(const char* booster) {
+        Preferences::SetString("ITEM_SALE_BOOST", booster);
         Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
+    }
+    static void OpenShelf(const char* onSale) {
+        PutOnSale(onSale);
         Arrive();
         Tap("Left/btnShop");
+    }
+    static void OpenALevel() {
+        GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
+        Run(1.5f);
     }
 };
 
@@ -212,8 +220,7 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
     Purse::Change({.boosters = {{Booster::NoBurning, -3}}}, Why::Makers);
     Purse::Set(&ModelReward::whisk, 45);
     Arrive();
-    GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
-    Run(1.5f);
+    OpenALevel();
     const std::string tile = "LevelScreen/panelObject/Boosters/Booster1";
     Tap(tile);
     Tap("BuyBoostIap(Clone)/panelObject/buttonBuy", 3);
@@ -226,11 +233,9 @@ TEST_F(StoreTest, AnEmptyTileSellsThreeOnce) {
 TEST_F(StoreTest, AnOfferTakesWhatItShowsAlsoWhenTheSaleEndsMeanwhile) {
     Purse::Change({.boosters = {{Booster::NoBurning, -3}}}, Why::Makers);
     Purse::Set(&ModelReward::whisk, 45);
-    Preferences::SetString("ITEM_SALE_BOOST", "Boost1");
-    Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
+    PutOnSale("Boost1");
     Arrive();
-    GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
-    Run(1.5f);
+    OpenALevel();
     Tap("LevelScreen/panelObject/Boosters/Booster1");
     EXPECT_EQ(Reads("BuyBoostIap(Clone)/panelObject/buttonBuy/txtPrice"), "13");
     WallClock::Advance(101);
@@ -242,12 +247,11 @@ TEST_F(StoreTest, TheLevelScreenLeadsToTheShelfAndCountsWhatComesFromThere) {
     Purse::Set(&ModelReward::whisk, 15);
     ShopManager::totalWinLevel = 2;
     ItemBoostShop::ownsHearts = true;
-    Preferences::SetString("TIME_ROTATIONAL_SALE_IAP", (WallClock::Now() + 100).Text());
+    PutOnSale("");
     Arrive();
     Pen<Economy>.rewardDailyRewardIAP = {{.boosters = {{Booster::NoBurning, 2}}}, {}};
     Pen<Economy>.rewardDailyRewardIAP.upTo.boosters[Booster::NoBurning] = 100;
-    GridMapControl::instance->ButtonOf(GridMapControl::instance->restaurant.firstLevel + 1)->AutoClickLevel();
-    Run(1.5f);
+    OpenALevel();
     const char* count = "LevelScreen/panelObject/Boosters/Booster1/Count/txtCount";
     Tap("LevelScreen/Side/btnBoostShop");
     EXPECT_FALSE(Seen(kHearts + "buttonBuy")) << "hearts are the player's for good";

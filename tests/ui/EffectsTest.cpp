@@ -194,4 +194,12 @@ TEST_F(EffectsTest, TheDevelopersPanelStaysWithinTheOpenLevels) {
     EXPECT_EQ(LevelStars::Of(13), 0);
     Preferences::Close();
 }
+
+TEST_F(EffectsTest, AScreenThatIsSetUpTwiceStillDoesOneThingAtATap) {
+    std::string heard;
+    auto& trigger = button.Add<EventTrigger>();
+    for (const char* word : {"first", "second"}) trigger.OnInitButton([&heard, word] { heard += word; });
+    trigger.OnClick({});
+    EXPECT_EQ(heard, "first");
+}
 }  // namespace

@@ -20,9 +20,3 @@ public:
 private:
     float timeCount_ = 0;
 };
-
-// Covers a screen for a moment, until the screen has set itself up.
-class BlueLoading final : public UILoadingIndicator {
-public:
-    BlueLoading() { patience = 4; }
-};
