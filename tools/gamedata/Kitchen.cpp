@@ -45,8 +45,8 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
     thirdStepPays = prices.getColumn("Pays");
     thirdStepBegins = prices.getColumn("Begins");
     pricesGrow = prices.getColumn("Grows");
-    cheapestStep = prices.getColumn("Cheapest");
-    dearestStep = prices.getColumn("Dearest");
+    firstTool = prices.getColumn("FirstTool");
+    lastTool = prices.getColumn("LastTool");
     decorationCosts = prices.getColumn("Decoration");
 
     for (auto row = RowsOf(database, "Courses", restaurant); row.executeStep();) {

@@ -68,11 +68,11 @@ struct Kitchen {
 
     std::string name, title, tables, decoration, endless;
     int first = 0, last = 0;
-    double thirdStepPays = 0;                  // evenings after which an ingredient's third step has paid
-    double thirdStepBegins = 1;                // times thirdStepPays, for what opens with the first level
-    double pricesGrow = 1;                     // how much dearer the tools' second steps get up to the last level
-    double cheapestStep = 0, dearestStep = 0;  // what the tools' third steps cost, in evenings
-    double decorationCosts = 1;                // times as much as elsewhere
+    double thirdStepPays = 0;            // evenings after which an ingredient's third step has paid
+    double thirdStepBegins = 1;          // times thirdStepPays, for what opens with the first level
+    double pricesGrow = 1;               // how much dearer the tools' second steps get up to the last level
+    double firstTool = 0, lastTool = 0;  // what the first and the last third step of a tool cost, in evenings
+    double decorationCosts = 1;          // times as much as elsewhere
     std::vector<Course> courses;
     std::vector<Dish> dishes;
     std::map<int, std::string> kinds;  // a letter for each course wanted: "BBS"

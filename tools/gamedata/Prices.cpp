@@ -72,8 +72,8 @@ int Earnings::Coins(double evenings, int level) const {
 int Earnings::CoinsLater(double evenings) const { return RoundPrice(evenings * later_); }
 
 // An ingredient costs what it brings in so many evenings, and has paid then. What tools are worth can't be counted:
-// their third steps are a ladder with even rungs, in the order of advice. The first is the dearest: it is bought after
-// a rich evening, and something cheaper is left for lean ones.
+// their third steps are a ladder with even rungs, in the order of advice. What the kitchen needs most comes within a
+// few evenings, and the last is the dream.
 std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earnings) {
     const auto isTool = [](const Product& product) { return product.IsSold() && !product.IsIngredient(); };
     const auto rungOf = [&](const Product& tool) {
@@ -81,7 +81,7 @@ std::vector<Shopper::Ware> WaresOf(const Kitchen& kitchen, const Earnings& earni
             kitchen.products, [&](const Product& other) { return isTool(other) && other.advice < tool.advice; }));
     };
     const double rungs = std::max<double>(std::ranges::count_if(kitchen.products, isTool) - 1, 1);
-    const Curve second{1, kitchen.pricesGrow}, third{kitchen.dearestStep, kitchen.cheapestStep};
+    const Curve second{1, kitchen.pricesGrow}, third{kitchen.firstTool, kitchen.lastTool};
     // First stars bring little, so what opens early costs less. From the middle of the street on nothing does.
     const Curve thirdPays{kitchen.thirdStepPays * kitchen.thirdStepBegins, kitchen.thirdStepPays};
     const auto isPaidAfter = [&](const Product& product) {

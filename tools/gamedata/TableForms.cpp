@@ -39,7 +39,7 @@ struct Written {
 constexpr Written kTables[] = {
     // A restaurant
     {"Restaurants", "Id Restaurant* Title* First Last Tables* Decoration* Endless*"},
-    {"KitchenPrices", "Restaurant* Pays Begins Grows Cheapest Dearest Decoration"},
+    {"KitchenPrices", "Restaurant* Pays Begins Grows FirstTool LastTool Decoration"},
     {"Curves", "Restaurant* Evening* Pressure Seconds Patience Dishes Spread Gaps Again"},
     {"MenuSteps", "Restaurant* Level FoodID1:3 New*"},
     {"SecondRound", "Restaurant* Level Mood* FoodID1:3 New* Dishes*"},
