@@ -135,6 +135,9 @@ void GameLost::Recommend() {
     if (advice_.empty()) return;
     iconBoost->Show(lacked_ ? About(*lacked_).Icon() : "interface/icons/upgrade");
     txtRecoment->Show(advice_);
+    const int atHand = lacked_ ? GameConstan::GetBooster(*lacked_) : 0;
+    txtAtHand->Show(atHand);
+    txtAtHand->object.Parent()->Show(atHand > 0);
     bubbleRecoment->Show();
     PopupMotion::OpenPanel(*bubbleRecoment);
 }
@@ -158,9 +161,10 @@ void GameLost::ShowBoostShop() {
     OnShowShop(IAP_TAB::TAB_BOOST);
 }
 
-// Leads to the upgrades, and from there back to this level.
+// Leads to another try if the booster is at hand, or else to where it is sold; or to the upgrades, and from there back
+// to this level.
 void GameLost::TakeAdvice() {
-    if (lacked_) return ShowBoostShop();
+    if (lacked_) return GameConstan::GetBooster(*lacked_) > 0 ? Replay() : ShowBoostShop();
     SoundManager::SoundButtonClick();
     GameSupportUI::OnLoadNextScene(GameSetting.ChosenRestaurant().UpgradeScene(),
                                    {.levelScroll = GameSetting.Num_Levels, .fromUgrade = true});

@@ -37,13 +37,14 @@ public:
     Ref<Object> bubbleRecoment = object["bubbleRecoment"];  // the cook's advice: what would have helped
     Ref<Text> txtRecoment = Words(object["bubbleRecoment/txtRecoment"]);
     Ref<Image> iconBoost = Drawn(object["bubbleRecoment/iconBoost"]);
+    Ref<Text> txtAtHand = Words(object["bubbleRecoment/AtHand/txtAtHand"]);  // how many of it the player has
 
     GameLost();
 
     void Replay();  // leads to the map, where this level's screen opens again
     void BackMap();
     void ShowBoostShop();
-    void TakeAdvice();  // leads to the shop that sells what would have helped
+    void TakeAdvice();  // leads to where the player has or gets what would have helped
     void ButtonSkip();
 
     void OnEnable() override;

@@ -1,6 +1,8 @@
 #include "level/Reach.h"
 
 #include <algorithm>
+#include <initializer_list>
+#include <utility>
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
@@ -15,6 +17,17 @@ bool CanSwitchTillOn(int gemsSpent) {
     if (!GameSetting.LevelCoin() || GameSetting.atWork[DoubleCoins] || !GameConstan::Knows(DoubleCoins)) return false;
     return GameConstan::GetBooster(DoubleCoins) > 0 ||
            IAPControler::CanHave(gemsSpent + BoosterPack::Price(DoubleCoins));
+}
+
+// Of all that would have helped, the first that the player has. Has the player none of them: the first.
+std::optional<Booster> FirstAtHand(std::initializer_list<std::pair<Booster, bool>> helps) {
+    std::optional<Booster> first;
+    for (const auto& [booster, doesHelp] : helps) {
+        if (!doesHelp) continue;
+        if (GameConstan::GetBooster(booster) > 0) return booster;
+        if (!first) first = booster;
+    }
+    return first;
 }
 }  // namespace
 
@@ -34,9 +47,11 @@ std::optional<Booster> Reach::Lacked() {
         return ifSo(
             lacksTill && kTill * static_cast<float>(GameSetting.Reached()) >= static_cast<float>(GameSetting.STAR1),
             DoubleCoins);
-    if (GameSetting.LevelTimer()) return ifSo(GameConstan::Has(HappyHour), HappyHour);
-    if (areCoinsMissing && GameSetting.cus_out_hungry == 0) return ifSo(lacksTill, DoubleCoins);
-    return ifSo(GameConstan::Has(Lollipop), Lollipop);
+    const bool isTimed = GameSetting.LevelTimer(), areHungry = !areCoinsMissing || GameSetting.cus_out_hungry > 0;
+    return FirstAtHand({{HappyHour, isTimed && GameConstan::Has(HappyHour)},
+                        {Lollipop, !isTimed && areHungry && GameConstan::Has(Lollipop)},
+                        {DoubleCoins, areCoinsMissing && lacksTill},
+                        {HappyHour, areHungry && GameConstan::Has(HappyHour)}});
 }
 
 bool Reach::IsEverybodyServed() {

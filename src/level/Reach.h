@@ -14,8 +14,8 @@ constexpr float kTill = 1.8f;
 // spending so many gems.
 bool CallsForTill(int gemsSpent);
 
-// The booster that would have won the evening that was lost. None: no booster prevents what went wrong, or the player
-// has yet to meet it.
+// The booster that would have won the evening that was lost, if possible one that the player has. None: no booster
+// prevents what went wrong, or the player has yet to meet it.
 std::optional<Booster> Lacked();
 
 bool IsEverybodyServed();  // all guests were served, and no other one will come

@@ -290,18 +290,21 @@ TEST_F(EndingsTest, ALossSaysWhyAndLeadsBackWithOneTap) {
         const char *title, *reason, *advice;
         int open = 20;
         bool hasTill = false;
+        int lollipops = 0;
     } losses[] = {{4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", "Tutorial1207"},
                   {4, 0, LevelRun::NoEnoughGoal, "not-this-time", "out-of-time", nullptr, 4},  // nothing is sold yet
                   {4, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "Tutorial88"},
                   {4, 90, LevelRun::NoBurn, "so-close", "no-burning-rule", "needed-wonder-pan"},
                   {5, 90, LevelRun::NoTrash, "so-close", "no-bin-rule", nullptr},
-                  {3, 60, LevelRun::NoCusLeave, "not-this-time", "no-leaving-rule", "Tutorial87"},
+                  {3, 60, LevelRun::NoCusLeave, "not-this-time", "no-leaving-rule", "Tutorial87", 20, false, 1},
+                  {3, 60, LevelRun::NoCusLeave, "not-this-time", "no-leaving-rule", "Tutorial88"},  // that is at hand
                   {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "Tutorial1207", 20, true},
                   {1, 90, LevelRun::NoEnoughGoal, "so-close", "short-of-goal", "needed-golden-till"}};
     Learns({Booster::DoubleCoins, Booster::NoBurning});
     GameConstan::Forget(Booster::HappyHour);
     for (const auto& loss : losses) {
         GameConstan::SetLevelOpen(loss.open);
+        Purse::Set(Booster::Lollipop, loss.lollipops);
         Begin(6, [&loss] { OnTimedCoinLevel(), Pen<LevelSetup>.isFinish = loss.goal; });
         Guest(0);
         Pen<LevelRun>.Current_Coins = loss.coins;
