@@ -51,7 +51,13 @@ void SetInfoProduct::ShowPrice() const {
 void SetInfoProduct::Upgrade() {
     if (IsClosing() || !object.IsShown()) return;
     Close();
-    const Offer& offer = *dragProduct->offer;
+    Sell(*dragProduct);
+}
+
+void SetInfoProduct::Sell(DragProductUpgrade& tile) {
+    instance = *this;
+    dragProduct = tile;
+    const Offer& offer = *tile.offer;
     if (offer.IsFree()) return Buy({});
     AskIfShortOrDear(
         *uiPopupNotEnough, offer.price, [offer] { return offer.FromPurse(); }, dragProduct->NameItem(),

@@ -22,6 +22,7 @@ public:
 
     void Open(DragProductUpgrade& tile);
     void Upgrade();
+    void Sell(DragProductUpgrade& tile);  // whether or not the popup has shown it
 
 private:
     void FillCard(Object& card, int rank, int value) const;

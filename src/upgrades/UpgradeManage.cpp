@@ -19,6 +19,9 @@ UpgradeManage::UpgradeManage(const Restaurant& itsRestaurant) : restaurant(itsRe
     Tie(*btnBack, [this] { BackMap(); });
     Tie(*btnDecorate, [this] { LoadSceneDecorate(); });
     Tie(*Tip, [this] { recommended_->ClickButton(); });
+    Tie((*Tip)["Buy"], [this] {
+        if (!isEffectUpgrade) infoProduct->Sell(*recommended_);
+    });
 }
 
 void UpgradeManage::OnCreate() { intance = *this; }

@@ -269,6 +269,12 @@ TEST_F(Upgrades, ADoubleTapBuysOnceAndTilesWaitForTheEffect) {
     EXPECT_FALSE(Shop().infoProduct->object.IsShown());
     EXPECT_EQ(Preferences::GetInt("MeatUp"), 2);
     EXPECT_EQ(GameConstan::GetCoin(), kRich - price);
+
+    Run(2);
+    const int next = Tile(Recommended().front()).offer->price;
+    Press((*Shop().Tip)["Buy"], 0);
+    Press((*Shop().Tip)["Buy"], 0.5f);
+    EXPECT_EQ(GameConstan::GetCoin(), kRich - price - next) << "the board has said what it brings";
 }
 
 TEST_F(Upgrades, WhatIsLockedOnlyTellsItsLevelAndTheMarkerMovesOn) {
