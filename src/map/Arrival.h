@@ -29,6 +29,7 @@ constexpr bool IsEnough(Arrival turn) {
     using enum Arrival;
     switch (turn) {
         case AllLevelsWon:
+        case Calendar:
         case SomethingNew:
         case LoginOffer:
         case Truck:
@@ -42,7 +43,6 @@ constexpr bool IsEnough(Arrival turn) {
         case ParkedGoods:
         case Promotion:
         case NightShiftAgain:
-        case Calendar:
         case EndlessLesson:
         case InterruptedRun:
         case WeekendQuest:

@@ -243,7 +243,7 @@ TEST_F(TrophiesTest, StarsUpgradesAndDecorationAreCountedWhereTheyAreStored) {
         EXPECT_EQ(AchievementData::Find(type)->scoreCurrent, score) << AchievementData::Find(type)->Member();
 }
 
-TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNewsComesBesideIt) {
+TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNewsComesBesideTheNextOne) {
     LevelStars::Set(15, 1);  // who still learns meets one thing at a visit
     Arrive(0.2f);
     ReachTodaysGoals();
@@ -257,8 +257,11 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNews
     EXPECT_FALSE(Banner().IsActive());
     Click(*DailyBonus::instance, "objFX/btnOK");
     Run(0.5f);
-    EXPECT_EQ(opened_, "level screen") << "nobody waits for the news";
+    EXPECT_EQ(opened_, "level screen") << "one thing at a visit is enough";
+    Run(3);
+    EXPECT_FALSE(Banner().IsActive());
 
+    ComeBackForALevel();
     std::vector<std::string> told;
     for (int tenth = 0; tenth < 250; ++tenth) {
         const std::string& name = Banner().object["Banner/txtAchievementName"].Get<Text>()->Shown();
