@@ -118,7 +118,7 @@ void LevelScreen::ShowRecomentDecorate() {
 }
 
 // Says one thing about the evening: that its star opens the next street, tonight's story, the next novelty in this
-// street, or how many stars are missing for the next street.
+// street, or what another star is good for.
 void LevelScreen::ShowMood() {
     const std::string mood = fmt::format("mood-{}", GameSetting.mood);
     const bool isPlain = !LocalizationText::GetContent().contains(mood);
@@ -127,7 +127,7 @@ void LevelScreen::ShowMood() {
     const bool opensStreet = PlayersWay::NextGate().OpensWith(GameSetting.Num_Class);
     std::string words = opensStreet ? StarsToGo("star-opens") : StreetTalk::Tonight();
     if (words.empty()) words = StreetTalk::Ahead(GameSetting.Num_Levels).words;
-    if (words.empty() && GameSetting.Num_Class > 1) words = StarsToGo("stars-to-go");
+    if (words.empty() && GameSetting.Num_Class > 1) words = StreetTalk::WorthOfStar();
     txtTonight->Show(words.empty() ? LocalizationText::GetText("goal") : words);
     txtMood->Show(isPlain ? txtTonight->Shown() : LocalizationText::GetText(mood));  // the story alone explains nothing
 }
@@ -156,7 +156,7 @@ void LevelScreen::SetGoalData() {
                                           : isTimed         ? "seconds-to-go"
                                                             : "guests-tonight");
     // If there is no rule to show, players who come for a further star read what it is good for.
-    const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StarsToGo("stars-to-go") : "";
+    const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StreetTalk::WorthOfStar() : "";
     if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
     // The words stand beside what they explain, not in the middle of the room that is left.
     constexpr float kAir = 8;

@@ -22,6 +22,8 @@
 #include "upgrades/Wares.h"
 
 namespace {
+constexpr int kNear = 6;  // so few stars are worth counting
+
 // The dish's name in the player's language. Empty: it has none, and is just "a new dish".
 std::string NameOf(std::string dish) {
     std::ranges::replace(dish, ' ', '-');
@@ -173,7 +175,6 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const PlayersWay::Gate gate = PlayersWay::NextGate();
     if (gate.MayOpen()) return {};  // an open gate is enough to look forward to
     // The figure speaks of gems only if they are near, and neither the gate nor anything new is.
-    constexpr int kNear = 6;
     const bool isGateNear = gate.restaurant && gate.stars <= kNear;
     const auto prize = newest || isGateNear ? AchievementData::StarPrize() : AchievementData::ForStarsIn(here);
     if (prize.stars > 0 && prize.stars <= std::min(kNear, news ? news->before : kNear))
@@ -184,6 +185,15 @@ StreetTalk::Promise StreetTalk::Ahead(int level) {
     const bool isAside = newest && level != newest;
     return {isAside ? LocalizationText::Format("coming-at", news->level, NameOf(*news)) : WordsFor(*news),
             "interface/moods/" + news->mood, news->before};
+}
+
+// What is still many stars away is no reason to play for one more.
+std::string StreetTalk::WorthOfStar() {
+    if (const int stars = PlayersWay::NextGate().stars; stars > 0 && stars <= kNear) return StarsToGo("stars-to-go");
+    const auto prize = AchievementData::ForStarsIn(GameSetting.ChosenRestaurant());
+    if (prize.stars > 0 && prize.stars <= kNear)
+        return LocalizationText::Format("stars-to-gems", prize.stars, prize.gems);
+    return LocalizationText::GetText(GameSetting.Num_Class == 2 ? "second-star-brings" : "third-star-brings");
 }
 
 // In a growing street there is only one sign, for the next novelty of first stars.

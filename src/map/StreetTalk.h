@@ -7,6 +7,10 @@ struct StreetTalk {
     static std::string Tonight();  // what the street says of tonight; empty: an evening like any other
     static std::string Chapter();  // the chapter of tonight's story: "rush-2" is the second rush in this street
 
+    // What tonight's second or third star is good for: the next restaurant or gems, if they are near; or else what each
+    // such star brings.
+    static std::string WorthOfStar();
+
     // The next new thing for a player who goes on from this level: food, a dish, a kind of evening, the feast, gems for
     // the stars of this street, or the restaurant behind the gate. Only one thing is promised at a time, and never more
     // than what really comes.

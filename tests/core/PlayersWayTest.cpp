@@ -53,13 +53,13 @@ TEST_F(PlayersWayTest, AfterAStarWonInPassingTheWayLeadsOnToTheNewLevel) {
     EXPECT_EQ(PlayersWay::After(71, 2), 73);
     HasComeTo(77, 100, 8);
     for (const int level : {71, 73}) LevelStars::Set(level, 2);
-    EXPECT_EQ(PlayersWay::Next(), 75) << "76 has just been played";
+    EXPECT_EQ(PlayersWay::Next(), 74) << "76 has just been played, and 75 is a hot one";
 }
 
 TEST_F(PlayersWayTest, TheClockRunsOnlyWhereNothingElseIsLeft) {
     HasComeTo(151, 160, 29);
-    EXPECT_EQ(PlayersWay::Next(), 147);
-    for (const int level : {131, 135, 137, 141, 143, 145, 147}) LevelStars::Set(level, 2);
+    EXPECT_EQ(PlayersWay::Next(), 145) << "147 is a hot one";
+    for (const int level : {131, 137, 143, 145}) LevelStars::Set(level, 2);
     EXPECT_EQ(PlayersWay::Next(), 148) << "149 keeps something back, and 150 has just been played";
 }
 
@@ -68,7 +68,7 @@ TEST_F(PlayersWayTest, BeforeAGateWhoHasNoGoldenTillFindsStarsWithoutAClockFirst
     EXPECT_EQ(PlayersWay::LevelsFor(2, RestaurantOfLevel(160), 132).front(), 132);
     while (Purse::Use(Booster::DoubleCoins)) {
     }
-    EXPECT_EQ(PlayersWay::LevelsFor(2, RestaurantOfLevel(160), 132).front(), 135);
+    EXPECT_EQ(PlayersWay::LevelsFor(2, RestaurantOfLevel(160), 132).front(), 137);
 }
 
 TEST_F(PlayersWayTest, TheFirstWayBackWaitsForItsLesson) {

@@ -158,22 +158,22 @@ TEST_F(ArrivalTest, WhoeverComesBackForStarsHearsOneThingAtATimeWhatTheNextOneBr
     EXPECT_EQ(whoeverComesBack(first), std::pair(first + 1, BeforeTheMissingStars("New on the menu: Cheese!")));
     EXPECT_EQ(whoeverComesBack(first + 9),
               std::pair(first + 10, BeforeTheMissingStars(LocalizationText::GetText("mood-match"))));
-    EXPECT_EQ(whoeverComesBack(first + 10),
-              std::pair(first + 11, BeforeTheMissingStars("4 more stars here: 10 gems!")));
+    const int next = first + 12;  // the one between is hot
+    EXPECT_EQ(whoeverComesBack(first + 10), std::pair(next, BeforeTheMissingStars("4 more stars here: 10 gems!")));
     Purse::Change({.stars = 60}, Why::Makers);
-    const auto nearTheGate = std::pair(first + 11, "5 stars to go until the Donut Café!"s);
+    const auto nearTheGate = std::pair(next, "5 stars to go until the Donut Café!"s);
     EXPECT_EQ(whoeverComesBack(first + 10), nearTheGate);
 
     SetData::opensCalendar = true;
     whoeverComesBack(first + 10);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
-    EXPECT_EQ(StandsAndSays(), std::pair(first + 11, ""s)) << "one after the other";
+    EXPECT_EQ(standsAndSays(), std::pair(next, ""s)) << "one after the other";
     Run(10);
     CloseWindows();
     Run(7);
     EXPECT_EQ(StandsAndSays(), nearTheGate) << "it waits until one can read it";
     Run(3);
-    EXPECT_EQ(StandsAndSays(), std::pair(first + 11, ""s));
+    EXPECT_EQ(standsAndSays(), std::pair(next, ""s));
     Purse::Change({.stars = 5}, Why::Makers);
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
@@ -638,7 +638,7 @@ TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
 }
 
 TEST_F(ArrivalTest, WhereverTheMapComesToRestTheButtonsAtItsEdgesHideNeitherTheCookNorTheNewestLevel) {
-    constexpr int kCook = 147, kNewest = 151;
+    constexpr int kCook = 145, kNewest = 151;
     constexpr float kButtons = 130;
     LooksAt(GameSupport::SUSHI);
     const auto seesBoth = [&](int newest) {
@@ -646,7 +646,7 @@ TEST_F(ArrivalTest, WhereverTheMapComesToRestTheButtonsAtItsEdgesHideNeitherTheC
         for (const int level : {kCook, newest})
             EXPECT_LT(DistanceFromMiddle(level), Canvas::width / 2 - kButtons) << level;
     };
-    for (const int left : {0, kNewest, 145}) {
+    for (const int left : {0, kNewest, 147}) {
         SCOPED_TRACE(left);
         HasWon(kNewest - 1);
         Purse::Set(&ModelReward::stars, 29);

@@ -143,7 +143,7 @@ TEST_F(LevelScreenTest, TheStreetTellsWhatKindOfEveningItIs) {
     for (const auto& [stars, words] : {std::pair(24, "5 more stars here: 10 gems!"),
                                        {43, "2 stars to go until the Taqueria!"},
                                        {44, "Tonight’s star opens the Taqueria!"},
-                                       {45, "Tonight’s goal"}}) {
+                                       {45, "5 more stars here: 10 gems!"}}) {
         Purse::Change({.stars = stars - GameConstan::GetStar()}, Why::Makers);
         EXPECT_EQ(heardOf("", 29, 2).first, words);
     }

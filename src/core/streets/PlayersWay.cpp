@@ -14,16 +14,16 @@
 
 namespace {
 // The levels in which slow players can win this star, too. For a second star these are the levels without a time limit.
-// With a Golden Till, which doubles the coins, they are also those that ask for coins, except the hot ones.
+// With a Golden Till, which doubles the coins, they are also those that ask for coins. Hot evenings never are.
 std::set<int> WithinReach(int star, const Restaurant& street, bool hasTill) {
-    const std::string evenings = fmt::format("SELECT LEVEL, Goal, Hard FROM GamePlay{} WHERE Class = ?", street.levels);
+    const std::string evenings =
+        fmt::format("SELECT LEVEL, Goal FROM GamePlay{} WHERE Class = ? AND Hard = 0", street.levels);
     std::set<int> levels;
     for (const Row& row : ConnectDB().All(evenings, star)) {
         const GoalType* goal = GoalTypes::Of(row.Int("Goal"));
         if (!goal) continue;
         const bool hasTime = star == 2 && goal->limit == GameSupport::CUSTOMER_LIMIT;
-        if (hasTime || (hasTill && goal->target == GameSupport::COIN && row.Int("Hard") == 0))
-            levels.insert(row.Int("LEVEL"));
+        if (hasTime || (hasTill && goal->target == GameSupport::COIN)) levels.insert(row.Int("LEVEL"));
     }
     return levels;
 }
