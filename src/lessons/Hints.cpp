@@ -4,17 +4,17 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
+#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
 #include "level/Reach.h"
-#include "level/ShiftKitchen.h"
 #include "level/Verdict.h"
 
 namespace {
 using Things = LessonStep::Things;
 
-Things Bin() { return {ShiftKitchen::running ? ShiftKitchen::running->RecycleBin : nullptr}; }
+Things Bin() { return {GameManage::instance ? GameManage::instance->object.Child("Bin") : nullptr}; }
 
 constexpr LessonStep kBurnt[] = {
     {.words = "Tutorial1400",

@@ -4,14 +4,13 @@
 
 #include "level/GameManage.h"
 #include "level/PlayerController.h"
-#include "level/ShiftKitchen.h"
 
 namespace {
 LessonStep::Things Lit(const LessonStep& step, const Ref<Object>& thing) {
     if (step.lit) return step.lit();
     if (step.station.empty()) return thing ? LessonStep::Things{thing} : LessonStep::Things{};
     const PlayerController* guest = step.IsExplanation() ? nullptr : LessonStep::GuestWhoOrdered();
-    Object& kitchen = ShiftKitchen::running->object;
+    Object& kitchen = GameManage::instance->object;
     LessonStep::Things things{kitchen[step.station], guest ? guest->_OrderBanner : nullptr};
     if (!step.beside.empty()) things.emplace_back(kitchen[step.beside]);
     return things;
@@ -27,7 +26,8 @@ LessonPanel::LessonPanel(const LessonStep& shown, std::string_view lesson, const
 }
 
 LessonStep::Things LessonStep::Soda() {
-    return {ShiftKitchen::running->object["Drinks"], GameManage::instance->door.Guests().back()->_OrderBanner};
+    GameManage& level = *GameManage::instance;
+    return {level.object["Drinks"], level.door.Guests().back()->_OrderBanner};
 }
 
 PlayerController* LessonStep::GuestWhoOrdered() {

@@ -106,11 +106,11 @@ void PlayerController::Arrive() {
 
 // A lesson may prescribe the order.
 void PlayerController::ShowOrder() {
-    if (!ShiftKitchen::running) return;
-    ShiftKitchen& kitchen = *ShiftKitchen::running;
-    if (Food_ID == 0) Food_ID = kitchen.RandomKind();
+    auto* const kitchen = object.GetAbove<ShiftKitchen>();
+    if (!kitchen) return;
+    if (Food_ID == 0) Food_ID = kitchen->RandomKind();
     for (ShiftLesson* lesson : ShiftLesson::Running()) Food_ID = lesson->OrderKind(GameSetting.total_cus, Food_ID);
-    objInitFood = kitchen.CreateOrder(Food_ID, *MenuOrder, idFood);
+    objInitFood = kitchen->CreateOrder(Food_ID, *MenuOrder, idFood);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
 }
 
@@ -155,8 +155,9 @@ int PlayerController::OrderSussuce(int code) {
 
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
-    const int price = Pays(ShiftKitchen::running->PriceOder(idFood));
-    ShiftKitchen::running->CountServed(idFood);
+    const auto& kitchen = *object.GetAbove<ShiftKitchen>();
+    const int price = Pays(kitchen.PriceOder(idFood));
+    kitchen.CountServed(idFood);
     TakeAll();
     After(kAllLanded + later, &PlayerController::CheckDone);
     After(later, &PlayerController::Cheer);

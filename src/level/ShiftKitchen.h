@@ -8,8 +8,6 @@
 
 class ShiftKitchen : public Component {
 public:
-    static inline Ref<ShiftKitchen> running;
-
     Ref<Object> RecycleBin;
 
     virtual int RandomKind() = 0;

@@ -35,7 +35,7 @@ protected:
         Arrive(0.2f);
         ReachTodaysGoals();
         Arrive(0.2f);
-        GoalsPopup::instance->ClickButton();
+        Stage::FindComponent<GoalsPopup>()->ClickButton();
         for (const auto& ticket : Tickets()) Click(*ticket, "btnClaim");
     }
     static int Streak() { return GameData::totalDaysCompleteDailyGoal; }
@@ -208,11 +208,11 @@ TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
     for (const int goal : {50, 52, 22}) {
         DailyData::hard = goal;
         Arrive();
-        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+        Stage::FindComponent<GoalsPopup>()->ActivePopup(GoalsPopup::DailyGoals);
         Run(1);
         Click(*Tickets()[2], "Paper");
         Run(3);
-        EXPECT_FALSE(GoalsPopup::instance->IsActive());
+        EXPECT_FALSE(Stage::FindComponent<GoalsPopup>()->IsActive());
         const bool isNight = goal != 22;
         EXPECT_EQ(PopupGoalEndless::instance && PopupGoalEndless::instance->IsActive(), isNight) << goal;
         EXPECT_EQ(MapController::instance->levelScreen->IsActive(), !isNight) << goal;
@@ -222,7 +222,7 @@ TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
     for (int level = 221; level <= 250; ++level) LevelStars::Set(level, LevelStars::kMost);
     Arrive();  // "More to come!"
     Arrive();
-    GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+    Stage::FindComponent<GoalsPopup>()->ActivePopup(GoalsPopup::DailyGoals);
     Run(1);
     Click(*Tickets()[2], "Paper");
     Run(3);
@@ -241,7 +241,7 @@ TEST_F(DailyGoalsTest, AShopThatAGoalLeadsToTakesNoHeart) {
     for (const auto& [goal, shop] : {std::pair(12, Restaurants[1].UpgradeScene()), {21, isFree}}) {
         DailyData::hard = goal;
         Arrive();
-        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+        Stage::FindComponent<GoalsPopup>()->ActivePopup(GoalsPopup::DailyGoals);
         Run(1);
         Click(*Tickets()[2], "Paper");
         EXPECT_TRUE(RunUntil([scene = shop] { return Scenes::Current() == scene; }, 10)) << goal;
@@ -261,7 +261,7 @@ TEST_F(DailyGoalsTest, AGoalToBuySomethingLeadsToAShopThatSellsItForTheCoinsTher
     Arrive();
     DailyData::hard = 12;
     Arrive();
-    GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+    Stage::FindComponent<GoalsPopup>()->ActivePopup(GoalsPopup::DailyGoals);
     Run(1);
     Click(*Tickets()[2], "Paper");
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants[0].UpgradeScene(); }, 10));
@@ -299,7 +299,7 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
 
     GameData::totalDaysCompleteDailyGoal = 7;
     Arrive(0.2f);
-    for (int tap = 0; tap < 2; ++tap) GoalsPopup::instance->goals->dailyTaskProgress->onClickBtnGift();
+    for (int tap = 0; tap < 2; ++tap) Stage::FindComponent<GoalsPopup>()->goals->dailyTaskProgress->onClickBtnGift();
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);
 }
 
@@ -333,14 +333,14 @@ TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {
         Arrive(0.2f);
         ReachTodaysGoals();
         Arrive(0.2f);
-        GoalsPopup::instance->ClickButton();
+        Stage::FindComponent<GoalsPopup>()->ClickButton();
         Click(*Tickets()[0], "btnClaim");
-        ASSERT_FALSE(MapAlerts::instance->listDailyGoalAlert.empty());
+        ASSERT_FALSE(Stage::FindComponent<MapAlerts>()->listDailyGoalAlert.empty());
 
         WallClock::Advance(jump);
         Run(1.5f);
-        EXPECT_FALSE(GoalsPopup::instance->IsActive());
-        EXPECT_FALSE(MapAlerts::instance->banner->IsActive());
+        EXPECT_FALSE(Stage::FindComponent<GoalsPopup>()->IsActive());
+        EXPECT_FALSE(Stage::FindComponent<MapAlerts>()->banner->IsActive());
         ASSERT_EQ(Tickets().size(), 3u);
         for (const auto& ticket : Tickets()) {
             EXPECT_TRUE(ticket->object["bgProgress"].IsShown());

@@ -20,14 +20,14 @@ using enum AchievementType;
 
 class TrophiesTest : public EveryDay {
 protected:
-    static auto& Shelves() { return GoalsPopup::instance->trophies->listAchievementItem; }
+    static auto& Shelves() { return Stage::FindComponent<GoalsPopup>()->trophies->listAchievementItem; }
     static AchievementItem& Row(AchievementType type) {
         return **std::ranges::find(Shelves(), type, [](const auto& item) { return item->archivnetType; });
     }
     static std::string Count(AchievementType type) {
         return Row(type).object["barProcess/txtProcess"].Get<Text>()->Shown();
     }
-    static UIGoalAlert& Banner() { return *MapAlerts::instance->banner; }
+    static UIGoalAlert& Banner() { return *Stage::FindComponent<MapAlerts>()->banner; }
 
     void OpenCabinet() {
         GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), 9));  // the cabinet is on the map from then on
@@ -241,10 +241,10 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNews
     for (const AchievementType type : {Type22, Type24}) AchievementControl::SetScoreAchiment(type, 100);
     SetData::opensCalendar = true;
     ComeBackForALevel();
-    Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+    Click(*Stage::FindComponent<DailyBonus>(), "Fit/panelObject/btnClaim");
     Run(1.2f);
     EXPECT_FALSE(Banner().IsActive());
-    Click(*DailyBonus::instance, "objFX/btnOK");
+    Click(*Stage::FindComponent<DailyBonus>(), "objFX/btnOK");
     Run(0.5f);
     EXPECT_EQ(opened_, "level screen") << "nobody waits for the news";
 
@@ -268,10 +268,10 @@ TEST_F(TrophiesTest, ATapOnTheSignLeadsToTheTrophyAndEndsTheNews) {
     ASSERT_TRUE(RunUntil([] { return Banner().object["btnClick"].IsActive(); }, 3));
     TapOn(&Banner().object["btnClick"], 0);
     Run(0.6f);
-    TapOn(&GoalsPopup::instance->object["panelObject/btnClose"], 1);
-    EXPECT_TRUE(GoalsPopup::instance->IsActive()) << "a second tap was meant for the sign";
+    TapOn(&Stage::FindComponent<GoalsPopup>()->object["panelObject/btnClose"], 1);
+    EXPECT_TRUE(Stage::FindComponent<GoalsPopup>()->IsActive()) << "a second tap was meant for the sign";
     EXPECT_EQ(Shelves().front()->archivnetType, Type24);
-    Click(*GoalsPopup::instance, "panelObject/btnClose");
+    Click(*Stage::FindComponent<GoalsPopup>(), "panelObject/btnClose");
     Run(5);
     EXPECT_FALSE(Banner().IsActive());
 }
@@ -304,8 +304,8 @@ TEST_F(TrophiesTest, TheSignTakesNoTapThatWasMeantForTheMap) {
     Arrive(0);
     ASSERT_TRUE(RunUntil([] { return Banner().IsActive(); }, 5));
     TapOn(Stage::Find("Canvas/LowerRight/btnDailyGoals"), 0.7f);
-    EXPECT_TRUE(GoalsPopup::instance->IsActive());
-    GoalsPopup::instance->Close();
+    EXPECT_TRUE(Stage::FindComponent<GoalsPopup>()->IsActive());
+    Stage::FindComponent<GoalsPopup>()->Close();
     Run(0.3f);
     ASSERT_TRUE(Banner().IsActive());
     TapOn(&Level(21).object);

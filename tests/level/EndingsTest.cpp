@@ -777,7 +777,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     Run(0.5f);
     EXPECT_EQ(Gems(), 30) << "90 are asked for";
     EXPECT_TRUE(level->verdict._CusBuyTime->IsShown());
-    EXPECT_TRUE(ConfirmPopupIAP::instance) << "it leads to the store";
+    EXPECT_TRUE(Stage::FindComponent<ConfirmPopupIAP>()) << "it leads to the store";
 }
 
 TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {

@@ -612,7 +612,7 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
             };
             for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) {
                 SCOPED_TRACE(fmt::format("level {}, {} wide", level, width));
-                MapWindow::live->ScrollTo(Level(level).object);
+                LoadData::instance->ScrollTo(Level(level).object);
                 const Object& truck = street.object["Street/carCupcake"];
                 const Rect itsRoom = onCanvas(truck, truck.rect);
                 EXPECT_TRUE(isWhole(Covers(truck))) << "with what it offers";
@@ -633,7 +633,7 @@ TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
     GameConstan::SetlevelUnlock(RestaurantOf(GameSupport::SUSHI).lastLevel);
     HasWon(kNewest - 1);
     Arrive(0);
-    MapWindow::live->ScrollTo(Level(kBackAt).object);
+    LoadData::instance->ScrollTo(Level(kBackAt).object);
     for (const int level : {kBackAt, kNewest})
         EXPECT_LT(std::abs(Level(level).object.CanvasPosition().x), Canvas::width / 2 - 50) << level;
 }
@@ -780,7 +780,7 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     Arrive();
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
-    DailyBonus::instance->ClaimButton(1);
+    Stage::FindComponent<DailyBonus>()->ClaimButton(1);
     Run(1);
 
     Win(14);
