@@ -35,7 +35,7 @@
 #include "ui/popups/Troubles.h"
 
 namespace {
-// After a hiccup the game goes on where it was, rather than jump.
+// The longest step that the game takes in one frame. After a hiccup it goes on where it was, rather than jump.
 constexpr float kLongestStep = 0.1f;
 constexpr float kPhotographStep = 1.0f / 60;
 
@@ -45,8 +45,8 @@ const Scene* FirstScene(const std::string& wanted) {
     return isNumber ? Scenes::Find(std::atoi(wanted.c_str())) : Scenes::Find(wanted);
 }
 
-// Without a graphics chip that keeps the game to the screen's pace, it would spend a whole core on pictures that no
-// player sees.
+// Waits for the next frame where no graphics chip keeps the game to the screen's pace. Otherwise the game would spend a
+// whole core on pictures that no player sees.
 void KeepPace(Uint64 frameBegan) {
     SDL_RendererInfo renderer{};
     SDL_GetRendererInfo(Window::Renderer(), &renderer);
@@ -56,7 +56,7 @@ void KeepPace(Uint64 frameBegan) {
     if (passed < kFrame) SDL_Delay(static_cast<Uint32>(kFrame - passed));
 }
 
-// The drawing of a single screen may be missing or damaged, and the game goes on without it.
+// Whether the game has its drawings. A single one may be missing or damaged: the game goes on without it.
 bool HasScreens() {
     return std::ranges::any_of(std::array{"screens/boot", "screens/map", "screens/kitchen-burger"},
                                [](const char* screen) { return !Drawing::PicturesOf(screen).empty(); });
@@ -100,7 +100,7 @@ Game::Game(const Options& options) : options_(options) {
     LargePages::UseForHeap();
     if (!options.assets.empty()) Files::SetAssets(options.assets);
     if (!options.player.empty()) Files::SetPlayer(options.player);
-    else if (options.hasPretendServices) Files::SetPlayer(Files::Player() / "pretend");  // pretending costs no progress
+    else if (options.hasPretendServices) Files::SetPlayer(Files::Player() / "pretend");  // the real save stays as it is
     if (options.seed) Chance::Seed(*options.seed);
     if (options.hasPretendServices) PlugInPretendServices();
     Pictures::Open(Files::Assets());
@@ -122,7 +122,7 @@ Game::~Game() {
     SDL_Quit();
 }
 
-// Without the player's stores the window opens all the same, to say why it will close again.
+// If the save is in use or files are missing, the window opens all the same, to say why the game can't begin.
 void Game::OpenStores(bool keepsProgress) {
     Preferences::Open(":memory:");
     if (keepsProgress && !Files::ClaimPlayer()) {
@@ -197,7 +197,7 @@ int Game::Play() {
 
 int Game::Photograph() {
     OpenStores(!options_.player.empty());
-    // With a display the graphics chip's way of drawing is used, so that the picture is what a player sees.
+    // Where there is a display, the graphics chip draws, so the picture is exactly what a player sees.
     const bool hasDisplay = std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY");
     if (!Window::Open(
             {.width = options_.width, .height = options_.height, .isSeen = hasDisplay && !options_.isSoftware}))

@@ -1,4 +1,4 @@
-// What can be said to the game when it is started: for people who build it, look at it and measure it.
+// The game's command line, for people who build it, look at it or measure it.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,4 @@
-// The longer records: what each coin, gem and ticket came or went for, and how a level was played.
+// The diary's longer records: what each coin, gem and ticket came or went for, and how a level was played.
 #pragma once
 
 #include <string_view>
@@ -6,7 +6,8 @@
 #include "core/rules/Reasons.h"
 
 struct MyFirebaseTracking {
-    // Tell these after the purse has changed. The amount is above 0 for what the player got.
+    // Call these after the purse has changed. The amount is above 0 for what the player got, and below 0 for what is
+    // gone.
     static void CoinChange(EVENT_COIN reason, std::string_view desc, std::string_view detail, int amount);
     static void WhiskChange(EVENT_NAME reason, std::string_view desc, std::string_view detail, int amount);
     static void TicketChange(EVENT_TICKET reason, std::string_view desc, std::string_view detail, int amount);
@@ -14,7 +15,7 @@ struct MyFirebaseTracking {
 
     static void LevelStart();
     static void Level_Retry(std::string_view typeReplay, int costRetry, int numReplay);
-    // The ends of a level are told with the evening's statistics.
+    // How a level ended, with the evening's statistics.
     static void LevelComplete();
     static void LevelLose();
     static void LevelQuit();

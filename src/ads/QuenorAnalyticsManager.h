@@ -1,4 +1,4 @@
-// What happens in the game, told by name with a number or two. Each is called like a function: Coin_earning(50).
+// Short events for the diary: a name, with a number or two. Each is called like a function: Coin_earning(50).
 #pragma once
 
 #include <string_view>

@@ -9,5 +9,5 @@ struct ShowRewardedVideoScript {
 
     // Answers true once the video was watched to its end; false when there is no video, or when the player closed it.
     static void ShowRewardedVideo(Living& asker, Answer<bool> isWatched);
-    static inline Announcement<> watched;  // a video, to its end
+    static inline Announcement<> watched;  // the player has watched a video to its end
 };

@@ -1,8 +1,8 @@
-// How many of the map's videos for a gem the player has seen today. When the next one comes, NextVideo says.
+// Counts how many of the map's videos for a gem the player has seen today. NextVideo tells when the next one comes.
 #pragma once
 
 struct VideosOfTheDay {
-    static void dailySpine();     // on arrival: a new day has new videos
+    static void dailySpine();     // on arrival at the map: a new day has new videos
     static bool CloseIfUsedUp();  // true: all of today's videos were watched, and the next one comes tomorrow
     static void CountOne();
 

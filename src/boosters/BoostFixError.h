@@ -1,5 +1,5 @@
-// The player has broken a rule of the evening. For gems it is forgiven, and the evening goes on: with three more guests
-// or half a minute more, where only these can still win. So the player pays once.
+// Offers a second chance after a broken rule: for gems the evening goes on. Where only more guests or more time can
+// still win, three guests or half a minute are included, so the player pays just once.
 #pragma once
 
 #include "level/SecondChance.h"
@@ -21,5 +21,5 @@ private:
     void ShowWhoLeft();
     void GoOn(Verdict& verdict) override;
 
-    bool bringsMore_ = false;  // guests or seconds: without them the pardon couldn't win
+    bool bringsMore_ = false;  // the offer includes guests or seconds, as nothing could be won without them
 };

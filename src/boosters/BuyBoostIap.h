@@ -1,4 +1,4 @@
-// Three more of one booster, for gems.
+// The popups that sell more of one booster for gems.
 #pragma once
 
 #include <vector>
@@ -35,7 +35,7 @@ protected:
 private:
     void Buy();
 
-    int price_ = 0;  // as the player sees it, and pays it: a sale may end meanwhile
+    int price_ = 0;  // the price that the player sees is also paid, even if a sale ends meanwhile
 };
 
 // Opens from a booster's tile when there is none left, and sells it at the shelf's price.

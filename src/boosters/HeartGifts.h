@@ -1,4 +1,4 @@
-// Hearts as a present. When the player has seen them they fly to those in the bar.
+// Hearts as a present. Once the player has seen them, they fly to the map's heart bar.
 #pragma once
 
 #include "engine/stage/Object.h"

@@ -26,7 +26,7 @@ namespace {
 constexpr float kGreeting = 1.8f;  // seconds in which the letters of the game's name come together
 constexpr float kWaited = 0.8f;    // how full the bar is when only the first scene is missing
 
-Stored<bool> hasBegun{"FirstInteraction", PreferenceKey::Device};  // for the support
+Stored<bool> hasBegun{"FirstInteraction", PreferenceKey::Device};  // only written, so that the support can look it up
 
 bool HasPlayedBefore() {
     const auto& copy = DataCloudController::cloud_playerGameData;

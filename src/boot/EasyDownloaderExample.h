@@ -18,7 +18,7 @@ public:
     Ref<Object> process;  // the bar
     Ref<Text> processtxt;
     Ref<Text> loadingTxt;
-    std::vector<Ref<Object>> stepsBack;  // while the player reads the terms
+    std::vector<Ref<Object>> stepsBack;  // hidden while the player reads the terms
 
     void OnInitData();       // goes on with the start when the wait is over
     void OnLoadNextScene();  // enters the first kitchen, or the map

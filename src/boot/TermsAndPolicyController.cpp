@@ -12,7 +12,7 @@
 
 namespace {
 Stored<int> answer{"TermsAndPolicyAccepted", PreferenceKey::Device};
-constexpr int kAccepted = 1;  // nothing else that may stand there is a consent
+constexpr int kAccepted = 1;  // any other stored value is no consent
 
 void Read(const std::string& page, const char* inShort) {
     SoundManager::SoundButtonClick();

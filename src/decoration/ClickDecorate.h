@@ -20,7 +20,7 @@ public:
     const Decorate_Type _type;
 
     Ref<Image> picture;
-    std::function<void(int look)> tellTheRoom;  // walls, windows and lamps go with what stands here
+    std::function<void(int look)> tellTheRoom;  // the walls, windows and lamps match what stands here
 
     // The button and all that belongs to it are there only while the restaurant is decorated.
     Ref<Object> button;

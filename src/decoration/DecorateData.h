@@ -1,6 +1,6 @@
-// What a restaurant can be decorated with, which never changes; and what the player has of it, which is read from the
-// preferences and written there. Each spot has three looks, 1 to 3; look 0 is the spot as it was. A look is bought,
-// then built, and from then on it can be put in place.
+// What a restaurant can be decorated with, and what the player has of it, which is read from the preferences and
+// written there. Each spot has three looks, 1 to 3, which are bought, then built, and from then on can be put in place;
+// look 0 is the spot as it was.
 #pragma once
 
 #include <array>

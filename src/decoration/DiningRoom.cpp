@@ -29,7 +29,7 @@ void DiningRoom::OnStart() {
 
 void DiningRoom::OnFrame() {
     const float size = std::lerp(WholeRoom(), kClose, closeness_);
-    const float reach = std::max((Canvas::kWidest * size - Canvas::width) / 2, 0.0f);  // there the backdrop ends
+    const float reach = std::max((Canvas::kWidest * size - Canvas::width) / 2, 0.0f);  // where the backdrop ends
     const Vec2 shift{std::clamp(-at_.x * size * closeness_, -reach, reach), (kOnWall - at_.y) * closeness_};
     for (const Part& part : parts_) {
         if (!part.object) continue;
@@ -106,7 +106,7 @@ void DiningRoom::StepBack() {
     After(std::max(static_cast<float>(admiredUntil_ - Time::real), 0.0f), &DiningRoom::GoBack, Clock::Real);
 }
 
-// Close to an end of the counter, one of the two guests would be out of sight now.
+// Near an end of the counter, one of the two guests would now be out of sight, so both come closer to its middle.
 void DiningRoom::GoBack() {
     constexpr float kNextToLast = 232;
     if (closeness_ > 0) SendGuestsTo(std::clamp(at_.x, -kNextToLast, kNextToLast));

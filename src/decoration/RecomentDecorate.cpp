@@ -14,7 +14,7 @@ const OnceADay kHint{"key_new_day_decorate", PreferenceKey::Stays, OnceADay::Tex
 
 StoredFamily opened{"UnlockDecorate{Restaurant}", PreferenceKey::Travels};
 
-// In the first restaurant a lesson leads to the decoration.
+// Whether the player has never looked at this restaurant's decoration. In the first restaurant a lesson leads there.
 bool WasNeverOpened(const Restaurant& restaurant) {
     return restaurant.id != GameSupport::BURGER && !opened.Of(restaurant.word).IsThere();
 }

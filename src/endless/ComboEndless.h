@@ -1,4 +1,5 @@
-// A few gems that rise below the sign where a night's rounds are counted, between guests and below their orders.
+// The gems that a new round adds to the night's reward: they rise below the sign that counts the rounds, and cover
+// neither guests nor orders.
 #pragma once
 
 #include <fmt/format.h>

@@ -11,8 +11,8 @@
 #include "ui/popups/Dusk.h"
 #include "ui/popups/PopupMotion.h"
 
-// The banner waits a little: at first the mishap itself is still to be seen. What it was is served under a cloche,
-// which rattles before it flies off.
+// The banner waits a moment, so that the player first sees the mishap itself. Then a cloche rattles and flies off, and
+// shows a picture of it.
 Task FxError::Tell() {
     banner->Hide();
     iconError->object.Hide();

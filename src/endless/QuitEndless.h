@@ -1,5 +1,5 @@
-// Asks whether to close a night shift early. That costs nothing: the round that was reached is paid. Before the first
-// round nothing is.
+// Asks whether to close a night shift early. The round that was reached is paid; before the first round there is
+// nothing to pay.
 #pragma once
 
 #include "core/sound/BackgroudMusic.h"

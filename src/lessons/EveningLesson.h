@@ -1,4 +1,4 @@
-// A lesson in the middle of an evening. The evening waits for its end.
+// A lesson in the middle of an evening, which stands still until the lesson ends.
 #pragma once
 
 #include "lessons/Lesson.h"

@@ -1,5 +1,5 @@
-// Explains something when it happens for the first time. The level waits for the hint. An end screen takes the hint
-// away, and it comes again another time.
+// Explains something when it happens for the first time, while the level waits. If an end screen takes the hint away,
+// it comes again another time.
 #pragma once
 
 #include "core/screen/SceneHandle.h"

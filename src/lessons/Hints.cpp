@@ -51,8 +51,8 @@ void Hints::OnCreate() {
     ShiftNews::FoodBurnt.Listen(*this, [this](Object& pan) {
         if (GameSetting.ChosenRestaurant().id != GameSupport::BURGER) return;
         if (Reach::IsEverybodyServed()) return;  // no guest is left to cook for
-        // Where the bin is forbidden, the hint would ask for a mishap: so it comes only if that costs the player
-        // nothing.
+        // The hint asks the player to use the bin. Where the bin is forbidden, the hint comes only if a second chance
+        // is free.
         if (GameSetting.LevelNoTrash() && object.Get<Verdict>()->PriceOfMishap() != 0) return;
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });

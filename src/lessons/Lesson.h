@@ -1,5 +1,5 @@
-// A lesson: a table of steps, and a state that is fresh when it begins and gone when it ends. The cook says what the
-// row of its step has for him; a tap on his words, or what the player does, leads to the next one.
+// A lesson: a table of steps, and a state that lasts only as long as the lesson. At each step the cook says what its
+// row holds; a tap on his words, or what the player does, leads to the next step.
 //
 //     class TutorialUpgrade final : public Lesson<TutorialUpgrade> …
 //     TutorialUpgrade::TutorialUpgrade() : Lesson("Tutorial12", kSteps) {}  // how the keys of its words begin

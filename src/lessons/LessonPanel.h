@@ -16,7 +16,7 @@ struct LessonPanel {
 
     LessonStep step;
     std::string words;                  // the key of the cook's words
-    std::vector<Ref<Object>> lit = {};  // left in the light; the hand points at the first one, if that is something
+    std::vector<Ref<Object>> lit = {};  // left in the light; the hand points at the first one, unless it is null
     Byway byway = {};                   // left in the light, too
     std::function<void()> onward = {};  // what a tap does, anywhere or on OK; none: the lit thing answers taps itself
     bool hasSkip = false;

@@ -50,9 +50,9 @@ bool LessonTaps::IsHeard() const { return calm_.HasCome() || (interrupts_ && IsS
 
 bool LessonTaps::IsSeen() const { return Time::real - since_ >= Calm::kMoney.atLeast; }
 
-// Whether a tap is meant for the cook, as others must not close words that the player hasn't read. In a kitchen the
-// cook's button keeps away from the finger, and counts at once, as does the thing that he asks for. All other taps at
-// the stove are for the stove, however long he has been speaking.
+// Whether a tap is meant for the cook; others must not close words that the player hasn't read. In a kitchen, a tap on
+// the cook's button or on the thing that he asks for counts at once. Any other tap at the stove never does, as the
+// player is busy cooking.
 bool LessonTaps::MayGoOn(Vec2 at) const {
     if (!GameManage::instance) return calm_.HasCome();
     const bool isAtStove = at.y < Stand::kKitchen;

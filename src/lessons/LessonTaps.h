@@ -1,5 +1,5 @@
-// What a tap means while the cook explains something. At first it means nothing, so that his words can be read. Later
-// it closes them, or does what he shows, also if the tap lands a little beside that.
+// What a tap means while the cook explains something. At first it means nothing, so that his words can be read; later
+// it closes them, or does what he shows.
 #pragma once
 
 #include <functional>

@@ -144,7 +144,8 @@ constexpr LessonStep PlayWithIt(LessonStep last) {
 bool IsTrained() { return LevelStars::Of(Restaurants.front().lastLevel) >= 1; }
 bool HasSecondRestaurant() { return Street::IsOpen(Restaurants[1]); }
 bool ComesForLevel() { return LoadData::instance->comesFor.fromUgrade; }
-// Not right after an evening, nor on the way into one.
+// The player is asked for a rating only while looking around on the map: not right after an evening, nor on the way
+// into one.
 bool MayAskForRating() {
     const bool isStrolling = !AfterEvening::last->IsNews() && !ComesForLevel();
     return isStrolling && GameConstan::Knows(Feature::RatingGift) && Rating::MayAsk();
@@ -152,7 +153,7 @@ bool MayAskForRating() {
 
 using enum MapLesson::Moment::Place;
 constexpr MapLesson::Moment kOnLevelScreen{ItsLevel, nullptr};
-constexpr bool (*kOnCall)() = nullptr;  // somebody says SetStep when it happens
+constexpr bool (*kOnCall)() = nullptr;  // these lessons begin when other code calls SetStep
 
 // In the order in which they come, if several are due.
 // clang-format off

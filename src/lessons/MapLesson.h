@@ -22,8 +22,8 @@ struct MapLesson {
     std::string_view name;  // tavolin --scene lesson/<name> shows it
     Opening of;             // until this is learnt, the lesson comes again
     Moment begins;
-    std::initializer_list<LessonStep> steps;  // one follows the other, and with the last one it is learnt
-    bool isLearntThere = false;               // but not before the player does it where the last one leads to
+    std::initializer_list<LessonStep> steps;  // in their order. After the last one the lesson is learnt
+    bool isLearntThere = false;               // learnt only once the player has done it where the last step leads
 
     int First() const { return steps.begin()->number; }
 

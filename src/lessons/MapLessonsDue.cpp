@@ -21,7 +21,8 @@
 namespace {
 using enum Booster;
 
-// On the first visit the map has only this to say, and nothing to a player who has already tapped the next level.
+// The first lesson on the map, before which nothing else comes up. A player who has already tapped the next level needs
+// no words: the level opens at once.
 bool ShowFirstSteps(TutorialMap& teacher, const LoadData& arrival) {
     constexpr Opening kNext = Feature::NextLevel;
     if (GameConstan::GetLevelOpen() != kNext.level || GameConstan::Knows(kNext)) return false;

@@ -9,7 +9,7 @@ class TutorialBoostGamePlay final : public EveningLesson<TutorialBoostGamePlay> 
 public:
     static constexpr std::string_view kAngryKey = "TutorialCustomerAngry";  // the lesson that recommends the lollipop
 
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         Starving,
         TapLollipop,

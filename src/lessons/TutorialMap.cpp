@@ -31,7 +31,7 @@
 namespace {
 bool IsFirstStreetShown() { return GridMapControl::instance && GridMapControl::instance->ButtonOf(1); }
 
-// A thing moves along while the screen that holds it pops open.
+// Whether the thing stands still. While the screen that holds it pops open, it moves along.
 bool IsStill(const Object* thing) {
     for (; thing; thing = thing->Parent())
         if (Tween::IsRunning(*thing, Tween::Size)) return false;
@@ -64,7 +64,7 @@ Task TutorialMap::SayWhenReady(const LessonStep& step) {
     const LessonPanel panel = PanelOf(step);
     const Ref<Object> shown = panel.lit.empty() ? nullptr : panel.lit.front();
     if (shown && shown->GetAbove<GridMapControl>())
-        co_await RealSeconds(MapWindow::kScroll);  // the street brings it into sight
+        co_await RealSeconds(MapWindow::kScroll);  // the street scrolls until the thing is in sight
     co_await Until([shown] { return IsStill(shown.Get()); });
     if (!IsAt(step.number)) co_return;
 
@@ -130,7 +130,7 @@ void TutorialMap::ClickUsedBoost(Booster booster) {
     Tonight::Give(booster, true);
     PreLevelBoost& tile = LevelScreen::instance->TileOf(booster);
     if (!tile.isUsed()) tile.ClickUsed();
-    LevelScreen::instance->HideRecomentBoost();  // the cook tells it
+    LevelScreen::instance->HideRecomentBoost();  // the cook says the same
 }
 
 void TutorialMap::ClickNextLevel() { MapReturn::levelIsWanted(PlayersWay::Next()); }

@@ -1,5 +1,5 @@
-// The button that leaves a lesson of the first evenings, for players who know the game already. Its arrows could mean
-// "faster", so it asks first, and a second tap is the answer.
+// The button that leaves a lesson of the first evenings, for players who know the game already. Its two arrows could
+// also mean "faster": the first tap only asks, and a second one confirms.
 #pragma once
 
 #include <functional>

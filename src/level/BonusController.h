@@ -1,4 +1,4 @@
-// A number that tells a bonus or a loss where it happens: it drifts up, and fades before it hides a face.
+// A number that rises where a bonus or a loss happens, and fades before it hides a face.
 #pragma once
 
 #include "engine/stage/Object.h"

@@ -1,4 +1,4 @@
-// The tip that a happy customer leaves on the counter. A tap takes it, or the player gets it a second later. Until then
+// The tip that a happy customer leaves on the counter. A tap takes it, or the player gets it a second later; until then
 // no other guest gets the place.
 #pragma once
 

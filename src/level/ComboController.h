@@ -1,5 +1,5 @@
-// The "Combo" sign over a customer. It appears when the player serves three, four or five dishes in quick succession.
-// When it disappears, the player gets its coins.
+// The "Combo" sign over a customer, for three, four or five dishes in quick succession. When it disappears, the player
+// gets its coins.
 #pragma once
 
 #include "engine/stage/Object.h"

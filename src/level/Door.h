@@ -22,11 +22,11 @@ public:
 
     Door();
 
-    // Guests: everybody who has come and isn't on the way out, in the order in which they came. The other one: all who
-    // are in sight.
+    // Guests: all who have come and aren't on the way out, in the order in which they came. GetPlayer: all who are in
+    // sight.
     const std::vector<Ref<PlayerController>>& Guests() const { return _List_Player; }
     std::vector<PlayerController*> GetPlayer() const;
-    int GuestsToOrder() const;      // still to come, without end until the clock runs out, or on the way to the counter
+    int GuestsToOrder() const;      // on the way to the counter or still to come; countless while a clock runs
     bool IsTaken(int place) const;  // by a guest, also one who is on the way there, by a tip, or kept free
     bool HaveAllGone() const;       // the last guest is out of the door, and no tip lies on the counter
     void Keep(int place);           // no guest is led to this place until it is set Free

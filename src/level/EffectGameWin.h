@@ -1,4 +1,4 @@
-// Something on the banner of a win wobbles like jelly, once the banner has landed.
+// Lets a part of the winner's banner wobble like jelly once the banner has landed.
 #pragma once
 
 #include "engine/stage/Object.h"

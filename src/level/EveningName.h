@@ -1,4 +1,4 @@
-// What an evening is called on every board: "Level 12 - 1", and a star, since it is played for the first one.
+// The name of an evening, the same wherever it is shown: "Level 12 - 1" is level 12, played for its first star.
 #pragma once
 
 #include "engine/text/Text.h"

@@ -85,8 +85,9 @@ void GameLost::OnEnable() {
     After(0.3f, &GameLost::Recommend);
 }
 
-// Looks for what would have won the evening: a booster, or else a better kitchen, which prevents no dish from burning
-// or being thrown away. A player who is far from a first star is led to the kitchen first.
+// Chooses the cook's advice: the booster that would have won the evening, or else a better kitchen. A better kitchen
+// keeps no food from burning or from the bin, so it is no advice after these mishaps. A player who has missed a first
+// star by far is advised to buy for the kitchen rather than to double the coins.
 void GameLost::FindAdvice() {
     const bool isMishap = GameSetting.typeError == LevelRun::NoBurn || GameSetting.typeError == LevelRun::NoTrash;
     const std::string kitchen = isMishap || !GameConstan::Has(Feature::Upgrades) ? "" : betterKitchen();

@@ -102,8 +102,8 @@ bool GoalPopup::TakeSeat() {
     return true;
 }
 
-// The shutters rattle up, and a jingle comes with the card, in step with the music, whose tune answers it. If that tune
-// has been played already, as after a lesson or on a slow device, there is no jingle.
+// The shutters rattle up. Then a jingle comes with the card, in time with the music, whose tune begins right after it.
+// If the tune has begun already, as after a lesson or on a slow device, there is no jingle.
 void GoalPopup::SoundGoalPlay() {
     constexpr float kShuttersKnock = 0.55f;  // seconds
     SoundManager::Play("shutters");

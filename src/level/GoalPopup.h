@@ -1,6 +1,5 @@
-// What the evening asks for. The card comes while the first customers arrive, or after the evening's lesson, and sends
-// each of its icons to the place above the kitchen where the player will find it again. The card has a free seat at the
-// end of the counter, so it hides neither a guest nor an order.
+// The card that says what the evening asks for, while the first customers arrive. It takes a free seat at the counter,
+// and sends its icons to the places above the kitchen where the player will find them again.
 #pragma once
 
 #include "core/state/GoalTypes.h"

@@ -6,7 +6,7 @@
 #include "level/ShiftNews.h"
 
 namespace {
-Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};  // for the support
+Stored<int> lostEvenings{"indextGameLost", PreferenceKey::Stays};  // only written, so that the support can look it up
 
 void Count() {
     PlayerProgress::evenings += 1;

@@ -1,5 +1,5 @@
 // A customer as the player sees and hears one: walks in, orders, grows impatient, is served, tips, and leaves, happy or
-// hungry. Visit has the plain values of all that. Feelings.cpp has what a guest feels, and how it shows.
+// hungry. Visit has the plain values of all that.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,5 @@
-// What the kitchen and the player's stock tell about how the evening ends. Everything else stands in
-// core/state/OneEvening.h.
+// What help could still win the evening, where that depends on the kitchen or on the player's stock. All that follows
+// from the evening alone stands in core/state/OneEvening.h.
 #pragma once
 
 #include <optional>
@@ -10,8 +10,8 @@ namespace Reach {
 // How many times more an evening earns with a Golden Till. Less than 2, as tips and combos aren't doubled.
 constexpr float kTill = 1.8f;
 
-// Whether one purchase of help is only enough with a Golden Till that the player has, or can buy after so many gems
-// were spent.
+// Whether one purchase of help wins only together with a Golden Till, and the player has one, or can buy it after
+// spending so many gems.
 bool CallsForTill(int gemsSpent);
 
 // The booster that would have won the evening that was lost. None: no booster prevents what went wrong, or the player

@@ -13,7 +13,8 @@ public:
     virtual int RandomKind() = 0;
     // Fills the bubble at the given anchor, and tells the codes of the dishes in it.
     virtual Object& CreateOrder(int kind, Object& anchor, std::array<int, 3>& idFood) = 0;
-    // For a guest who gets all of these in one go: what they cost, and that trophies and daily goals count them.
+    // For a guest who gets all of these dishes at once: what they cost, and that they count for trophies and daily
+    // goals.
     virtual int PriceOder(const std::array<int, 3>& idFood) const = 0;
     virtual void CountServed(const std::array<int, 3>& idFood) const = 0;
 

@@ -1,6 +1,5 @@
-// What a shift asks the lessons that run in it: a kitchen's, a booster's, a first-time hint; there may be two at once.
-// A lesson answers what concerns it, and learns the rest from ShiftNews. While any runs, patience, the clock and the
-// time for the next dish of a combo wait.
+// What a shift asks the lessons that run in it: a kitchen's, a booster's, a first-time hint. While any runs, patience,
+// the clock and the time for the next dish of a combo wait.
 #pragma once
 
 #include <algorithm>

@@ -22,8 +22,8 @@ public:
     Ref<Object> ribbon = object["GoalReached"];
     Ref<Object> btnAnew = object["btnAnew"];          // shown once too many guests have left
     Ref<Object> tillClosing = object["TillClosing"];  // words below the goal: what can still take it away again
-    // Asked when nothing can take the goal away any more: what the last guests' coins are for. It gets its last answer,
-    // so that it can stay with that. Empty: no words.
+    // Gives the words below a goal that can't be lost any more: what the last guests' coins are good for. before: the
+    // last answer, which may simply be given again. Empty: no words.
     std::function<std::string(const std::string& before)> stillToWin;
 
     Ref<Object> IconCus = object["IconCus"];  // the sign of the guests or seconds that are left

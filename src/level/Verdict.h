@@ -1,5 +1,5 @@
-// How the evening ends, or the night. An evening with a time limit is decided when its time is up, any other when the
-// last customer has left, even if the goal was reached long before. Free help ends with the goal.
+// Decides how the evening ends, or the night: when its time is up, or when the last customer has left, even if the goal
+// was reached long before. Only help that costs nothing ends as soon as the goal is reached.
 #pragma once
 
 #include <optional>

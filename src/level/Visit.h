@@ -1,6 +1,5 @@
 // One visit of a guest, as plain values: how far it has come, what is still wanted, how long the guest has waited and
-// will wait. The rules of an evening ask these values, and never what is drawn. PlayerController shows the visit, and
-// tells it when the guest has walked in or out.
+// will wait. The rules of an evening ask these values, and PlayerController shows them.
 #pragma once
 
 #include <array>

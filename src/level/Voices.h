@@ -13,7 +13,7 @@ struct Manners {
     std::string_view waits = "lean";  // the animation of a guest who waits; one who waits too long has it with "-tired"
 };
 
-// The guest goes by the name of the figure.
+// guest: the name of the figure.
 float VoiceOf(std::string_view guest);  // the pitch at which this guest speaks
 // The guest's manners for this visit. Nobody waits or is cross in the same way as others who are there: a manner that
 // is taken gives way to another guest's.

@@ -23,7 +23,7 @@ StoredFamily cards{"CardLevel{Level}", PreferenceKey::Stays};  // 1: the level's
 // levels.
 constexpr std::array kNoRating{30, 70, 110, 160, 220, 250};
 
-Stored<int> wonEvenings{"IndextGameWin", PreferenceKey::Travels};  // for the account
+Stored<int> wonEvenings{"IndextGameWin", PreferenceKey::Travels};  // only the account reads it
 
 void Count() {
     PlayerProgress::evenings += 1;

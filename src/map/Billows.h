@@ -1,5 +1,5 @@
-// Clouds that gather where two streets will meet, hide where one ends and the other begins, and go by with them. The
-// clouds begin in the light of one street, and end in that of the other: by night no cloud is white.
+// Clouds that hide the seam between two streets while the map goes from one to the other. They begin in the light of
+// the first street and end in that of the next, so by night no cloud is white.
 #pragma once
 
 #include "engine/stage/Geometry.h"

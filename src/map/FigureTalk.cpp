@@ -84,7 +84,7 @@ float FigureTalk::Hides(const Rect& words, const std::vector<Neighbour>& neighbo
 }
 
 // What the figure says at this level. Before a closed gate it first tells what the next evenings bring, and then how
-// many stars are missing: near things count more than a long way.
+// many stars are missing.
 void FigureTalk::Invite(int level) {
     FallSilent();
     words_ = StreetTalk::Ahead(level).words;

@@ -35,7 +35,7 @@ public:
     Ref<Image> imgStar = Drawn(object["panelObject/Class/imgStar"]);  // the star that is played for
     Ref<Object> imgLock1 = object["panelObject/Class/imgLock1"];
     Ref<Object> imgLock2 = object["panelObject/Class/imgLock2"];
-    Ref<Text> txtStars = Words(object["panelObject/InfoStars/txtStars"]);  // from when on there are more
+    Ref<Text> txtStars = Words(object["panelObject/InfoStars/txtStars"]);  // from which level on there are more
     Ref<Object> imgGift = object["panelObject/imgGoal/imgGift"];
 
     Ref<Text> txtTonight = Words(object["panelObject/txtTonight"]);  // what kind of evening it is
@@ -101,7 +101,7 @@ private:
     void LeaveForShop(int scene);
 
     void WhenClosing() override;
-    // A tap on "Play" costs nothing: a finger that has learnt where the button is gets there.
+    // A tap on "Play" costs nothing, so the button listens soon: players know where it is, and tap at once.
     Calm::Wait ListensAfter() const override { return Calm::kAgain; }
 
     Object& Side() { return *btnUpgrade->Parent(); }

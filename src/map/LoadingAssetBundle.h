@@ -18,7 +18,7 @@ public:
     Ref<Text> txtTitle = Words(panel["Title/txtTitle"]);
     Ref<Text> txtContent = Words(panel["txtContent"]);
     Ref<Object> btnOK = panel["btnOK"];      // while the kitchen is on its way: closes this popup
-    Ref<Object> btnPlay = panel["btnPlay"];  // once the kitchen is there
+    Ref<Object> btnPlay = panel["btnPlay"];  // shown once the kitchen is there
     Ref<DeliveryRoad> road;
 
     void Unpack();

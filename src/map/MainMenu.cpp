@@ -21,7 +21,7 @@
 #include "ui/popups/UIMessageBox.h"
 
 namespace {
-Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};  // for the support
+Stored<bool> hasOpened{"NumberOpenGame", PreferenceKey::Stays};  // only written, so that the support can look it up
 
 void ShowLevelsAnew() {
     if (LoadData::instance) LoadData::instance->LoadShowLevel();

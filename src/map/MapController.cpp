@@ -42,8 +42,8 @@ constexpr float kHurried = 0.3f;   // seconds that the street scrolls after a ta
 
 Remembered<int> stoodAt;  // the level at which the map last showed the player; 0: none yet
 
-// The player stands on the button with both feet. The levels lie so that a small step aside, where the way is steep,
-// keeps the figure and all others clear of one another.
+// Where the figure stands on a level's button: in the middle or a little aside, wherever it hides the least of other
+// levels.
 Vec2 FeetOn(const DragSelectLevel& level) {
     constexpr std::array kPlaces{Vec2{0, 70}, Vec2{16, 68}, Vec2{-16, 68}};
     constexpr Vec2 kFigure{96, 166}, kItsMiddle{8, 47}, kButton{96, 88};

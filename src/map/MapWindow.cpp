@@ -8,8 +8,8 @@
 #include "ui/effects/Covers.h"
 
 namespace {
-// A part of the street that the window could show, and the cost of doing so: a unit for each unit that the view lies
-// aside of the wanted one.
+// Weighs which part of the street the window shows. A view costs as much as it lies aside of the wanted one, and more
+// if it cuts things off.
 struct View {
     struct Thing {
         Span span;

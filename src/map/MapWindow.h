@@ -18,8 +18,8 @@ public:
     Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
 
-    // Shows another street. Where the map comes to rest, things of `uncut` are seen whole or not at all, and houses are
-    // if they can.
+    // Shows another street. Wherever the map comes to rest, each thing in `uncut` is seen whole or not at all. The same
+    // holds for houses, where there is room for that.
     void SetStreet(Object& street, std::vector<Ref<Object>> uncut, std::vector<Ref<Object>> houses);
     void ScrollTo(const Object& place, float seconds = 0);
     static constexpr float kScroll = 0.6f;  // seconds in which the map brings a thing into sight

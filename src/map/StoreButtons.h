@@ -5,8 +5,8 @@
 #include "engine/text/Text.h"
 #include "ui/popups/Parts.h"
 
-// On the store's button. When the daily gift or a sale is ready, a note slides out beside the button and back in, and a
-// small gift box keeps bouncing.
+// The note and the gift box on the store's button. When the daily gift or a sale is ready, the note slides out beside
+// the button and back in, and the box keeps bouncing.
 class StoreNudge final : public Component {
 public:
     Ref<Object> imgSlideNote = object["imgSlideNote"];
@@ -28,8 +28,8 @@ private:
     Vec2 beside_;                       // where the note is drawn
 };
 
-// On the coin jar's button: how many coins it holds, how long it can still be bought, and what the last won level has
-// added.
+// The coin jar's button. It shows how many coins the jar holds, how long it can still be bought, and what the last won
+// level has added.
 class PantryButton final : public Component {
 public:
     Ref<Text> txtCoinPantryPack = Words(object["txtCoinPantryPack"]);

@@ -1,4 +1,4 @@
-// What a street says: of tonight, above a level's goal, and what comes next.
+// The words of a street: what is special tonight, above a level's goal, and what new things come next.
 #pragma once
 
 #include <string>

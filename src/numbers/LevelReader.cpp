@@ -44,9 +44,9 @@ std::optional<Row> EveningOf(const Restaurant& restaurant, int level, int stars)
     return ConnectDB().Find(evenings, level, stars);
 }
 
-// A better kitchen earns more, so more is asked of it. But a player who comes back never finds another evening: each
-// step, such as a level or a star that was won meanwhile, brings goal and patience only a little nearer to what they
-// will be.
+// Brings goal and patience step by step from those of an earlier evening to today's. A better kitchen earns more, so
+// more is asked of it; but a player who comes back shall not find quite another evening. steps: how many levels or
+// stars, of allSteps, were won meanwhile.
 void ChangeFrom(const Row& before, int steps, int allSteps) {
     const auto onTheWay = [part = std::clamp(steps, 0, allSteps), allSteps](int from, int to) {
         return from + (to - from) * part / allSteps;

@@ -1,5 +1,5 @@
 // Chooses what the next kitchen opens for, and reads what the game database says about it: goal, limits, customers and
-// their orders. Belongs to no scene, since a new player cooks before ever seeing the map.
+// their orders. It belongs to no scene, since a new player cooks before ever seeing the map.
 #pragma once
 
 #include "core/rules/Restaurants.h"

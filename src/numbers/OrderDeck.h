@@ -17,8 +17,8 @@ struct OrderDeck {
         bool IsUsedUp() const { return ordered >= atMost; }
     };
 
-    // Whether one of so many guests, who have yet to order, may ask for the dish. Orders, the recipe card, lessons and
-    // the bin ask here.
+    // Whether the dish may still be ordered, when so many guests have yet to order. Orders, the recipe card, lessons
+    // and the bin ask here.
     bool MayBeOrdered(const Dish& dish, int guests) const;
     bool HasOnTheMenu(const Dish& dish) const;  // some guest of this evening may ask for it
 

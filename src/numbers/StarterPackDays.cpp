@@ -7,7 +7,7 @@ namespace {
 constexpr std::array kWeek = {"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
 constexpr int kDays = std::size(kWeek);
 
-Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // for the account
+Stored<std::string> isOfferedToday{"HasOffer", PreferenceKey::Travels};  // only the account reads it
 }  // namespace
 
 void CheckOfferStarterPack() {

@@ -1,4 +1,4 @@
-// The player's account, and what must be in order before the first scene even without one.
+// Logs the player in and out. Also gets settings and progress ready before the first scene, even without an account.
 #pragma once
 
 #include <functional>

@@ -1,5 +1,5 @@
-// A service that knows the player beyond this device, keeps a copy of the progress, and has mail. This build has none;
-// a test or a later build puts a service here. Its secrets are its own: the game never sees or stores one.
+// A service that knows the player beyond this device, keeps a copy of the progress, and has mail; the game never sees
+// its secrets. This build has none; a test or a later build puts a service here.
 #pragma once
 
 #include <memory>

@@ -37,8 +37,8 @@ bool HoldsNothing(const Account::Copy& copy) {
     }
 }
 
-// The player's level, coins and gems are those of that copy, or nothing has happened to them since the account heard of
-// this device last: there is nothing to choose.
+// Whether there is nothing to choose: both copies have the same level, coins and gems, or nothing has happened to these
+// here since the account last heard of this device.
 bool IsOnlyBehind(const Account::Copy& copy, bool owesAll) {
     const BasicData here = BasicData::GetLocalBasicData();
     const BasicData there = BasicData::GetServerBasicData(copy);

@@ -78,7 +78,7 @@ BasicData BasicData::GetCloudSyncBasicData(const PlayerGameData& playerGameData)
 BasicData BasicData::GetServerBasicData(const Account::Copy& copy) {
     std::map<std::string_view, Json> numbers;
     std::string device, time;
-    const char* step = " 2";  // the log tells a copy as a whole from what is in it
+    const char* step = " 2";  // the log tells whether the whole copy is damaged, or a value in it
     try {
         const std::vector<std::string> categories = ServerCopy::Categories(copy.all_data);
         if (categories.empty() || SyncTable::modelConfigSync().listModelItemConfigByKey.empty()) return {};

@@ -1,5 +1,5 @@
-// The book of the player's gems: why each of them came and went. It answers questions to the support, and is kept with
-// the purse itself. The oldest entries make room for new ones.
+// The book of the player's gems: why each of them came and went. It answers questions to the support, and the oldest
+// entries make room for new ones.
 #pragma once
 
 #include <optional>
@@ -24,7 +24,7 @@ struct ChangeLogHelper {
 
     static constexpr std::size_t kMost = 100;
 
-    // Tell these after the purse has changed. A change by nothing isn't noted.
+    // Call these after the purse has changed. A change of 0 isn't noted.
     static void AddChangeLog(EVENT_NAME eventName, int delta, std::string_view desc,
                              std::optional<BUY_LOCATION> where = {});
     static void AddCopyChoice(const BasicData& here, const BasicData& there, bool hasTakenOther);

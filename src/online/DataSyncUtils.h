@@ -1,5 +1,5 @@
-// What has to follow the player to another device since the last exchange. Preferences tells of every key that is
-// written or goes, and the table of keys says which of them travel.
+// Collects what has changed since the last exchange with the account, and has to follow the player to other devices.
+// Preferences reports every key that is written or deleted, and the table of keys says which of them travel.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
-// The kitchens that come once the game runs, one after the other, while the player plays on. What has come stays on the
-// device; what broke off is fetched again. In a build without a download service all nine ship with the game.
+// Fetches the kitchens that don't ship with the game, one after the other, while the player plays on. In a build
+// without a download service all nine ship with the game.
 #pragma once
 
 #include <functional>

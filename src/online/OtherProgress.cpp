@@ -19,7 +19,7 @@
 #include "online/SyncPayload.h"
 
 namespace {
-Stored<std::string> hasOffer{"HasOffer1", PreferenceKey::Travels};  // for the account
+Stored<std::string> hasOffer{"HasOffer1", PreferenceKey::Travels};  // only the account reads it
 }
 
 void OtherProgress::Ask(const BasicData& there, std::function<void()> keep, std::function<bool()> take,

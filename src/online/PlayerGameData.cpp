@@ -157,7 +157,7 @@ Data Data::FromStore() {
     data.savedDate = "NO_SAVE";
     data.numberLive = GameConstan::GetHeart();
     if (!PlayerProgress::level.IsThere()) data.completedLevels = 0;  // the player has won nothing here yet
-    if (!PlayerProgress::isInTodaysOrder.IsThere()) data.rewardChangeRestaurant = 1;  // so far the map wasn't needed
+    if (!PlayerProgress::isInTodaysOrder.IsThere()) data.rewardChangeRestaurant = 1;  // a newcomer begins in that order
     return data;
 }
 

@@ -1,5 +1,5 @@
-// A line over which three kitchens and the game's numbers come, some seconds each. In the middle of the second kitchen
-// it breaks off, and is down for a while.
+// A pretend download service: three kitchens and the game's numbers come over its line, some seconds each. In the
+// middle of the second kitchen the line breaks off, and is down for a while.
 #pragma once
 
 #include <array>

@@ -146,7 +146,7 @@ Values SyncPayload::GetLocalDataByCategory(int cateId) {
 
 Values SyncPayload::GetServerDataByCategory(std::string_view allData, int cateId) {
     Values found;
-    int step = 2;  // the log tells a copy as a whole from one of its categories
+    int step = 2;  // the log tells whether the whole copy is damaged, or one of its categories
     try {
         for (const std::string& category : ServerCopy::Categories(allData)) {
             step = 1;

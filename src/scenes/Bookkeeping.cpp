@@ -75,7 +75,7 @@ constexpr BookNames kNames[] = {
 };
 static_assert(IsWhole(kNames), "a reason lacks its row, or the rows stand in another order than the words of Why");
 
-// Tells reasons that have statistics of their own.
+// Adds the statistics that only some reasons have.
 void Specify(Why why, int coins, int gems) {
     const int level = GameSetting.Num_Levels;
     switch (why) {

@@ -1,5 +1,5 @@
-// Decoration stands in every kitchen; a kitchen that was opened for it gets its display and popups instead of a
-// level's.
+// Decoration stands in every kitchen. A kitchen that was opened for decorating gets a display and popups for that, in
+// place of a level's.
 #include "scenes/Decoration.h"
 
 #include <array>
@@ -263,7 +263,7 @@ const Registration kDecoration([] {
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         TryOutIn(*plan, std::string(RestaurantOf(plan->restaurant).place), [](UIDecorateControl&) {
-            Purse::Change({.coin = 3500, .whisk = 200}, Why::Makers);  // prices of all colours
+            Purse::Change({.coin = 3500, .whisk = 200}, Why::Makers);  // so that price tags of all colours are seen
         });
         if (plan->restaurant == GameSupport::MEXICAN) TryOutPopups(*plan);
     }

@@ -1,6 +1,6 @@
-// Kitchens that come once the game runs. Over the map's bar a van brings the kitchen that is missing in this street,
-// and a popup tells a player who wants to enter it already. If all kitchens ship with the game, the player sees nothing
-// of this.
+// Kitchens that are fetched while the game runs. Over the map's bar a van brings the kitchen that this street still
+// lacks. A popup tells of it when the player wants to enter that kitchen too early. If all kitchens ship with the game,
+// the player sees nothing of this.
 #include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
 #include "core/support/Registration.h"

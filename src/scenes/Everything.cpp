@@ -11,7 +11,7 @@
 #include "ui/localisation/LocalizationText.h"
 
 void RegisterEverything() {
-    KeepBooks();  // the books come first, so that all others find counted what they hear of
+    KeepBooks();  // the books come first: whoever else hears of a change finds it counted
     LocalizationText::LabelDrawings();
 
     Registration::RunAll();

@@ -76,8 +76,8 @@ bool SellsALook(const Restaurant& restaurant) {
     return Payment::CountOutright(SupportDecorate::LooksForCoinsIn(restaurant)) > 0;
 }
 
-// The restaurant where the player can buy what a goal asks for: the next level's, or else the newest that sells
-// something for as few coins as there are.
+// The restaurant where the player can buy what a goal asks for: that of the next level, or else the newest open one
+// that sells it.
 const Restaurant& ShopThat(bool (*sells)(const Restaurant&)) {
     const Restaurant& here = RestaurantOfLevel(PlayersWay::NextOrNewest());
     if (sells(here)) return here;
@@ -156,7 +156,7 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
     });
 }
 
-// For try-outs: somebody in the middle of a good day.
+// For try-outs: one of today's goals is reached, and the others are under way.
 void MakeProgress(GoalsPopup& popup) {
     DailyGoalsPage& goals = *popup.goals;
     for (int third = 3; const Ref<DailyItem>& item : goals.listDailyItem)

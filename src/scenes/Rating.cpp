@@ -1,4 +1,4 @@
-// A kind word in the store: the request, its button on the map, and the thanks.
+// Ratings: the request for one in the store, its button on the map, and the thanks.
 #include "events/gifts/Rating.h"
 
 #include <fmt/format.h>

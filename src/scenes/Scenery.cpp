@@ -120,7 +120,7 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     thing.Show(isFree(isLeft));
 }
 
-// Air in the decorated room. What was bought stands in it, and the guests before it.
+// Haze in the decorated room. What the player has bought stands in it, and the guests stand before it.
 Object& HazeBehindGuests(Object& canvas) {
     if (Object* hangs = canvas.Child("Haze")) return *hangs;
     Object& haze = canvas.AddChild("Haze");

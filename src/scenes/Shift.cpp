@@ -69,8 +69,8 @@ void People(Object& floor, std::string_view place, std::span<const Regular> gues
 }
 
 // Gives three of the four guests at the counter tonight's hat, so that one sees at a glance what kind of evening it is.
-// The seat whose guest goes without one changes from level to level. The hat differs from the neighbours' first of all,
-// then from that of guests who walk out past this seat, and then from all others'.
+// The seat without a hat changes from level to level. A hat differs first of all from the neighbours' hats, then from
+// those of guests who walk out past this seat, and then from all others.
 void DressForTheSeat(const Door& door, const PlayerController& guest) {
     std::vector<std::pair<float, const Object*>> others;  // each with the number of seats between
     std::size_t hats = 0, without = 0;

@@ -134,13 +134,13 @@ void Shop(Object& canvas, const KitchenPlan& plan) {
     if (restaurant.id == GameSupport::BURGER) Lessons(canvas);
 }
 
-// What the shop's thumb points at when so many levels are open, if the coins of two more such evenings pay for it.
+// The ware that the shop recommends when so many levels are open, if two more evenings that earn as much pay for it.
 const Ware* WishWithinReach(int earned, int levelOpen = GameConstan::GetLevelOpen()) {
     const Ware* wish = RecommendedIn(GameSetting.ChosenRestaurant(), levelOpen);
     return wish && wish->Next()->FromPurse(2 * earned).IsOutright() ? wish : nullptr;
 }
 
-// The words about the next look of the decoration, if the coins of two more such evenings will pay for it. Looks that
+// The words about the next look of the decoration, if two more evenings that earn as much will pay for it. Looks that
 // the player could buy before this win are left out.
 std::string NearLook(const Restaurant& here, int earned) {
     std::vector<int> missing;

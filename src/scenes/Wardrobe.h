@@ -1,5 +1,5 @@
-// Guests dress for the place, a sombrero in the evening sun, a cape in the rain, and for an evening of its own kind:
-// the fire brigade comes in helmets.
+// What guests wear. They dress for the place, with a sombrero in the evening sun or a cape in the rain, and for special
+// evenings: the fire brigade comes in helmets.
 #pragma once
 
 #include <span>

@@ -1,4 +1,4 @@
-// The settings popup: how loud, which language, the player's account, and a line to the makers.
+// The settings popup: loudness, language, the player's account, and a mail to the makers.
 #pragma once
 
 #include "engine/stage/Announcement.h"

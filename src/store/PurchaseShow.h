@@ -1,5 +1,5 @@
 // Shows that a purchase arrives: a chest pops in, rattles, bursts open, and its gems and coins fly to the purse. The
-// player has got them before. The show runs on real time, and needs neither a popup behind it nor a bar above it.
+// player has got them before.
 #pragma once
 
 #include <functional>

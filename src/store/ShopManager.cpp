@@ -47,8 +47,8 @@ void ShopManager::SetActiveLayout(IAP_TAB tab) {
     Tick();
 }
 
-// Lets the notes on the page for gems speak of coins. Where coins can be bought, they lie on the same shelves as gems,
-// and nothing changes.
+// Where nothing is sold for money, the page for gems tells how gems are earned. This lets it tell how coins are earned,
+// or speak of gems again. Where there is a store for money, coins lie on the same shelves as gems, and nothing changes.
 void ShopManager::SpeakOfCoins(bool coins) {
     coins = coins && !IAPControler::IsReady();
     const char* money = coins ? "interface/icons/coin" : "interface/icons/gem";

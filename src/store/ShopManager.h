@@ -52,7 +52,7 @@ public:
 
     void ActiveShop();
     void SetActiveLayout(IAP_TAB tab);
-    void SpeakOfCoins(bool coins = true);  // lets the page for gems speak of coins, or of gems again
+    void SpeakOfCoins(bool coins = true);  // lets the page for gems tell how coins are earned, or gems again
     void OnClickRotationScaleBtn();
     void OnClickDailyRewardBtn();
 

@@ -1,6 +1,6 @@
-// Something costs more coins than the player has, and gems can make up the rest. A player who has too few
-// gems, and can buy none, reads how many coins are missing. A screen that sells something keeps one of these
-// ("Prefab/PopupNotEnough", hidden), fills it, shows it, and says what its button does.
+// Something costs more coins than the player has: gems make up the rest, or the player reads how many coins are
+// missing. A screen that sells something keeps one of these ("Prefab/PopupNotEnough", hidden), fills it, shows it, and
+// says what its button does.
 #pragma once
 
 #include <functional>

@@ -16,7 +16,7 @@ struct Offer {
     int price = 0;
     int priceGem = 0;
     int levelUnlock = 0;
-    int indexRecoment = 0;  // the ware with the lowest is recommended first; 0: never
+    int indexRecoment = 0;  // the ware with the lowest number is recommended first; 0: never
     int dbCurrent = 0;      // seconds or coins, before and after the upgrade
     int dbLevelUp = 0;
 
@@ -38,9 +38,9 @@ struct Ware {
     bool IsPresent() const;  // the lesson that is running gives the ware's next rank away
 
     std::optional<Offer> Next() const;  // none: it is the best, or the database lacks a row, which is reported
-    // When so many levels are open, as by now.
+    // Whether the shop sells this rank when so many levels are open.
     bool IsSold(const Offer& next, int levelOpen = GameConstan::GetLevelOpen()) const;
-    // It is sold, and the player's coins, and so many more, buy it at once.
+    // Whether the shop sells this rank now, and the player could pay for it at once with so many more coins.
     bool IsToBeHad(const Offer& next, int moreCoins = 0) const;
     // What the player reads of the next rank, if the purse holds so many more coins: how many are missing, or that it
     // can be bought. Empty: there is no next rank.

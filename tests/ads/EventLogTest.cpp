@@ -137,7 +137,7 @@ TEST_F(EventLogTest, ARewardAndAPriceAreBookedWhole) {
     EXPECT_FALSE(Purse::Pay({.coin = 5, .whisk = 3}, Why::Wheel)) << "and takes nothing";
     EXPECT_FALSE(Purse::Pay({.coin = 5, .tickets = 4}, Why::Wheel));
     EXPECT_TRUE(Purse::Pay({.coin = 4, .whisk = 2, .tickets = 1}, Why::Wheel));
-    std::vector<std::pair<int, int>> changes;  // and what was left
+    std::vector<std::pair<int, int>> changes;  // each change, and what was left
     for (const auto& line : Lines())
         if (line.contains("change")) changes.emplace_back(line["change"], line["after"]);
     EXPECT_EQ(changes, (std::vector<std::pair<int, int>>{{5, 5}, {2, 2}, {3, 3}, {-4, 1}, {-2, 0}, {-1, 2}}));

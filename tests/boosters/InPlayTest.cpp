@@ -57,7 +57,7 @@ TEST_F(InPlayTest, GroceriesPayEveryKitchensOrdersAndNothingIsSpentOnNobody) {
     for (const KitchenPlan* plan : KitchenPlans()) {
         const Restaurant& restaurant = RestaurantOf(plan->restaurant);
         SCOPED_TRACE(restaurant.place);
-        Chance::Seed(1);  // what one kitchen's guests order is nothing to the next
+        Chance::Seed(1);  // each kitchen's guests order as if it were the first
         Open(restaurant.lastLevel);
         BoostServeFast& groceries = *BoostServeFast::instance;
         Stock(groceries, 2);

@@ -47,9 +47,9 @@ TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
     }
 }
 
-// Each star is another evening. Before the street is finished it makes do with what the kitchen can do by then. From
-// one visit to the next the goal rises by small steps: for a new dish with four levels, after the last with further
-// stars.
+// Each star is another evening. While the street grows, an evening for a further star asks no more than the kitchen can
+// do by then. Its goal then rises by small steps from one visit to the next: over four levels after a new dish, and
+// over further stars once the street is finished.
 TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
     const Restaurant& donuts = RestaurantOf(GameSupport::DONUT);
     const int level = donuts.firstLevel + 2;
@@ -91,7 +91,7 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
     EXPECT_EQ(GameSetting.mood, "") << "older numbers know of no moods";
 }
 
-// A street brought some of its foods earlier once.
+// In older versions, a street brought some of its foods earlier.
 TEST_F(LevelReaderTest, WhoeverCookedWithSomethingInTheMiddleOfAStreetKeepsIt) {
     enum Mexican : std::uint8_t { kCheese = 7, kSaladCheeseTaco = 6 };
     enum Donut : std::uint8_t { kHoles = 8, kHoleOrder = 6, kDonutHoles = 11 };

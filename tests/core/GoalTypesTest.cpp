@@ -24,7 +24,7 @@ TEST_F(GoalTypesTest, EachAnswersForItsFeatures) {
     }
 }
 
-// Which of the two icons shakes when a rule is broken.
+// This order decides which of the two icons shakes when a rule is broken.
 TEST_F(GoalTypesTest, HardLevelsKeepTheirRulesInOrder) {
     for (const int type : {16, 17}) EXPECT_EQ(GoalTypes::Of(type)->firstRule, &GoalTypes::NoTrash);
     for (const int type : {15, 18, 19, 20}) EXPECT_EQ(GoalTypes::Of(type)->firstRule, &GoalTypes::NoBurn);

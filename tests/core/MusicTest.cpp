@@ -36,7 +36,7 @@ protected:
         fs::create_directories(folder);
         Files::Write(folder / "sounds.json", "{" + lengths + "}");
         Files::SetAssets(folder);
-        Sounds::Close();  // it knows the lengths of other sounds
+        Sounds::Close();  // forgets the lengths of other sounds
     }
     ~MusicTest() override {
         Stage::Clear();
@@ -82,7 +82,7 @@ TEST_F(MusicTest, LaterStarsRulesAndTheNightShiftHaveAnotherArrangementInTheSame
     EXPECT_TRUE(music.audioSouce->IsPlaying());
 }
 
-// Played faster or slower instead, its notes would come too soon or too late.
+// If a recording were played faster or slower to change its key, its notes would come too soon or too late.
 TEST_F(MusicTest, WhatRingsWasRecordedInTheKeyOfEveryTune) {
     Files::SetAssets(kBuiltAssets);
     Sounds::Close();
@@ -97,7 +97,7 @@ TEST_F(MusicTest, WhatRingsWasRecordedInTheKeyOfEveryTune) {
     EXPECT_EQ(InKeyOf(Restaurants[0].music, "sound_cheese"), "sound_cheese") << "it has no pitch";
 }
 
-// Drinks are done every few seconds, as are runs of dishes, and would wear out the ear.
+// Drinks are done every few seconds, and combos are just as frequent: their sounds would wear out the ear.
 TEST_F(MusicTest, WhatRingsOftenRestsAndOnlyKnocks) {
     Files::SetAssets(kBuiltAssets);
     Sounds::Close();

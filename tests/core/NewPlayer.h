@@ -39,7 +39,7 @@ protected:
         Sounds::SetMusicVolume(1);
     }
 
-    // The cook has explained it before.
+    // The cook has explained these before.
     static void Learns(std::initializer_list<Opening> lessons) {
         for (const Opening& one : lessons) GameConstan::Learn(one);
     }

@@ -21,7 +21,7 @@ TEST(Restaurants, EachLevelBelongsToOne) {
         EXPECT_EQ(Restaurants[i].firstLevel, Restaurants[i - 1].lastLevel + 1);
 }
 
-// By their own numbers and spellings, in the order in which each of these counts them.
+// Each list has the restaurants in the order in which that numbering counts them.
 TEST(Restaurants, AreFoundInEveryNumbering) {
     using namespace GameSupport;
     constexpr RESTAURANT_NAME kShops[] = {BURGER, CAKE_SHOP, SUSHI, MEXICAN, DONUT, DELI, PIZZA, SEAFOOD, ICE_CREAM};

@@ -1,4 +1,4 @@
-// The only ones of their kind, and the question for the internet.
+// Components that exist only once, and the question whether there is a network.
 #include "core/support/Singleton.h"
 #include "core/support/SkeletonIRVExample.h"
 #include "engine/store/Log.h"

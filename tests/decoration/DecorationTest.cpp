@@ -133,7 +133,6 @@ TEST_F(DecorationTest, EveryLookOfEveryRestaurantIsBoughtBuiltAndShown) {
     EXPECT_EQ(Preferences::GetInt("DecorateDonutLevel"), 12);
 }
 
-// Walls, windows and lamps change with the piece on the counter, and with nothing else.
 TEST_F(DecorationTest, TheBackKeyClosesTheStoreThereToo) {
     Visit(kDiner);
     OnShowShop(IAP_TAB::TAB_BOOST);
@@ -144,6 +143,7 @@ TEST_F(DecorationTest, TheBackKeyClosesTheStoreThereToo) {
     EXPECT_FALSE(DataManager::showPauseUI);
 }
 
+// Walls, windows and lamps change with the piece on the counter, and with nothing else.
 TEST_F(DecorationTest, TheRoomGoesWithWhatStandsInEachPlace) {
     const auto seen = [] {
         std::set<std::string> things;

@@ -86,7 +86,7 @@ private:
 class SoundsTest : public testing::Test {
 protected:
     SoundsTest() {
-        Sounds::Close();  // it knows the lengths of other sounds
+        Sounds::Close();  // forgets the lengths of other sounds
         Files::SetAssets(folder);
         SDL_LogSetPriority(SDL_LOG_CATEGORY_AUDIO, SDL_NUM_LOG_PRIORITIES);  // the pipe announces itself each time
         fs::remove_all(folder);
@@ -357,7 +357,8 @@ TEST_F(SoundsTest, AWarningBeginsWithItsFirstStrokeEachTime) {
     }
 }
 
-// Here its opening is silent, wherever the tune begins; and the tune, two seconds long, comes round three times.
+// In this test the tune's opening is silent, wherever it begins. The tune itself is two seconds long, and comes round
+// three times.
 TEST_F(SoundsTest, TheBandStrikesUpWhenATuneBeginsAndNeverAgain) {
     Make("music/song.ogg", 441);
     for (std::size_t quarter = 0; quarter < 4; ++quarter) {

@@ -36,7 +36,8 @@ protected:
     static Scores Achievements() { return All("ScoreType", kAchievements); }
     static Scores Goals() { return All("DailyScoreType", kDailyGoals); }
 
-    // Whatever the table names for these deeds, here and now, has counted so much, and nothing else has counted.
+    // Checks that everything that the table names for these deeds has counted so much, and that nothing else has
+    // counted.
     struct Done {
         Deed deed;
         int number = 1;

@@ -267,7 +267,7 @@ TEST_F(DailyGoalsTest, AGoalToBuySomethingLeadsToAShopThatSellsItForTheCoinsTher
     EXPECT_TRUE(RunUntil([] { return Scenes::Current() == Restaurants[0].UpgradeScene(); }, 10));
 }
 
-// What doesn't count in a night shift says so, as soon as there are any.
+// A goal for which night shifts don't count says so as soon as there are any.
 TEST_F(DailyGoalsTest, AGoalForTheDaySaysSoOnceThereAreNights) {
     for (const bool hasNights : {false, true}) {
         hasNights ? GameConstan::Learn(Feature::NightShift) : GameConstan::Forget(Feature::NightShift);
@@ -303,7 +303,7 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);
 }
 
-// A newcomer's list of goals opens after a few evenings, and they count.
+// A newcomer sees the list of goals only after a few evenings, and these count already.
 TEST_F(DailyGoalsTest, ANewcomersFirstHardGoalIsTwiceAsLongAndPaysTwice) {
     Arrive(0.2f);
     const DailyObject& hard = DailyData::Of(Tickets()[2]->goal.dailyType);

@@ -87,7 +87,7 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
     EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
 }
 
-// The next level brings a lesson of its own. That hides nothing that was reached.
+// The next level brings a lesson of its own, which must not hide what was reached.
 TEST_F(EverythingDue, WhatWasReachedIsToldOnTheWayToSomethingNew) {
     GameConstan::Forget(Feature::Upgrades);
     SetData::opensCalendar.Forget();

@@ -96,7 +96,7 @@ protected:
     }
 };
 
-// The first two times after seven wins, then after twelve.
+// The player is asked the first two times after seven wins, and then after twelve.
 TEST_F(RatingAfterAWin, HasItsRhythmUntilThePlayerHasRated) {
     Begin(3);
     Preferences::SetString("CanRate_", "YES");

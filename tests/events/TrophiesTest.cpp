@@ -276,7 +276,7 @@ TEST_F(TrophiesTest, ATapOnTheSignLeadsToTheTrophyAndEndsTheNews) {
     EXPECT_FALSE(Banner().IsActive());
 }
 
-// Under a window they are dark, and its own buttons lie higher.
+// Under a window the map's buttons are dark, and the window's own buttons lie higher.
 TEST_F(TrophiesTest, TheSignCoversTheMapsButtonsOnlyUnderAWindow) {
     HasWon(20);
     Arrive();
@@ -295,7 +295,7 @@ TEST_F(TrophiesTest, TheSignCoversTheMapsButtonsOnlyUnderAWindow) {
     }
 }
 
-// While it slips in, a finger may be on its way to the button below.
+// While the sign slips in, a finger may be on its way to the button below it.
 TEST_F(TrophiesTest, TheSignTakesNoTapThatWasMeantForTheMap) {
     AchievementControl::SetScoreAchiment(Type22, 100);
     HasWon(20);

@@ -297,8 +297,8 @@ TEST_F(GameDataTest, ASlipInATextIsToldWithItsLine) {
     }
 }
 
-// One line makes a dish, and guests fancy it like the others of its course. Its street's goals were found without it.
-// These two have no meat, so their kitchens can't make them, and the game will never have them.
+// One line makes a dish, and guests fancy it like the others of its course. But the goals of its street were found
+// without it. The two dishes here have no meat, so their kitchens can't make them, and the game will never have them.
 TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
     constexpr struct {
         const char* place;
@@ -323,7 +323,8 @@ TEST_F(GameDataTest, ANewDishIsOrderedLikeItsNeighbours) {
     }
 }
 
-// What one kitchen cooks is nobody else's business; and its own goals are refused where the evening is another one now.
+// What one kitchen cooks must not change another street. In its own street, goals don't count any more where the
+// evening has changed.
 TEST_F(GameDataTest, ANewIngredientMovesNoOtherStreet) {
     constexpr int kFirst = 16, kLast = 40;
     const fs::path sources = CopyOfSources(), page = sources / "kitchens/cakeshop.txt", grown = folder / "grown.db";

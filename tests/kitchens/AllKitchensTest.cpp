@@ -406,7 +406,7 @@ TEST_P(AllKitchens, AWholeOrderPaysWhatItsDishesPay) {
     }
 }
 
-// The build of the numbers reckons by that table whether evenings bring enough of them.
+// By the table of deeds, the build of the numbers works out whether evenings bring enough of a dish.
 TEST_P(AllKitchens, ADishCountsAsTheTableOfDeedsSays) {
     Open(restaurant.lastLevel, 2);
     const auto scoreOf = [](int trophy) { return Preferences::GetInt("ScoreType" + std::to_string(trophy)); };

@@ -207,7 +207,7 @@ TEST_F(CookingClockTest, AGlassSoundsHigherTheFullerItIs) {
     EXPECT_EQ(heard.pitch, 1) << "the next guest's";
 }
 
-// Throwing it away is another rule: NoBinTest.
+// Here only burning is forbidden. NoBinTest has the evenings that forbid the bin.
 TEST_F(CookingClockTest, WhereNothingMayBurnItEndsTheEvening) {
     Fry();
     Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
@@ -303,7 +303,8 @@ TEST_F(CookingClockTest, QuickHandsGoOnToTheToppingsBeforeTheMeatIsOnItsBun) {
     EXPECT_EQ(At("Dish0").idFood(), 4) << "a bacon cheeseburger";
 }
 
-// A pan, a machine whose food is taken from it, and the glasses. Two quick taps on a pan are one.
+// This holds for a pan, for a machine whose food is taken from it, and for glasses. Two quick taps on a pan count as
+// one.
 TEST_F(CookingClockTest, ATapAMomentTooEarlyCountsOnceTheFoodIsDone) {
     constexpr float kMuchTooEarly = 0.6f, kEarly = 0.25f;
     for (const auto& [seconds, isTaken] : {std::pair(kMuchTooEarly, false), {kEarly, true}}) {

@@ -83,8 +83,8 @@ TEST_P(NoBin, ADishThatNobodyWillOrderGoesAtAnyRhythmOnceTheSignHasSaidWhatThatC
     }
 }
 
-// A sign on it says so as long as it lies there. Whoever drums on the pan is given the time to read that, and no rhythm
-// is ignored for good.
+// A sign on burnt food says how it goes away. A player who drums on the pan gets the time to read it, but no rhythm of
+// taps is ignored for good.
 TEST_P(NoBin, BurntFoodGoesWithOneTapThatIsMeant) {
     struct Taps {
         float first, every;  // seconds since it burnt, and between taps
@@ -136,7 +136,8 @@ TEST_P(NoBin, NothingIsCookedThatNobodyWillOrder) {
     }
 }
 
-// All that comes after the pan is full of its food, half made. Whoever follows the signs saves what is done there.
+// Every place behind the pan is full of half-made food. A player who follows the signs can still save what is done in
+// the pan.
 TEST_P(NoBin, WhatMayNotBurnAlwaysHasAWayOutWhichTheFirstSignNames) {
     Object* shown = nullptr;
     for (const PlaceRow& row : plan.rows) {

@@ -79,7 +79,7 @@ TEST_F(OrderComposerTest, EachDishHasItsShareAndThenTheDeckIsDealtAnew) {
     EXPECT_EQ(IndexFood->listOrderFood, IndexFood->listOrderFoodSave) << "the last order was taken";
 }
 
-// They would only wait for the diner's single glass, and so would the player.
+// Guests who want nothing but soda would only wait for the diner's single glass, and so would the player.
 TEST_F(OrderComposerTest, InTheFirstEveningsNobodyWantsOnlySodaRightAfterSomebodyElseDid) {
     for (const int number : {1, 2, 3, 4}) {
         Begin(number);

@@ -409,7 +409,7 @@ TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
     expectTruth();
 }
 
-// The first tap neither rolls the sushi nor sends the pizza into the oven.
+// The first of the two taps must neither roll the sushi nor send the pizza into the oven.
 TEST_F(ServingTest, WhoeverLearnsTheBinClearsTheMatAndThePizzaTableAtAnyPace) {
     for (const char* bench : {"Mat", "PizzaTable"}) {
         SCOPED_TRACE(bench);

@@ -143,7 +143,7 @@ TEST_F(LessonsTest, ATapInTheRingCountsEvenBesideWhatItShows) {
     EXPECT_EQ(TutorialController::CurrentStep, TutorialController::AddCheese);
 }
 
-// With the sound off, a beginner would believe that the tap wasn't felt.
+// With the sound off, a beginner would otherwise believe that the tap wasn't felt.
 TEST_F(LessonsTest, AWrongTapMakesTheRingJumpAndLeavesItAsItWas) {
     BeginLevel(1);
     while (TutorialController::CurrentStep != 0) Run(0.5f);
@@ -187,7 +187,7 @@ TEST_F(LessonsTest, ATapOnThePauseClosesNoWords) {
     EXPECT_EQ(TutorialTrash::CurrentStep, 0);
 }
 
-// A player who wants to take a bun just then still reads what is new.
+// A player who was just about to take a bun must still be able to read what is new.
 TEST_F(LessonsTest, AStrayTapDoesNotCloseALessonThatHasJustBegun) {
     GameConstan::Learn(Restaurants.front());
     BeginLevel(5);
@@ -287,7 +287,7 @@ TEST_F(LessonsTest, ProgressThatEndsWhereDecoratingBeginsHasItsLessonLeftUnlessT
     EXPECT_TRUE(GameConstan::Knows(Feature::Decoration));
 }
 
-// What can't be stored would be taught again and again.
+// A lesson whose key can't be stored would be taught again and again.
 TEST_F(LessonsTest, EachIsRememberedUnderAKnownKey) {
     const int end = Restaurants.back().lastLevel + 1;
     for (int level = 1; level < end; ++level) LevelStars::Set(level, 3);

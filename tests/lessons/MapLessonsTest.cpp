@@ -38,7 +38,6 @@ protected:
     }
 };
 
-// A lesson that is learnt only where its last step leads to needs a way there.
 TEST_F(MapLessonsTest, TheCookFallsSilentAfterEachStep) {
     for (const LessonStep& step : MapLesson::Steps()) EXPECT_TRUE(step.IsExplanation()) << step.number;
 }
@@ -78,7 +77,7 @@ TEST_F(MapLessonsTest, TheCookShowsTheWayToASecondStarAndToTheOneThatIsMissing) 
     EXPECT_FALSE(TutorialMap::isTutorialMap);
 }
 
-// Without the lessons that a gift has pushed aside all levels would stay closed, and the next street with them.
+// A gift can push lessons aside. Without them all levels would stay closed, and the next street with them.
 TEST_F(MapLessonsTest, ALessonThatTheCooksGiftHasDelayedComesWithTheNextTapOnALevel) {
     for (const int stars : {15, 16}) {
         GameConstan::Forget(Feature::RatingGift);

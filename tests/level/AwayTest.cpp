@@ -109,7 +109,7 @@ TEST_F(AwayTest, WhoeverComesBackAndCooksOnLosesNoEvening) {
     EXPECT_TRUE(asks()) << "whoever has looked may begin anew";
 }
 
-// Nobody may notice at once that the game has paused itself.
+// A player may not notice at once that the game has paused itself, and tap on.
 TEST_F(AwayTest, WhatCostsTheEveningLiesWhereNobodyCooks) {
     constexpr int kUpgraded = 3, kStep = 20;
     constexpr Vec2 kFingertip{20, 20};

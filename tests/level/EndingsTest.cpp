@@ -473,7 +473,7 @@ TEST_F(EndingsTest, FarFromTheGoalTheCookNamesWhatThePlayerCanBuyOrKeepsQuiet) {
     }
 }
 
-// The bar is full, and the player believes to have won.
+// The bar is full, so the player believes to have won.
 TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
     GameConstan::Learn(Feature::Upgrades);
     const std::string warning = LocalizationText::GetText("no-burning-till-closing");
@@ -607,7 +607,7 @@ TEST_F(EndingsTest, ThreeMoreCustomersAreNotSoldWhereTheyWouldHaveToBringMostOfT
     }
 }
 
-// Whoever needs four more customers isn't sold three without the gems for six. The bar above says so.
+// A player who needs four more customers is only sold three with enough gems for six. The bar above the popup says so.
 TEST_F(EndingsTest, WhereCustomersAreCountedNoHelpIsSoldThatIsCertainlyTooLittle) {
     const int once = GameSetting.priceBuyNMC.Of(1), twice = once + GameSetting.priceBuyNMC.Of(2);
     const struct {
@@ -718,7 +718,7 @@ TEST_F(EndingsTest, TheSignPromisesMoreGuestsOnlyWhereTheyCanStillWin) {
     }
 }
 
-// Ten are missing, and three come at a time.
+// Ten guests are missing, and help brings three at a time.
 TEST_F(EndingsTest, WhereHelpIsFreeNothingSaysThatTheEveningIsLost) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kGuests;

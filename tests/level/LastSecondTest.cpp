@@ -213,8 +213,8 @@ TEST_F(LastSecondTest, ASecondChanceIsOfferedUnlessNoHelpCanWinAnyMore) {
     }
 }
 
-// Eight seconds before the end it brings no more of them: what wins then has to be paid as well. A happy hour stops the
-// clock, so its seconds are there, too.
+// Eight seconds before the end, a second chance brings no extra time. If the player needs some to win, it has to be
+// paid as well. A happy hour stops the clock, so its seconds count, too.
 TEST_F(LastSecondTest, NoSecondChanceIsSoldThatNeedsMoreSecondsThanTheGemsPayFor) {
     const int pardon = GameSetting.priceBuyNSC.Of(1), more = GameSetting.priceBuyNMC.Of(1);
     for (const auto& [gems, happyHour, asked] :

@@ -322,7 +322,7 @@ TEST_F(ArrivalTest, NothingComesUpByItselfOverWhatThePlayerHasOpened) {
     EXPECT_EQ(opened_, "") << "the last tap counts";
 }
 
-// Even one that is swept away without a word, as by the back key or a new day.
+// The visit even goes on if a window is swept away without a word, as by the back key or a new day.
 TEST_F(ArrivalTest, TheVisitGoesOnHoweverAWindowCloses) {
     const struct {
         const char* window;
@@ -428,7 +428,6 @@ TEST_F(ArrivalTest, WhileALevelOpensTheMapHearsNothingElse) {
     }
 }
 
-// The street ends before level 13 could stand in the middle.
 TEST_F(ArrivalTest, WhoeverHasWonLevel220StandsAt221) {
     HasWon(219);
     Arrive(0.1f);

@@ -202,7 +202,8 @@ TEST_F(LevelScreenTest, ANewcomerHearsWhatTheCoinsAreForAndThenWhatComesNext) {
     EXPECT_EQ(ahead(12), "6 stars to go until the Cake Shop!");
 }
 
-// Its second evening comes last: until then a player who has won it hears what the others bring.
+// The finale's second evening comes last. Until then, a player who has won the finale hears what the other evenings
+// bring.
 TEST_F(LevelScreenTest, TheFinaleThatWasWonIsNotPromisedAgainBeforeAllElseIsDone) {
     const Restaurant& parlour = Restaurants.back();
     GameConstan::SetlevelUnlock(parlour.lastLevel);
@@ -217,7 +218,7 @@ TEST_F(LevelScreenTest, TheFinaleThatWasWonIsNotPromisedAgainBeforeAllElseIsDone
     EXPECT_EQ(StreetTalk::Ahead(parlour.lastLevel).words, LocalizationText::GetText("mood-jubilee"));
 }
 
-// The gate asks for 65 stars, and a street's first ones are 30.
+// The gate asks for 65 stars, and the first stars of a street are only 30.
 TEST_F(LevelScreenTest, OnTheLongWayBackForStarsSomethingIsAlwaysNear) {
     const Restaurant& bar = RestaurantOf(GameSupport::SUSHI);
     GameConstan::SetlevelUnlock(bar.lastLevel);

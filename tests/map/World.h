@@ -111,7 +111,7 @@ private:
         for (const AchievementObj& one : AchievementData::listAchi) Preferences::SetInt(one.AlertKey(), 1);
     }
 
-    // In place of the popup stands somebody who says that it was to open.
+    // Puts a stand-in in the place of a popup, which notes that the popup was to open.
     void TakeNotes(Ref<Object>& popup, const char* what) {
         Object& note = Stage::Scene().AddChild(what);
         note.Hide();

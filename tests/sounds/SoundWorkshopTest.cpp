@@ -143,7 +143,7 @@ TEST(Mastering, WhereATuneIsSoftItComesHalfWayToItsNeighbours) {
     EXPECT_LT(Peak(tune), 0.21f);
 }
 
-// So many decibels of a note lie where an ear looks for it: at its own pitch, or an octave above.
+// How many decibels of a note lie where an ear looks for it: at its own pitch, or an octave above.
 double Sung(std::span<const Stereo> note, int key) {
     double loudest = 0;
     for (const double octave : {1, 2}) {
@@ -230,7 +230,7 @@ TEST_F(SoundWorkshop, AScoreThatCannotBePlayedNamesItsLine) {
     EXPECT_THROW(Play(ReadScore(assets / "music/test.abc", Arrangement::Day, {}), true), Mistake);
 }
 
-// An octave higher, on another instrument, it is still the same bar; what two notes call isn't a tune.
+// An octave higher, or on another instrument, it is still the same bar. Two notes alone make no tune.
 TEST_F(SoundWorkshop, TheMostFrequentBarOfATuneIsCounted) {
     Write("music/test.abc",
           "X:1\nP:ABA\nM:3/4\nL:1/4\nK:C\nV:flute % lead\nV:horn % second\nV:harp % strum\n"
@@ -316,7 +316,7 @@ TEST(Music, TheDrumsOfTheLastSecondsKeepTheTempoOfTheirPiece) {
     }
 }
 
-// The reached goal rings over the band, which doesn't wait for it.
+// The jingle for the reached goal rings over the band, which doesn't wait for it.
 TEST(Music, AKitchensJinglesKeepThePaceAndThePulseOfItsTune) {
     for (const Restaurant& restaurant : Restaurants) {
         const auto leader = std::ranges::find(kLeaders, restaurant.place, &Leader::place);
@@ -410,7 +410,7 @@ double Alike(const std::vector<double>& one, const std::vector<double>& other) {
     return both(one, other) / std::sqrt(both(one, one) * both(other, other));
 }
 
-// Somebody wants something, it is ready, and no: a cook answers each in another way, and often doesn't look.
+// An order, finished food and a refusal each ask for another answer, and a cook often listens without looking.
 TEST(Effects, WhatAsksForAnotherAnswerIsntMistaken) {
     const std::map<std::string, std::vector<std::string>> calls{
         {"order", {"sound_showOrder", "sound_showOrder-2", "sound_showOrder-3", "sound_showOrder-4"}},

@@ -111,7 +111,7 @@ TEST_P(AllShops, PlacesAreCountedAsInTheKitchensNumbers) {
     }
 }
 
-// Beside the number the popup shows such a place: a bowl that is served, not the box that it is cooked from.
+// Beside the number of places, the popup shows one of them: a bowl that is served, not the box that it is cooked from.
 TEST_P(AllShops, PlacesArePortrayedAsTheyAreServed) {
     Enter(restaurant, restaurant.lastLevel, 0);
     Object& frame = Shop().object.AddChild("Frame");
@@ -227,8 +227,8 @@ TEST_F(Upgrades, AFewMissingCoinsAreOnTheHouseForAPlayerWithAGem) {
     }
 }
 
-// Another pan, or a quicker one, comes before a few coins more for a dish; and what the thumb points at doesn't change
-// with the purse.
+// The thumb points at another pan, or a quicker one, before an ingredient that brings a few more coins. What it points
+// at doesn't change with the purse.
 TEST_F(Upgrades, TheThumbKeepsToTheOrderOfTheShopAndShinesWhenTheCoinsAreThere) {
     const Restaurant& tacos = RestaurantOf(GameSupport::MEXICAN);
     const auto shines = [] {

@@ -52,7 +52,7 @@ struct Lead {
     }
 };
 
-// Where a row was copied or reckoned from; the best guess comes first.
+// The lines of the text files from which a row may have been copied or worked out. The best guess comes first.
 std::vector<Lead> LeadsFrom(const Fault& fault, const TextTables& sources) {
     std::string key, number;
     std::istringstream(fault.row) >> key >> number;

@@ -7,6 +7,6 @@
 
 class TextTables;
 
-// One line for each fault: the table, the row and the reason; before them the line of the text that it comes from, if
-// the texts are given.
+// Returns one line for each fault: the table, the row and the reason. If the text files are given, the line of the text
+// that is to blame stands before them.
 std::vector<std::string> CheckGameData(const std::filesystem::path& file, const TextTables* sources = nullptr);

@@ -18,7 +18,7 @@ struct Evening {
     int level = 0, stars = 0, guests = 0, earns = 0;
     Goal goal;
     std::map<char, int> dishes;  // by their courses
-    int toppings = 0;            // dishes with one
+    int toppings = 0;            // dishes with a topping
 };
 using Evenings = std::vector<Evening>;
 
@@ -57,8 +57,8 @@ Evenings ReadEvenings(SQLite::Database& database, const std::vector<Kitchen>& ki
     return evenings;
 }
 
-// How much of it an evening brings. None: it doesn't come from evenings. Then it can be done as often as one likes,
-// unless InShops knows an end.
+// How much an evening brings of what is counted. None: it doesn't come from evenings, and can be done as often as the
+// player likes, unless InShops knows a limit.
 std::optional<int> InEvening(const Counted& counted, const Evening& evening) {
     const auto served = [](int wanted) { return static_cast<int>(kServed * wanted); };
     if (!counted.courses.empty()) {

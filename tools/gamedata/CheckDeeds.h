@@ -1,4 +1,4 @@
-// Can every trophy and daily goal be reached? Evenings bring enough of what counts for it.
+// Checks that every trophy and daily goal can be reached: evenings must bring enough of what counts for it.
 #pragma once
 
 #include "Kitchen.h"

@@ -10,7 +10,7 @@
 
 namespace {
 
-// What a lesson shows how to make is on the menu, and nothing of its course that comes later.
+// The dish that a level's lesson teaches. It must be on the menu, and no later dish of its course may be.
 constexpr std::pair<int, const char*> kDishLessons[] = {{1, "cheeseburger"},       {3, "lettuce burger"},
                                                         {5, "bacon cheeseburger"}, {9, "garden burger"},
                                                         {16, "chocolate cake"},    {41, "burrito"},
@@ -58,7 +58,7 @@ public:
         CheckWholeMenuIsReached();
     }
 
-    // One new thing at a time, and a calm evening after a hard one.
+    // Checks that an evening brings one new thing at a time, and that a calm evening follows a hard one.
     void CheckStory(std::set<int>& knownGoals) {
         bool wasHard = false;
         for (int level = kitchen_.first; level <= kitchen_.last; ++level) {
@@ -124,7 +124,8 @@ private:
         if (level == kGroceriesLesson && goal.countsCoins) levels_.Report(row, "the groceries lesson counts customers");
     }
 
-    // Every order can be cooked, and the deck lasts: a dish is allowed as often as the whole deck asks for its course.
+    // Checks that every order can be cooked, and that the deck lasts: a dish is allowed as often as the whole deck asks
+    // for its course.
     void CheckMenu(const Sheet::Row& menu, const MenuNumbers& numbers) {
         std::map<char, int> wanted;
         int customers = 0;
@@ -183,7 +184,7 @@ private:
                                other->name);
     }
 
-    // The menu grows by one thing at a time, or a lesson would be left out.
+    // Checks that the menu grows by one thing at a time, or a lesson would be left out.
     void CheckMenuStep(const Sheet::Row& row, int level, int stars) {
         const MenuNumbers now = NumbersOf(row);
         if (stars == 1) CheckDishOfLesson(row, level, now);

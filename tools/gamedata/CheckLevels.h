@@ -1,4 +1,4 @@
-// Can every evening be played? Goals, menus, lessons and the way they follow each other.
+// Checks that every evening can be played: goals, menus, lessons, and the way evenings follow each other.
 #pragma once
 
 #include "Kitchen.h"

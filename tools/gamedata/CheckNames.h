@@ -7,5 +7,5 @@
 
 class TextTables;
 
-// One line for each product whose text isn't among these sources; without them there is nothing to compare with.
+// One line for each product that has no text in this folder. If there is no such folder, nothing is checked.
 std::vector<std::string> CheckNames(const TextTables& tables, const std::filesystem::path& texts);

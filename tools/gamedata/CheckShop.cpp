@@ -7,8 +7,8 @@
 
 namespace {
 
-// A player should never save for a second step for longer than so many evenings. Beside third steps there is decoration
-// to buy.
+// The most evenings that a player should have to save for a second step. Third steps may take longer, as there is
+// decoration to buy meanwhile.
 constexpr int kEveningsWithoutShopping = 3;
 
 // The first level at which the ingredient is needed, or 0. What a second star brings is sold when the street is won.
@@ -22,7 +22,8 @@ int FirstUse(const Kitchen& kitchen, const Sheet& levels, const std::string& ing
     return 0;
 }
 
-// Nobody writes a ware's price: it follows from what the kitchen's page says elsewhere.
+// Reports a ware that would cost nothing. Nobody writes its price: it follows from what the kitchen's page says
+// elsewhere.
 void ReportAsFree(const Product& product, const Sheet::Row& row, Sheet& upgrades) {
     upgrades.ReportIn("Coins", row, "{} would cost nothing: {}", product.name,
                       product.IsIngredient()

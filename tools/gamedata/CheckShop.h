@@ -1,4 +1,4 @@
-// Can everything be bought, and soon? Upgrades, decoration and the endless mode of every restaurant.
+// Checks that everything can be bought, and soon enough: upgrades, decoration and the endless mode of every restaurant.
 #pragma once
 
 #include "Kitchen.h"

@@ -62,7 +62,8 @@ constexpr Fixed kFixed[] = {
     {"IAPBundles", 7, "Gems 300 Tickets 1"},
     {"IAPBundles", 8, "Gems 2000 Tickets 15"}};
 
-// What a draw from 0 to 99 takes, up to each column's number: none is below the one before, and the last one is 99.
+// Checks the columns of a draw from 0 to 99. Each holds the highest roll that it takes, so none may be below the one
+// before, and the last one must be 99.
 void ExpectRising(Sheet& sheet, int key, const std::vector<std::string>& columns) {
     const Sheet::Row* row = sheet.Find(key);
     if (!row) return;
@@ -95,7 +96,7 @@ void CheckNumbered(SQLite::Database& database, Faults& faults) {
     ExpectRising(booster, 4, {"Lollipop", "HappyHour", "Groceries", "DoubleCoins", "FastCooking"});
 }
 
-// What has no price would be given away.
+// Checks that every booster has a price, or it would be given away.
 void CheckBoosterPrices(SQLite::Database& database, Faults& faults) {
     Sheet prices(database, "PriceBoost", {"Level"}, faults);
     const std::vector<std::string> wares = FormOf("PriceBoost")->Names();
@@ -118,7 +119,7 @@ void CheckLuckyBox(SQLite::Database& database, Faults& faults) {
     if (sum != 100) box.Report(*row, "the chances add up to {}, not to 100", sum);
 }
 
-// The last day of a week brings its best present, in every street.
+// Checks that the last day of the calendar's week brings its best present, in every street.
 void CheckCalendar(SQLite::Database& database, Faults& faults) {
     constexpr struct {
         const char* treat;
@@ -167,7 +168,7 @@ std::vector<int> NumbersIn(const std::string& list) {
 constexpr const char* kUncounted = "nothing counts for it: a row of src/core/rules/Deeds.h has to name it";
 
 void CheckDailyGoals(SQLite::Database& database, Faults& faults) {
-    // One goal of each difficulty is open to everybody, whatever else was drawn.
+    // Of each difficulty, one goal must be open to everybody, whatever else was drawn.
     const std::vector<int> guests = Deeds::Of(Deed::ServeGuest, &Counted::goals);
     const std::set<int> alwaysOpen(guests.begin(), guests.end());
     Sheet goals(database, "DailyTask", {"ID"}, faults);

@@ -1,4 +1,4 @@
-// The tables that stand for themselves: prices, packs, gifts, goals and wheels.
+// Checks the tables that belong to no restaurant: prices, packs, gifts, goals and wheels.
 #pragma once
 
 #include "Sheet.h"

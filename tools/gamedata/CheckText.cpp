@@ -43,7 +43,7 @@ public:
     }
 
 private:
-    // The game judges evenings by a table of its own.
+    // Checks that a goal is the same here as in the table by which the game judges evenings.
     void CheckGoal(const Row& row) {
         using namespace GameSupport;
         const GoalType* known = GoalTypes::Of(Number(row, "Goal"));
@@ -154,7 +154,7 @@ private:
     static const char* TableOf(const Row& step) { return step.contains("Mood") ? "SecondRound" : "MenuSteps"; }
 
     void CheckStride(const Row& entry) {
-        std::map<std::string, int> moods;  // in each wave
+        std::map<std::string, int> moods;  // how many there are in each wave
         for (const Row& row : Rows("Wave")) ++moods[row.at("Since").text];
         for (const auto& [since, count] : moods) {
             if (std::gcd(Number(entry, "Stride"), count) == 1) continue;
@@ -164,7 +164,8 @@ private:
         }
     }
 
-    // Orders are drawn from 1 up to the last one, and a bubble has three places.
+    // Checks that the kinds of orders are numbered from 1 without a gap, as the game draws one of them, and that each
+    // fits into a bubble, which has three places.
     void CheckKinds() {
         int expected = 0;
         for (const Row& kind : Rows("OrderKinds")) {
@@ -222,7 +223,7 @@ private:
                                    [&](const char* number) { return Number(step, number) >= Number(dish, number); });
     }
 
-    // The second round goes on from where the first one ended.
+    // Checks that the menu only grows. The second round goes on from where the first one ended.
     void CheckMenuOnlyGrows() {
         const std::vector<Row> steps = StepsOfBothRounds();
         for (std::size_t i = 1; i < steps.size(); ++i) {
@@ -236,7 +237,7 @@ private:
         }
     }
 
-    // What an evening introduces is ordered there, too.
+    // Checks that guests order what an evening introduces.
     void CheckNewsAreServed() {
         for (const Row& step : StepsOfBothRounds()) {
             for (const std::string& part : PartsIn(step.at("New"))) {
@@ -254,7 +255,7 @@ private:
         }
     }
 
-    // An ingredient must not stand in the kitchen before the evening that introduces it.
+    // Checks that no dish is served before the evening that introduces one of its ingredients.
     void CheckPartsAreThere(const Row& dish) {
         const std::vector<Row> steps = StepsOfBothRounds();
         const auto served = std::ranges::find_if(steps, [&](const Row& step) { return IsOn(dish, step); });
@@ -331,7 +332,7 @@ private:
     }
 
     const TextTables& tables_;
-    std::string house_;  // whose lines are being read
+    std::string house_;  // the restaurant whose lines are being read
     std::map<std::string, std::vector<Row>> rows_;
     std::vector<std::string> faults_;
 };

@@ -1,4 +1,4 @@
-// Do the lines of the text files fit together? Every fault names its file and line, and what to do.
+// Checks that the lines of the text files fit together. Every fault names its file and line, and what to do.
 #pragma once
 
 #include <string>
@@ -8,5 +8,5 @@ class TextTables;
 
 std::vector<std::string> CheckText(const TextTables& tables);
 
-// Curves that were changed after the evenings had been played: what was found then still holds.
+// Warns of curves that were changed after their evenings had been played: the goals found then still hold.
 std::vector<std::string> WarnOfText(const TextTables& tables);

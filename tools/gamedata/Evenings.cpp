@@ -18,12 +18,12 @@ constexpr int kLevels = Restaurants.back().lastLevel;
 // A player who plays for a second star has finished the burger restaurant.
 constexpr int kLevelOfReplays = Restaurants.front().lastLevel;
 constexpr double kShortestGap = 2.4, kLongestGap = 11;
-constexpr double kOneByOne = 1;  // second, so that nobody walks in inside of another
+constexpr double kOneByOne = 1;  // seconds, so that no guest walks in on top of another
 constexpr int kMostCustomers = 60;
 constexpr int kFirstSteps = 4;  // evenings
 constexpr int kNever = -kLevels;
 constexpr int kLooksAtKitchen = 24;
-constexpr double kUsually = 0.75, kInARush = 0.6;  // nobody has time for the only pan
+constexpr double kUsually = 0.75, kInARush = 0.6;  // how busy the slowest station may be, compared with the cook
 constexpr double kMayWait = 0.9;                   // players who come again know how to use the time
 constexpr int kFewEvenings = 3;
 constexpr int kShortestEvening = 30;
@@ -42,7 +42,7 @@ int RoundCoins(double coins) {
     return std::max(step, static_cast<int>(coins / step) * step);
 }
 
-// The same evening, with what is on the menu and in the kitchen when somebody comes.
+// An evening as a player finds it on a certain day: with the menu and the kitchen of that day.
 struct Visit {
     MenuWriter::Evening wanted;
     Player player;
@@ -71,7 +71,7 @@ std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, c
             best = kinds;
         }
         menus.PreferOthers(kinds, slowest.busiest);
-        // What nobody can have yet is no help, and would be the next queue.
+        // A dish that nobody can have yet is no help, and would cause the next queue.
         for (const Course& course : kitchen.courses)
             if (kitchen.DishesOf(course.letter, when->wanted.menu).empty()) menus.PreferOthers(kinds, course.letter);
     }
@@ -80,7 +80,8 @@ std::map<int, double> WithoutQueues(const Kitchen& kitchen, MenuWriter& menus, c
 
 }  // namespace
 
-// Evenings earn what the upgrades allow, and upgrades cost what evenings earn. A few rounds, and the two agree.
+// What evenings earn depends on the upgrades, and what upgrades cost depends on the earnings. After a few rounds the
+// two agree.
 std::vector<Evening> Calendar::Plan(const Kitchen& kitchen) {
     constexpr int rounds = 6;
     std::vector<Shopper::Ware> wares;
@@ -130,7 +131,7 @@ void Calendar::EnterWave(const Kitchen& kitchen, const HousePlans& house) {
     }
 }
 
-// Between two hard evenings, before the feast and in a kitchen that is still strange, everybody takes a breath.
+// No hard evening comes soon after another one or before the next, before the feast, or in a kitchen that is strange.
 bool Calendar::MayBeHard(const Kitchen& kitchen, int level, int stars) const {
     const auto isHardSoon = [&](int soon) {
         const Goal* goal = common_.NewGoalAt(soon);
@@ -217,9 +218,11 @@ int Calendar::GoalOf(const Evening& evening) {
     return std::get<4>(*std::min_element(waiting.begin(), waiting.end()));
 }
 
-// Against the clock, a goal that slow hands reach is met by all others at half time, and the rest of the evening is a
-// formality: so what everybody must be able to win ends with the last guest. Where coins are worth a practised hand it
-// is the other way round, since with the last guest everybody has earned the same. But who hurries needs the bin.
+// Chooses whether the goal ends with the clock or with the last guest. A goal that slow players can reach against the
+// clock is reached by all others at half time, and the rest of the evening is dull. So evenings that everybody must be
+// able to win end with the last guest. Where practised players shall earn more, the clock runs, since with the last
+// guest everybody has earned the same. But no clock is added where nothing may be thrown away: hurried hands need the
+// bin.
 int Calendar::EndingAsUsual(const Evening& evening) const {
     const Goal& goal = common_.goals.at(evening.goal);
     const bool isNew = evening.stars == 1 && goal.from == evening.level;
@@ -273,7 +276,8 @@ Calendar::Orders Calendar::ChooseOrders(const Evening& evening, const Kitchen& k
     const auto rehearse = [&] { return Average(kitchen, menus.Write(visit.wanted, kinds, 100), visit.player); };
     Customer guest = rehearse();
 
-    // While a restaurant grows, people see which station is slow, and have something else: else hands would be idle.
+    // While a restaurant grows, guests see which station is slow, and order something else. Otherwise the cook would
+    // only wait.
     const bool isSettled = house.settled.contains({evening.level, evening.stars});
     const int looks = (isFirst || mood.guests == "regulars" || mood.IsRush()) && !isSettled ? kLooksAtKitchen : 0;
     const double mayTake = guest.work * (mood.IsRush() ? kInARush : kUsually);
@@ -335,8 +339,9 @@ void Calendar::SetGuests(Evening& evening, const Kitchen& kitchen, const HousePl
     evening.plannedPatience = evening.patience;
 }
 
-// As many guests come as planned, and what they bring stays the same; only nobody waits for them, or not for long where
-// nothing may burn and full hands would be a trap.
+// Seconds from one guest to the next, as playing has shown them to be right. As many guests come as planned, and bring
+// as much, but sooner, so that the cook doesn't wait for them. Where nothing may burn they come less early, as full
+// hands would be a trap.
 double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, const HousePlans& house) const {
     const auto settled = house.settledGaps.find({evening.level, evening.stars});
     if (settled != house.settledGaps.end()) return settled->second;
@@ -348,7 +353,8 @@ double Calendar::GapAsPlayed(const Evening& evening, const Kitchen& kitchen, con
     return std::max(gap, std::ceil(kOneByOne / (1 - evening.spread) * 10) / 10);
 }
 
-// "With everything!" is what gourmets say. While there is nothing that one could leave out, it isn't worth a word.
+// Gourmets order "with everything!". As long as no dish has anything that one could leave out, that means nothing, and
+// the evening is a steady one.
 void Calendar::KeepGourmetsWord(const Kitchen& kitchen, std::vector<Evening>& evenings) const {
     for (Evening& evening : evenings) {
         const bool areGourmets = common_.moods.at(evening.mood).guests == "gourmets";

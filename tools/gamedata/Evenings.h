@@ -24,7 +24,7 @@ struct Evening {
     int patience = 0;
     int plannedPatience = 0;  // by the curves, before anybody played
     int bar = 100;            // percent of the patience that is left when a customer sits down
-    double spread = 0;        // how far that gap goes up and down: 0.2 is a fifth
+    double spread = 0;        // how far the gap varies: 0.2 is a fifth up or down
     MenuNumbers numbers = {};
     Menu menu;
     int earns = 0;  // coins that a practised player takes home
@@ -57,11 +57,11 @@ private:
     CommonPlans common_;
     Combos combos_;
 
-    // What the street has had so far.
-    std::map<int, std::set<std::string>> moodsOf_;  // a level, at its other stars
+    // What the street has had so far, or what comes next.
+    std::map<int, std::set<std::string>> moodsOf_;  // by level: the moods of its other stars
     std::deque<std::string> postponed_;             // moods that come next, before the wave goes on
-    std::map<int, size_t> onWave_;                  // stars: the place in the wave from which the next mood is taken
-    std::map<int, std::map<int, int>> lastAsked_;   // stars, goal: the level that asked for it last
+    std::map<int, size_t> onWave_;                  // by star: the place in the wave from which the next mood is taken
+    std::map<int, std::map<int, int>> lastAsked_;   // by star and goal: the level that asked for it last
     int yesterday_ = 0;                             // the goal of the evening before
     bool wasPlain_ = false;                         // the evening before had no mood of its own
     int lastHard_ = 0;                              // the last hard evening's level

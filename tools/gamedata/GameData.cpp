@@ -87,7 +87,7 @@ void WriteMenus(SQLite::Database& database, const Kitchen& kitchen, const std::v
     }
 }
 
-// Returns what the build tells.
+// Fills the database. Returns the warnings that the build shows.
 std::vector<std::string> Write(SQLite::Database& database, const TextTables& sources) {
     SQLite::Transaction all(database);
     sources.CreateIn(database);

@@ -5,6 +5,6 @@
 #include <string>
 #include <vector>
 
-// Throws when a source is unreadable or a check fails; the old file then stays as it was. Gives warnings back: what is
-// no fault, but hardly meant.
+// Throws when a source is unreadable or a check fails; the old file then stays as it was. Returns warnings: what is no
+// fault, but hardly meant.
 std::vector<std::string> BuildGameData(const std::filesystem::path& sources, const std::filesystem::path& target);

@@ -8,8 +8,8 @@
 
 struct Goal {
     int number = 0;
-    bool countsCoins = false;  // else customers
-    bool isTimed = false;      // else so many customers
+    bool countsCoins = false;  // false: served customers count
+    bool isTimed = false;      // false: it ends with the last customer
     bool noBurn = false;
     bool noBin = false;
     bool nobodyLeaves = false;

@@ -56,7 +56,7 @@ Kitchen::Kitchen(SQLite::Database& database, const std::string& restaurant) : na
                            row.getColumn("Taps"), row.getColumn("Station").getString()});
     }
     std::map<std::string, int> keptBack;     // dishes, by the line that brings them
-    std::map<std::string, int> ingredients;  // that come with them, and in which level
+    std::map<std::string, int> ingredients;  // the ingredients that come with these dishes, and their level
     int line = 0;
     for (auto row = RowsOf(database, "SecondRound", restaurant); row.executeStep();) {
         ++line;

@@ -44,7 +44,7 @@ struct Product {
     double evenings = 0;
     int gems = 0;
     int advice = 0;
-    int secondStar = 0;  // only that of this level brings it. 0: first stars do
+    int secondStar = 0;  // the level whose second star brings it; 0: first stars do
 
     bool IsSold() const { return evenings > 0; }
     bool IsIngredient() const { return gives == "coins"; }

@@ -23,7 +23,7 @@ std::vector<int> Split(int things, const std::vector<double>& weights) {
     return shares;
 }
 
-// What was kept back longest; else the last one.
+// The dish that was kept back longest, or else the last one.
 size_t NewestOf(const std::vector<const Dish*>& dishes) {
     size_t newest = 0;
     for (size_t i = 1; i < dishes.size(); ++i)
@@ -47,7 +47,8 @@ bool MenuWriter::HasFood(int kind) const {
     return std::ranges::any_of(kitchen_.kinds.at(kind), [&](char one) { return kitchen_.CourseOf(one).taps > 0; });
 }
 
-// What the house is known for comes first, then those that have not been seen for longest.
+// The order kinds of this size. Those that the restaurant is known for come first, then those that haven't been seen
+// for longest.
 std::vector<int> MenuWriter::KindsOfSize(const Evening& evening, size_t size) const {
     constexpr double known = 2;
     std::vector<int> found;
@@ -154,7 +155,8 @@ bool ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Men
         const size_t most = parts(*std::ranges::max_element(dishes, {}, parts));
         std::vector<double> liking;
         liking.reserve(dishes.size());
-        // Nobody wants to make the same roll all evening: beside a single one the next are full enough, too.
+        // Nobody wants to make the same laborious dish all evening. If only one dish has the most parts, those with one
+        // part less count as full, too.
         const bool isMonotonous =
             kitchen.CourseOf(course).taps >= kLaborious && std::ranges::count(dishes, most, parts) == 1;
         for (const Dish* dish : dishes) liking.push_back(parts(dish) + isMonotonous >= most ? 1 : 0);

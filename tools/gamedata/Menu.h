@@ -46,5 +46,6 @@ private:
     std::map<int, int> lastSeen_;  // order kind: the evening that had it last
 };
 
-// Guests who would have had a plainer dish take the one with everything on it.
+// Gives everybody the dish with everything on it, also guests who would have had a plainer one. False: there is no
+// plainer one.
 bool ServeOnlyTheFullest(const Kitchen& kitchen, const MenuNumbers& numbers, Menu& menu);

@@ -72,7 +72,7 @@ int CommonPlans::NumberOf(const Goal& wanted, int otherwise) const {
     return found == goals.end() ? otherwise : found->first;
 }
 
-// A player who comes for another star has been everywhere in the restaurant, and knows all moods.
+// A player who comes for another star has been everywhere in the restaurant, and meets all moods.
 const std::vector<std::string>& CommonPlans::WaveOf(int level, int stars) const {
     return stars == 1 ? std::prev(waves.upper_bound(level))->second : waves.rbegin()->second;
 }

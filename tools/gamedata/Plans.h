@@ -17,7 +17,7 @@ struct Mood {
     double asks = 1;
     int bar = 100;
     bool isHard = false;
-    int clockFrom = 0;  // the star class that it first runs against the clock for, whatever ends others; 0: none
+    int clockFrom = 0;           // from this star on, its evenings run against the clock; 0: never
     bool racesForCoins = false;  // for second stars
     int firstStar = 0;           // the goal that first stars ask for instead of just coins; 0: none
 
@@ -34,7 +34,7 @@ struct Curve {
 struct StarClass {
     Curve tap;
     double begins = 0, lasts = 0, pressure = 1, patience = 1, asks = 1;
-    std::string coinsEnd, guestsEnd;  // evenings that count them: with time, customers, or either
+    std::string coinsEnd, guestsEnd;  // how evenings with such a goal end: with time, customers, or either
 };
 
 // The same for all restaurants.
@@ -42,8 +42,8 @@ struct CommonPlans {
     explicit CommonPlans(SQLite::Database& database);
 
     const Goal* NewGoalAt(int level) const;
-    int Twin(int goal) const;  // which asks for the same, but ends the other way: by the clock, or with the last guest
-    // The same, but coins decide, or guests.
+    int Twin(int goal) const;  // the same goal with the other end: by the clock, or with the last guest
+    // The same goal, but counting coins, or guests.
     int CountingCoins(int goal) const { return Counting(true, goal); }
     int CountingGuests(int goal) const { return Counting(false, goal); }
     const std::vector<std::string>& WaveOf(int level, int stars) const;
@@ -58,7 +58,7 @@ private:
     int NumberOf(const Goal& wanted, int otherwise) const;
 };
 
-// One restaurant's own.
+// The plans of a single restaurant.
 struct HousePlans {
     HousePlans(SQLite::Database& database, const std::string& restaurant);
 
@@ -78,14 +78,14 @@ struct HousePlans {
         size_t place = 0, stride = 1;
         std::vector<int> asked;  // goals that other streets had before; the first has waited longest
     };
-    // What playing found, and for what: it says nothing of another evening.
+    // What was found by playing an evening. It holds only as long as the evening still has this goal and this menu.
     struct Played {
         int target = 0;
         int patience = 0;
         int goal = 0;
         std::string mood;
         std::string menu;                    // "3 1 0"
-        std::map<int, std::string> growing;  // the menu while the street still grows, by the level that comes next
+        std::map<int, std::string> growing;  // the menu while the street still grows, by the level that is next
     };
     struct Settled {
         int goal = 0;

@@ -9,7 +9,7 @@
 
 namespace {
 
-// To ask for every guest would be a rule that the level doesn't show.
+// The highest goal that is fair. A goal that takes every guest would be a rule that the level doesn't show.
 int HighestGoal(const Evening& evening, const Goal& goal) {
     const int everything = goal.countsCoins ? evening.earns : evening.customers;
     const int most = goal.isTimed

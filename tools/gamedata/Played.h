@@ -1,5 +1,5 @@
-// Goals and patience that were found by playing hold over what the curves sketch, as long as an evening still is what
-// it was when it was played.
+// Replaces the goals and the patience that the curves give by those that were found by playing, as long as an evening
+// is still the same as when it was played.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@
 
 #include "Evenings.h"
 
-// Sets the evenings' goals. Those that have to be played anew keep their sketch, and are told in a line with what to
-// do.
+// Sets the evenings' goals. An evening that has to be played anew keeps what the curves give. Returns a line for all
+// such evenings, with what to do.
 std::vector<std::string> SetAsPlayed(SQLite::Database& database, const Kitchen& kitchen,
                                      std::vector<Evening>& evenings);

@@ -8,7 +8,7 @@
 
 struct Player {
     double tap = 0.5;                  // seconds for a tap, the look before it included
-    const Shopper* shopper = nullptr;  // who knows what was bought; without one everything is at its best
+    const Shopper* shopper = nullptr;  // knows what was bought; null: everything is at its best
 
     int StepOf(const Product& product) const { return shopper ? shopper->StepOf(product.id) : kSteps; }
 };

@@ -15,10 +15,10 @@ constexpr int kRightOfCounter = 2;
 int Round(double value, int step) { return static_cast<int>(std::lround(value / step)) * step; }
 int RoundPrice(double coins) { return Round(coins, coins < 500 ? 10 : coins < 3000 ? 50 : 100); }
 
-// The order in which the shop's thumb points. The cheap comes first, so that a player who follows it seldom saves for
-// long. But another pan, or a quicker one, is felt in every evening: it comes before an ingredient that costs more than
-// half as much. What a late second star brings is put off, as nobody orders it yet. Number 1 is kept for what the
-// cook's lesson in the diner sells.
+// The order in which the shop recommends its wares. Cheap ones come first, so that a player who follows it seldom saves
+// for long. But another pan, or a quicker one, is felt in every evening: it comes before an ingredient that costs more
+// than half as much. What a late second star brings is put off, as nobody orders it yet. Number 1 is kept for the
+// cook's lesson in the diner.
 void PointOutWhatIsFelt(std::vector<Shopper::Ware>& wares, const Kitchen& kitchen) {
     std::vector<Shopper::Ware*> order;
     for (Shopper::Ware& ware : wares) order.push_back(&ware);
@@ -135,7 +135,7 @@ void WriteDecoration(SQLite::Database& database, const Kitchen& kitchen, const E
         const auto coins = [&] {
             const bool isFirstCar = isBurger && item == 1 && rank == 1;
             if (isFirstCar) return 0;
-            // What stands there at once is for those who have just arrived.
+            // A piece that needs no building time is meant for players who have just arrived.
             if (hours == 0) return earnings.Coins(evenings, kitchen.first);
             return earnings.CoinsLater(evenings * kitchen.decorationCosts);
         };

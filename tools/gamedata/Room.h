@@ -1,5 +1,5 @@
-// An evening that ends with its last guest earns so much and no more. A goal leaves room there: one lost tip or a slow
-// dish must not decide after everybody was served. Uses nothing else of the workshop: the game's own tools ask as well.
+// How much room a goal leaves in an evening that ends with its last guest: one lost tip or a slow dish must not decide
+// it after everybody was served. The game's own tools use this file, too, so it includes nothing else of the workshop.
 #pragma once
 
 // The highest goal of an evening that would bring so much if all went well.

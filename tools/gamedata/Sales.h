@@ -1,4 +1,4 @@
-// How often an ingredient is sold in an evening, and so what it brings to make it dearer.
+// How often an ingredient is sold in an evening, and so how much a dearer one brings.
 #pragma once
 
 #include <map>

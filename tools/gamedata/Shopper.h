@@ -1,6 +1,5 @@
-// A player who wins each evening once and buys the cheapest, as soon as there is money for it: so one knows what any
-// player can own by a level. Who follows the shop's thumb has another pan sooner; no evening counts on that. Uses
-// nothing else of the workshop: the game's own tools ask as well.
+// Works out what any player can own by a level: this shopper wins each evening once, and buys the cheapest ware as soon
+// as there is money for it. The game's own tools use this file, too, so it includes nothing else of the workshop.
 #pragma once
 
 #include <map>

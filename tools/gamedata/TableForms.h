@@ -1,6 +1,5 @@
 // All tables that the text files may hold, with their columns as the finished file keeps them. Games that are already
-// out find a column by its place, so it never moves, and what went leaves a gap; what is new comes behind. Today's game
-// and its tools go by name.
+// out find a column by its place, so it never moves: a new one comes behind the others, and one that went leaves a gap.
 #pragma once
 
 #include <string>

@@ -10,7 +10,7 @@
 
 #include "NewTable.h"
 
-// A table as it stands in the file, before anybody turns it upright.
+// A table as it stands in the file. One that is written sideways hasn't been turned yet.
 struct TextTables::Block {
     std::string name;
     std::string place;

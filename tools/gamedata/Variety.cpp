@@ -53,7 +53,7 @@ std::vector<Night> ReadNights(SQLite::Database& database, const std::vector<Kitc
     return nights;
 }
 
-// 1: nobody could tell them apart. What counts, how it ends, the rules, the mood and the orders weigh the same.
+// How alike two evenings are, up to 1. The goal, its end, the rules, the mood and the orders weigh the same.
 double Likeness(const Night& one, const Night& other) {
     double sameOrders = 0;
     if (one.kitchen == other.kitchen) {
@@ -69,7 +69,7 @@ double Likeness(const Night& one, const Night& other) {
     return sum / same.size();
 }
 
-// Among the evenings from this one on, those that feel like none of as many before it.
+// How many of the next ten evenings feel like none of the ten before.
 int NewFrom(const std::vector<Night>& nights, size_t now) {
     const auto today = nights.begin() + static_cast<long>(now);
     return static_cast<int>(std::count_if(today, today + kWhile, [&](const Night& night) {

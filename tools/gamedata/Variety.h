@@ -7,7 +7,7 @@
 #include "Kitchen.h"
 #include "Sheet.h"
 
-// Of any ten evenings, a few differ from all of the ten before in goal, limit or mood.
+// Checks that of any ten evenings, a few differ from all of the ten before in goal, limit or mood.
 void CheckVariety(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults);
 
 std::string TellVariety(const std::filesystem::path& file);

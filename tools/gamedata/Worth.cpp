@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double kHasToPay = 2.0 / 3;  // of the evenings that are ahead
+constexpr double kHasToPay = 2.0 / 3;  // a ware has to pay within this part of the evenings that are ahead
 
 struct Offer {
     const Product* product;
@@ -32,7 +32,8 @@ Sales SalesIn(SQLite::Database& database, const Kitchen& kitchen) {
     return sales;
 }
 
-// What it costs follows from what it brings, so it has paid after as many evenings whenever it comes. 0: it never pays.
+// The latest level from which an offer may be sold and still pays. As its price follows from what it brings, it always
+// takes the same number of evenings to pay. 0: it never does.
 int LatestLevelOf(const Offer& offer, const Sales& sales, const Kitchen& kitchen) {
     Product sooner = *offer.product;
     while (sooner.opens >= kitchen.first && !offer.PaysWith(sales.EveningsAhead(sooner.OpensStep(offer.step, kitchen))))
@@ -89,7 +90,8 @@ int CoinsForAGem(SQLite::Database& database) {
     return database.execAndGet("SELECT ExchangeRate FROM SingleParams WHERE Level = 1");
 }
 
-// What costs gems has its place among its neighbours: dearer than half of the plainer look, cheaper than the finer one.
+// Checks that a look for gems fits between its neighbours: dearer than half of the plainer look, cheaper than the finer
+// one.
 void CheckLooks(const Kitchen& kitchen, const std::vector<Look>& looks, int coinsForAGem, Faults& faults) {
     for (const Look& look : looks) {
         if (look.gems == 0) continue;

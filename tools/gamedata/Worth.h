@@ -7,8 +7,8 @@
 #include "Kitchen.h"
 #include "Sheet.h"
 
-// An ingredient's step that is bought as soon as it is sold has earned its price long before the restaurant's last
-// star; and what costs gems is neither a gift nor a trap beside what costs coins.
+// Checks that an ingredient's step, bought as soon as it is sold, has earned its price long before the restaurant's
+// last star. Looks that cost gems must be neither a gift nor a trap beside those that cost coins.
 void CheckWorth(SQLite::Database& database, const std::vector<Kitchen>& kitchens, Faults& faults);
 
 std::string TellWorth(const std::filesystem::path& file);

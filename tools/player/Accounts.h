@@ -1,5 +1,5 @@
-// Does the sums of an evening once more: every guest, coin and star counts once, and while nobody looks none comes or
-// goes.
+// Does the sums of an evening once more: every guest, coin and star must count once, and nothing may change while the
+// player looks elsewhere.
 #pragma once
 
 #include <string>

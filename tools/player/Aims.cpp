@@ -26,7 +26,7 @@ std::vector<DailyType> Open() {
     return goals;
 }
 
-// An open goal asks for this; with a booster, for that one and no other.
+// Whether an open goal asks for this deed; with a booster, for that one and no other.
 bool Ask(Deed deed, std::optional<Booster> with = {}) {
     return std::ranges::any_of(Open(), [deed, with](DailyType goal) {
         const Counted* counted = Deeds::ForGoal(static_cast<int>(goal));

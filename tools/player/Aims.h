@@ -10,16 +10,16 @@ struct Aims {
     static bool HasPrizeToFetch();     // a goal is reached, and not paid yet
     static const Restaurant* Night();  // whose night shift the goals ask for, if it can be paid. None: null
 
-    // Something is to be bought: the level whose screen leads to a shop that has
-    // it, if not the one that is next.
+    // If a goal asks to buy something: a level whose screen leads to a shop that sells it. Else the next level.
     static int LevelBesideShop(int next);
     static bool WantsDecoration();
     static bool WantsFastCooking();
     static bool MayNotLose();  // several wins in a row are asked for
 
-    // Nothing is left to buy where one plays, but there are coins for what was too dear elsewhere. None: null
+    // An older street with something to buy that was too dear before, if the present one has sold everything. Null:
+    // there is none.
     static const Restaurant* OlderStreet(int next);
 
     static PreLevelBoost* Booster(const LevelScreen& screen);  // in stock, and asked for. None: null
-    static const Object* BoosterInPlay();                      // its button, while guests wait. None: null
+    static const Object* BoosterInPlay();                      // its button, while guests wait; null: there is none
 };

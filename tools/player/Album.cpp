@@ -17,7 +17,7 @@
 namespace {
 constexpr double kSettles = 0.85;  // seconds; the hand is down again, too
 
-// Empty: nobody speaks.
+// The name of the lesson's step that is on the screen. Empty: nobody speaks.
 std::string StepOnScreen() {
     std::string name;
     ForAllSeen(Stage::Scene(), [&name](const Object& thing) {

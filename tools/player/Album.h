@@ -15,7 +15,7 @@ public:
 
 private:
     std::filesystem::path folder_;
-    std::string step_;  // that is on the screen
+    std::string step_;  // the step that is on the screen
     double since_ = 0;
     bool isDue_ = false;
 };

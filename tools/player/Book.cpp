@@ -82,7 +82,7 @@ int Book::Page::Reached(int percent) const {
     return reached[(reached.size() - 1) * static_cast<std::size_t>(percent) / 100];
 }
 
-// Without the evenings that only the unlucky levels were given.
+// The result for a star, without the extra evenings that only levels with bad luck were given.
 Score Book::ScoreOf(int stars) const {
     std::vector<Outcome> all;
     for (const Page& page : pages_)

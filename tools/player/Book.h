@@ -10,7 +10,7 @@ class Book {
 public:
     Book(const Restaurant& restaurant, const Plan& like, const std::vector<int>& classes);
 
-    // Its evenings for more stars while the street still grows, on the first day with each new menu.
+    // The restaurant's evenings for further stars while the street still grows, on the first day with each new menu.
     static Book WhileGrowing(const Restaurant& restaurant, const Plan& like);
 
     void Play(int times);
@@ -42,7 +42,7 @@ private:
 
     std::vector<Page> pages_;
     std::vector<int> classes_;
-    int times_ = 0;            // that every level was played
+    int times_ = 0;            // how often every level was played
     std::vector<Plan> plans_;  // of all evenings
     std::vector<Outcome> outcomes_;
 };

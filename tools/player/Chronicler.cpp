@@ -39,8 +39,8 @@ bool Sells(const Restaurant& restaurant) {
     return Street::IsOpen(restaurant) && (PriceOfNext(restaurant) != 0 || SellsLooks(restaurant));
 }
 
-// Something is for sale, and nothing of it within reach. What other restaurants sell counts only when this one has
-// nothing left.
+// Whether something is for sale, but nothing that the player can pay for. What other restaurants sell counts only when
+// this one has nothing left.
 bool IsSavingUp(const Restaurant& here) {
     if (Sells(here)) return !CanAfford(here);
     return std::ranges::any_of(Restaurants, Sells) &&

@@ -1,5 +1,5 @@
-// What no meter of loudness tells: whether the tune is heard through a busy kitchen, and whether anything is heard at
-// all.
+// Measures what no loudness meter tells: whether the tune is heard through a busy kitchen, and whether anything is
+// heard at all.
 #pragma once
 
 #include <vector>
@@ -10,13 +10,13 @@ class Clearness {
 public:
     void Hear(const std::vector<Heard>& music, const std::vector<Heard>& effects);
 
-    int tune = 0;        // so many notes of a tune
-    int covered = 0;     // of these: where a tune lives the effects are louder than the whole band
-    int bright = 0;      // … and so many above it, where an ear tires soonest
-    double silence = 0;  // seconds of nothing; a blink isn't one
+    int tune = 0;        // how many notes of the tune were heard
+    int covered = 0;     // how many of them the effects covered, being louder than the band where a tune lives
+    int bright = 0;      // how many the effects covered above that, where an ear tires soonest
+    double silence = 0;  // seconds in which nothing was heard; a blink doesn't count
 
 private:
-    // Lets only that part of the heights through.
+    // Lets only the pitches between two frequencies through.
     class Window {
     public:
         Window(double from, double to);  // hertz
@@ -27,7 +27,7 @@ private:
         double slow_[2]{}, fast_[2]{};
     };
 
-    // The band and the effects in one part of the heights.
+    // The band and the effects within one range of pitch.
     class Range {
     public:
         Range(double from, double to) : band_(from, to), effects_(from, to) {}

@@ -1,4 +1,4 @@
-// How those who watch over a run say that something is wrong.
+// How those who watch over a run report a fault.
 #pragma once
 
 #include <functional>

@@ -56,7 +56,7 @@ Object* Cook::Best() {
     return nullptr;
 }
 
-// A beginner makes sure what it is. Coins explain themselves.
+// A beginner looks at a thing before tapping it for the first time. Coins explain themselves.
 bool Cook::LooksFirst(const Object& thing) {
     const bool isCoin = std::ranges::count(GameManage::instance->door.coins, &thing, &Ref<Object>::Get) > 0;
     if (skill_.looks == 0 || isCoin || !known_.insert(&thing).second) return false;

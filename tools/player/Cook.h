@@ -35,7 +35,7 @@ public:
     float alone = 0;  // seconds without a guest who still wants something
 
 private:
-    Object* Best();  // to tap now; none: there is nothing to do
+    Object* Best();  // the thing to tap now; null: there is nothing to do
     bool LooksFirst(const Object& thing);
     void Tap(Object& thing);
 

@@ -14,8 +14,8 @@
 namespace {
 constexpr unsigned kPatience = 120;  // seconds of the machine's time: an evening that takes longer will never end
 
-// A new process has to read the kitchen and be given its memory page by page, which costs more than an evening. So each
-// stays, and takes the next one that nobody has taken.
+// A new process has to read the kitchen and be given its memory page by page, which takes longer than an evening. So
+// each process stays, and plays the next evening that no other has taken.
 [[noreturn]] void Work(std::span<const Plan> plans, std::span<Outcome> outcomes, std::atomic<std::size_t>& next,
                        std::size_t& playing) {
     while ((playing = next++) < plans.size()) {

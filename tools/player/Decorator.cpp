@@ -16,8 +16,8 @@ namespace {
 bool IsAffordable(const DecoratePrice& price) { return IsPayable(price.PriceCoin, price.PriceGem); }
 bool IsForCoins(const DecoratePrice& price) { return price.PriceGem == 0; }
 
-// The first that the player would buy. The kitchen comes first, unless a look costs a quarter of what is being saved
-// for.
+// The first look that the player would buy. The kitchen comes first, unless a look costs no more than a quarter of what
+// is being saved for.
 std::optional<LookForSale> LookWanted(const DecorateData& data, bool isEager) {
     const int savedFor = isEager ? 0 : PriceOfNext(*data.restaurant);
     for (const LookForSale& one : data.ForSale())

@@ -25,7 +25,7 @@
 namespace {
 constexpr double kAny = 1e9;
 
-// A kitchen is lively, but one still hears its band, from the door on.
+// What is measured, and its limits: a kitchen is lively, but its band must still be heard, from the start on.
 constexpr struct {
     const char* name;
     double Hearing::*value;
@@ -223,7 +223,7 @@ Hearing Listen(Plan plan, const std::filesystem::path& wav) {
 }
 
 namespace {
-// In the middle of its street. It counts coins: only there a run of dishes is cheered.
+// A level in the middle of the street whose goal is coins, as only there combos are cheered.
 int TypicalLevel(const Restaurant& restaurant, int stars) {
     int level = (restaurant.firstLevel + restaurant.lastLevel) / 2;
     for (; level < restaurant.lastLevel; ++level) {

@@ -24,7 +24,7 @@ struct Plan {
     int patience = 0;  // to find out what can be reached: guests wait so many seconds, and no goal ends the evening
 };
 
-// Plain numbers: they come home from another process.
+// What came of an evening. Plain numbers only, as they come from another process.
 struct Outcome {
     enum End : unsigned char { Won, TooLittle, Burnt, Binned, SomebodyLeft, Hung, Crashed };
 
@@ -52,9 +52,9 @@ struct Outcome {
     float alone = 0;    // seconds without a guest who waits
     float open = 0;     // seconds until the goal was reached
     int before = 0;     // guests who had been served or lost by then
-    float millis = 0;   // that the machine took
+    float millis = 0;   // how long the machine took
 
-    // What the game warned of and what was wrong with it, a line each; and how and when the latter was seen.
+    // What the game warned of and what was wrong with it, a line each; and when and how each fault was seen.
     std::array<char, 1000> complaints{};
     std::array<char, 4000> moments{};
 };

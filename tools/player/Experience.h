@@ -8,7 +8,7 @@
 
 class Experience {
 public:
-    // What counts; or that nobody may leave, which decides more than that.
+    // What counts in an evening; or that nobody may leave, which decides more.
     enum Kind { Guests, Coins, DoubledCoins, NobodyLeaves, kKinds };
 
     static Kind Of(const GoalType& goal, bool isDoubled) {

@@ -16,7 +16,7 @@ constexpr int kMostDaysWithoutChest = 14;
 constexpr int kHardLevelsForOneUnhelped = 10;
 constexpr int kStepsMayMiss = 2;  // when the last star is won
 
-// The level from which on it would be no chance any more that a player has never done this.
+// The level by which every player should have done this. If one hasn't, that is no chance any more.
 int DueAt(Diary::Deed deed) {
     switch (deed) {
         case Diary::Upgrade:

@@ -1,4 +1,4 @@
-// What a journey has to show: that the player has done all that players do, and that the game was fair to them.
+// Checks what a journey has to show: that the player has done all that players do, and that the game was fair.
 #pragma once
 
 #include <string>
@@ -6,8 +6,8 @@
 
 struct Diary;
 
-// Of what anybody has done who has come from the first level as far as this one.
+// What this player has never done, though all others have who come from the first level as far as this.
 std::vector<std::string> NeverDone(const Diary& diary);
 
-// For an average player.
+// Where the game was unfair, judged by what an average player may expect.
 std::vector<std::string> Unfairnesses(const Diary& diary);

@@ -9,10 +9,10 @@ const Object* TouchablePartOf(const Object& thing);  // none: there is nothing t
 Vec2 MiddleOf(const Object& part);                   // on the canvas
 bool IsWithin(const Object* part, const Object& thing);
 
-// Nothing else lies over it, and it is on the screen.
+// Whether the thing is on the screen, with nothing else over it.
 bool IsInReach(const Object& thing);
 
-bool IsButton(const Object& thing);  // that answers now
+bool IsButton(const Object& thing);  // a button that answers now
 std::vector<const Object*> ButtonsInReach();
 
 template <class Each>

@@ -1,5 +1,5 @@
-// The hand of all who play here. A steady one comes down where it was meant to. A hasty one lands beside that, taps on
-// and on, also while something opens, closes or loads, and now and then its owner looks at another window.
+// The hand of all who play here. A steady one taps where it was meant to; a hasty one lands beside that, and taps on
+// and on, also while something opens, closes or loads.
 #pragma once
 
 #include <deque>
@@ -9,7 +9,7 @@
 
 class Hand {
 public:
-    bool isCalm = false;  // for once
+    bool isCalm = false;  // also a hasty hand is steady for a while
 
     explicit Hand(bool isHasty) : isHasty_(isHasty) {}
     ~Hand();

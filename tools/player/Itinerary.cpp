@@ -24,7 +24,7 @@ namespace {
 constexpr int kLossesBeforeAnother = 3;
 constexpr double kLikelyEnough = 0.4;
 
-// The first of the levels with the fewest stars. 0: all have so many.
+// The first of the levels with the fewest stars. 0: all levels have as many as are wanted.
 int Neediest(const Restaurant& restaurant, int until, int stars) {
     for (int star = 1; star <= stars; ++star)
         for (int level = restaurant.firstLevel; level <= std::min(restaurant.lastLevel, until); ++level)
@@ -44,8 +44,8 @@ bool HasGoldenTill() {
            BoosterPack::Price(Booster::DoubleCoins) <= GameConstan::GetGem();
 }
 
-// How likely a win is, by how such evenings went before, and this one: what was lost three times is left for later, and
-// what was lost six times for as long as there is anything else.
+// How likely a win is, judged by how this evening and others of its kind went before. A level that was lost three times
+// is left for later, and one that was lost six times until there is nothing else.
 double Hope(int level, const Diary& diary) {
     const int stars = LevelStars::Of(level) + 1;
     const GoalType* goal = NextGoalOf(level);
@@ -54,7 +54,8 @@ double Hope(int level, const Diary& diary) {
     return std::ldexp(diary.experience.Chance(stars, kind), -3 * setbacks);
 }
 
-// Any star will do. Of those that look likely enough, a level's second one before a third, where it is best remembered.
+// The level with the star that is won most easily before this gate. Of levels that are easy enough it takes a second
+// star before a third, and then one in the latest restaurant.
 int EasiestStarBefore(const Restaurant& closed, const Diary& diary) {
     const auto ease = [&diary](int level) {
         return std::tuple(std::min(Hope(level, diary), kLikelyEnough), -LevelStars::Of(level),

@@ -1,4 +1,4 @@
-// What a player goes for next, by what the map shows.
+// Chooses what a player goes for next, by what the map shows.
 #pragma once
 
 struct Diary;
@@ -11,6 +11,6 @@ int NextLevel(int until, int stars, const Diary& diary);
 // The nth of the levels, from the latest back, that are won and have a star left. 0: there is none.
 int LevelForFun(int nth);
 
-// The latest one in which the tickets or the gems are enough for a night shift. None: null.
+// The latest restaurant for whose night shift the tickets or the gems are enough. Null: there is none.
 const Restaurant* NightWithinMeans();
 bool CanSpareANight();  // tickets or gems lie idle

@@ -19,7 +19,7 @@ public:
 
     void Play(float seconds);
 
-    std::optional<std::string> WhatIsWrong();  // that no log tells
+    std::optional<std::string> WhatIsWrong();  // a fault that no log tells of
 
 private:
     std::optional<Vec2> Somewhere() const;

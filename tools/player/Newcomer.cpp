@@ -44,7 +44,7 @@ namespace {
 constexpr int kFinger = 1;
 constexpr float kTouches = 0.07f;  // seconds that a finger stays down
 constexpr float kGlance = 0.25f;
-constexpr float kReads = 0.8f;  // what a tap has brought
+constexpr float kReads = 0.8f;  // seconds to read what a tap has brought
 constexpr int kEnoughLollipops = 3;
 
 // Whatever opens has a part of one of these names to tap. The first leads on best.

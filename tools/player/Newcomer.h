@@ -23,7 +23,7 @@ public:
     void Play(float seconds);  // so much time has passed
 
     float curiosity = 0;  // how often something else is tapped than what leads on, or the way back is tried
-    int level = 1;        // wants to play it; 0: has seen enough
+    int level = 1;        // the level that the player wants to play; 0: the player has seen enough
     int losses = 0;       // how often that level was lost so far
     const Restaurant* night = nullptr;   // wants its night shift first
     const Restaurant* stroll = nullptr;  // wants to shop at this restaurant first
@@ -56,9 +56,9 @@ private:
     Hand& hand_;
     std::optional<Cook> cook_;
     Ref<GameManage> kitchen_;
-    Ref<PreLevelBoost> booster_;  // that is to come along
+    Ref<PreLevelBoost> booster_;  // the booster that is to come along
     std::set<Booster> helped_;    // those used in this evening that are too dear for a second time
-    std::optional<Vec2> finger_;  // where it is down
+    std::optional<Vec2> finger_;  // where the finger is down
     float swipedAt_ = 0;          // where something lay that had to come into reach
     float wait_ = 1;              // until the next look around
     bool isFree_ = false;         // no lesson, no popup: the kitchen or the map are the player's

@@ -1,4 +1,4 @@
-// A restaurant's page in assets/gamedata/played: what playing has found for its evenings, and for which it was found.
+// A restaurant's page in assets/gamedata/played: what playing has found, and the evenings for which it was found.
 #pragma once
 
 #include <array>
@@ -14,7 +14,7 @@ struct PlayedPage {
     std::string curves;  // as they were when the evenings were played
     std::map<Evening, std::string> lines;
 
-    // Empty when there is none.
+    // An empty page, if the restaurant has none yet.
     static PlayedPage Of(const Restaurant& restaurant);
     // False: the page is what it was.
     bool Write(const Restaurant& restaurant) const;

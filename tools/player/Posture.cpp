@@ -25,14 +25,15 @@ std::string Text(const Posture::Pose& pose) {
     return fmt::format("{:.1f} degrees and {:.2f} x {:.2f} times as large", pose.turn, pose.scale.x, pose.scale.y);
 }
 
-// What waits beside the screen, or as small as nothing, may stand there as it likes.
+// Whether the thing can be seen. What waits beside the screen, or has shrunk to nothing, may stand as it likes.
 bool IsSeen(const Object& thing) {
     const Vec2 at = thing.CanvasPosition();
     return thing.scale.x != 0 && thing.scale.y != 0 && std::abs(at.x) < Canvas::width / 2 &&
            std::abs(at.y) < Canvas::kHeight / 2;
 }
 
-// Whatever a finger is meant for, and the orders. What lives, and windows with their shows, move as they like.
+// Whether the thing has to come back to its pose. All that a finger is meant for has to, and the orders. People, and
+// windows with their shows, move as they like.
 bool HasHome(const Object& thing) {
     const bool isOnStation = thing.name == "Food" || thing.name == "Full" || thing.name == "Clock";
     return thing.Get<Button>() || thing.Get<Tray>() || thing.Get<Place>() || thing.Get<CountTimeOrder>() ||

@@ -1,6 +1,5 @@
-// Sees to it that what stood upright stands upright again: stations and what lies on them, orders, buttons. It learns
-// how each stands when it first sees it at rest; from then on it may shake, hop and grow as it likes, but has to come
-// back.
+// Checks that things come back to the pose in which they were first seen at rest: stations and what lies on them,
+// orders, buttons. Meanwhile they may shake, hop and grow.
 #pragma once
 
 #include <optional>

@@ -154,7 +154,7 @@ Object* Recipes::Serve(const std::vector<int>& wanted) const {
     return nullptr;
 }
 
-// What is done keeps on a plate, even if nobody wants it just now.
+// Finished food keeps on a plate, even if nobody wants it just now.
 Object* Recipes::Rescue(Place& pan) {
     if (pan.row.fillsAll || kitchen_.PlaceFor(pan.Holds(), pan.row.to)) return &pan.object;
     for (const Ref<Tray>& tray : kitchen_.trays) {

@@ -17,10 +17,10 @@ public:
 
     // wanted: the codes of dishes, the most urgent first.
     Tap Best(const std::vector<int>& wanted, bool mayBin);
-    Object* Anything() const;  // that may be tapped by mistake
+    Object* Anything() const;  // something that may be tapped by mistake
 
 private:
-    // A place is on its way to hold this, and then to hand it to the next.
+    // A place is to hold `goal`, and then to hand it to `next`.
     struct Job {
         Place* place;
         Foods goal;

@@ -5,5 +5,5 @@
 
 class InPlayBoost;
 
-// The button, when it is time for it. None: not yet, or there is none left.
+// The booster's button, when it is time to use it. Null: it isn't yet, or there is no booster left.
 InPlayBoost* TimeFor(Booster booster);

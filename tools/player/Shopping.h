@@ -6,12 +6,12 @@ struct Ware;
 
 enum class Upgrades : unsigned char { Own, None, Full };
 
-// Into the preferences, where the game finds them.
+// Stores the upgrades in the preferences, where the game finds them.
 void BuyUpgrades(int level, int stars, Upgrades upgrades);
 
 int CoinsLeftAt(int level);  // when all those upgrades are bought
 
-// What the shop's thumb points at, if the player's own purse is enough for it. Else null.
+// What the shop recommends, if the player's own purse is enough for it. Else null.
 const Ware* NextPurchase(const Restaurant& restaurant);
 
-int PriceOfNext(const Restaurant& restaurant);  // what the thumb points at costs so much; nothing: 0
+int PriceOfNext(const Restaurant& restaurant);  // the price of what the shop recommends; 0: it recommends nothing

@@ -1,4 +1,4 @@
-// From a start of the game until the player has come far enough or puts it away.
+// A sitting: from a start of the game until the player has come far enough, or puts the game away.
 #pragma once
 
 #include <deque>
@@ -27,7 +27,7 @@ public:
     End Romp();  // of the monkey
 
 private:
-    // One of these changes as long as the player gets on.
+    // Numbers of which at least one changes as long as the player gets on.
     using Standing = std::tuple<int, int, int, int, int, int, int>;
 
     void Step();
@@ -45,7 +45,7 @@ private:
     Watch watch_;
     Newcomer player_;
     int onMap_ = 0;   // frames
-    int forFun_ = 0;  // levels that were chosen so
+    int forFun_ = 0;  // levels that were played for fun
     std::deque<std::string> taps_;
     Standing standing_{};
     double since_ = 0;

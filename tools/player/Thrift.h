@@ -9,7 +9,8 @@ class PreLevelBoost;
 // The price that a button shows. 0: none, or "Free".
 int PriceOn(const Object& button);
 
-// The one that the screen recommends, if it is in stock or worth its gems after so many losses. None: null.
+// The booster that the screen recommends, if it is in stock, or worth its gems after so many losses. Null: there is
+// none.
 PreLevelBoost* BoosterWithinMeans(const LevelScreen& screen, int losses);
 
 bool IsWorthPaying(const Object& button, int losses);  // of the level that is being played

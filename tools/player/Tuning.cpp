@@ -16,10 +16,11 @@
 namespace {
 constexpr std::array kOneStar = {Aim{.skill = &kSkills.back(), .wins = 90}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kFeast = {Aim{.skill = &kSkills.back(), .wins = 95}, Aim{.skill = &kSkills[1], .wins = 95}};
-// Also a hot star bars the way on: slow hands win it without a booster, too, if they try again.
+// Even a hot level's first star is needed to go on. So slow players can win it without a booster, too, if they try
+// again.
 constexpr std::array kHotStar = {Aim{.skill = &kSkills.back(), .wins = 65}, Aim{.skill = &kSkills[1], .wins = 83},
                                  Aim{.skill = &kSkills.back(), .wins = 75, .isHelped = true}};
-// One guest who leaves ends it, so it is the rule that is hard, and not the goal.
+// Such an evening ends with the first guest who leaves: the rule is hard, so the goal isn't.
 constexpr std::array kNobodyLeaves = {Aim{.skill = &kSkills.back(), .wins = 85}, Aim{.skill = &kSkills[1], .wins = 95}};
 constexpr std::array kTwoStars = {Aim{.skill = &kSkills[1], .wins = 80},
                                   Aim{.skill = &kSkills.back(), .wins = 50, .isHelped = true}};
@@ -60,7 +61,7 @@ struct Level {
     std::uint64_t seed = kSeed;
     std::vector<Crowd> crowds{};
 
-    // To ask for every guest would be a rule that the level doesn't show.
+    // The highest goal that is fair. A goal that takes every guest would be a rule that the level doesn't show.
     int HighestGoal(int forStars) const {
         return isTimed ? everything - 1 : LeavingRoom(everything, forStars, isHard, nobodyLeaves, countsCoins);
     }
@@ -126,7 +127,7 @@ const Crowd* CrowdFor(const Level& level, const Aim& aim) {
     return found == level.crowds.end() ? nullptr : &*found;
 }
 
-// The third star is for those who can bear that guests leave.
+// Whether too many guests leave because they are impatient. Only third stars are for players who can bear some of that.
 bool IsTooHasty(const Level& level) {
     const int mayGiveUp = level.stars == 1 && level.isHard ? kMayGiveUpIfHot : kMayGiveUp;
     return level.patience < kLongestPatience && std::ranges::any_of(level.Aims(), [&](const Aim& aim) {
@@ -136,7 +137,8 @@ bool IsTooHasty(const Level& level) {
            });
 }
 
-// A goal that leaves room is met by all who serve nearly everybody. Then guests have to be what is hard.
+// Whether the guests are too patient. A goal that leaves room is reached by all who serve nearly everybody, so it must
+// be hard to serve them.
 bool IsTooCalm(const Level& level) {
     return (level.stars > 1 || level.isHard) && !level.isTimed && level.patience > kShortestPatience &&
            std::ranges::all_of(level.Aims(), [&level](const Aim& aim) {
@@ -148,7 +150,8 @@ bool IsTooCalm(const Level& level) {
            });
 }
 
-// The best first. What a broken rule has cut short says nothing of the goal, unless nobody gets any further.
+// What the evenings have reached, the best first. Those that a broken rule has cut short don't count, unless nobody
+// gets any further.
 std::vector<int> ReachedBy(const Crowd& crowd, bool withCombos) {
     std::vector<int> reached;
     const bool isRuleTooHard = std::ranges::count(crowd.played, Outcome::Won, &Outcome::end) == 0;
@@ -186,7 +189,7 @@ int GoalFor(const Level& level, const Crowd& crowd, int wins, int most) {
     return round + step <= most && isNearer ? round + step : round;
 }
 
-// What average hands have when so many guests are still to be served.
+// What average players have reached when so many guests are still to be served.
 int ReachedBefore(const Level& level, int lastGuests) {
     const Crowd& average = *CrowdFor(level, level.Aims().back());
     const std::vector<int> reached = ReachedBy(average, true);
@@ -195,8 +198,8 @@ int ReachedBefore(const Level& level, int lastGuests) {
     return reached[reached.size() / 2] * (guests - lastGuests) / guests;
 }
 
-// The last guests decide a first star for average hands; whatever slow ones could reach beyond that is their reserve. A
-// hot level is no walk for anybody, and the clock has its own end.
+// Whether the goal should be open until the last guests come. They decide a first star for average players, while slow
+// ones have some room left. This isn't for hot levels, which are hard anyway, nor for evenings that end with the clock.
 bool IsForLastGuests(const Level& level) { return level.stars == 1 && !level.isHard && !level.isTimed; }
 
 // The goal that suits everybody who plays for so many stars.
@@ -210,7 +213,8 @@ int GoalFor(const Level& level, int stars) {
     return goal.value_or(0);
 }
 
-// Guests who wait longer are served by slow hands, too, and more can be asked for.
+// Whether the goal is reached too early. More patient guests let slow players serve more, so that more can be asked
+// for.
 bool IsDecidedEarly(const Level& level) {
     return IsForLastGuests(level) && !level.isFeast && level.patience < kLongestPatience &&
            GoalFor(level, level.stars) <

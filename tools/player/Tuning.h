@@ -19,7 +19,7 @@ struct Aim {
 // hand, but the streets ask for some of them, so nobody may be shut out. The third is for those who like it hard.
 std::span<const Aim> AimsOf(int stars, bool isHard);
 
-// By an average player, of 100 evenings.
+// How many of 100 evenings an average player should win.
 constexpr int MeantToBeWon(int stars, bool isHard) { return stars == 1 ? (isHard ? 83 : 95) : stars == 2 ? 80 : 65; }
 
 // Writes the restaurant's page in assets/gamedata/played, or only the lines of one level or star class, and

@@ -1,4 +1,4 @@
-// Looks at the game as a player would feel it, after each frame, and says what no log tells. Any run can carry one.
+// Watches the game after each frame, and reports what a player would notice and no log tells. Any run can have a Watch.
 #pragma once
 
 #include <set>

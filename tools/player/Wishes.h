@@ -3,4 +3,4 @@
 
 #include <vector>
 
-std::vector<int> WishesAtCounter();  // the codes
+std::vector<int> WishesAtCounter();  // the codes of the dishes

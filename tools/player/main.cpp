@@ -68,7 +68,7 @@ constexpr std::string_view kWithValue[] = {"--assets",     "--class", "--curious
                                            "--skill",      "--until", "--upgrades"};
 
 using Options = std::map<std::string, std::string>;
-using Job = std::function<int()>;  // its result is the program's
+using Job = std::function<int()>;  // returns the program's exit code
 
 Options Read(int count, char** words) {
     Options options;

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int kMoment = 64;  // samples, in which nothing begins
+constexpr int kMoment = 64;  // samples that are played at once; no note begins among them
 
 // Fluidsynth keeps tables and the sound font's recordings for all its synthesisers together, without a lock of its own:
 // so bands come and go one by one, and only play at the same time.

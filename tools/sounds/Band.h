@@ -7,7 +7,7 @@
 // The best sound font that is installed; an empty path when there is none.
 std::filesystem::path SoundFont();
 
-// A jingle is recorded more than once.
+// How a jingle is played, as it is recorded more than once.
 struct Version {
     int higher = 0;         // semitones; for all but the drums
     int leader = 0;         // who plays what is written for the restaurant's own leader: program 127

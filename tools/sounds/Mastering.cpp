@@ -78,7 +78,8 @@ void CutDepths(Sound& sound, double hertz) {
     }
 }
 
-// Two dips side by side, which together are as wide as a melody, and a flatter one where bells and coins ring.
+// Makes the sound softer at three pitches: two side by side, which together are as wide as a melody, and one where
+// bells and coins ring.
 void LeaveTuneAlone(Sound& sound) {
     constexpr double kWidth = 0.8;
     constexpr struct { double hertz, decibels; } kDips[] = {{520, -9}, {1100, -9}, {2900, -6}};

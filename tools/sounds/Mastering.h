@@ -7,18 +7,18 @@
 enum class Span { LoudestMoment, Whole };
 double Loudness(const Sound& sound, Span span);
 
-// Takes away what lies below: a small loudspeaker can't play it, and a large one only wobbles.
+// Takes away all pitches below this one: a small loudspeaker can't play them, and a large one only wobbles.
 void CutDepths(Sound& sound, double hertz);
 
-// Melodies live between 350 and 1600 hertz: there it gets softer, so that one hears them through it.
+// Makes the sound softer between 350 and 1600 hertz, where melodies live, so that one hears them through it.
 void LeaveTuneAlone(Sound& sound);
 
 void AddRoom(Sound& sound, double amount);
 void CutSilence(Sound& sound);
 void Amplify(Sound& sound, double decibels);
 
-// A hand on the fader, as slow as a phrase: an air stays softer than its neighbours, and a feast louder, but half as
-// much as it was played. So the tune is heard through the kitchen wherever an evening begins.
+// Evens out the loudness of a tune, as slowly as its phrases follow each other. Soft and loud strains still differ, but
+// only half as much as they were played. So the tune is heard through the kitchen wherever an evening begins.
 void RideFader(Sound& loop);
 
 // Rounds off peaks before they clip. A loop is treated as a ring, so that its seam stays smooth.

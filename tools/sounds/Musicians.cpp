@@ -13,7 +13,7 @@ constexpr int kNoteOff = 0x80, kNoteOn = 0x90, kProgram = 0xc0;
 constexpr int kVibrato = 1, kBreath = 11;
 constexpr int kDrums = 9;
 
-// Seconds since a note began, and how much is given then.
+// A point of a curve: the seconds since a note began, and the value then.
 struct Moment {
     double at, much;
 };
@@ -21,7 +21,7 @@ constexpr Moment kBloom[] = {{0, 118}, {0.12, 116}, {0.3, 100}, {0.9, 125}, {3, 
 constexpr Moment kSwell[] = {{0, 100}, {1, 124}, {3, 102}};
 constexpr Moment kTremble[] = {{0, 0}, {0.3, 0}, {0.7, 1}};
 
-// Of the General MIDI list.
+// How instruments are played, by their numbers in the General MIDI list.
 struct Manner {
     int first, last;
     std::span<const Moment> breath;
@@ -66,12 +66,12 @@ constexpr Recording kRecordings[] = {
 
 constexpr int kGlockenspiel = 9, kHarp = 46, kClarinet = 71;
 
-// So many cents are taken off the top of these: the clarinet was recorded so closely that it covers all that glitters,
-// and a muted trumpet's high notes sting.
+// How many cents are taken off the top of an instrument's sound: the clarinet was recorded so closely that it covers
+// all that glitters, and a muted trumpet's high notes sting.
 constexpr std::pair<int, float> kSoftened[] = {{59, -1700}, {kClarinet, -4000}};
 
-// So many seconds a note takes to fade after its end. Some recordings ring on for ten, and a run becomes a cluster; the
-// clarinet's break off.
+// How many seconds a note takes to fade after its end. Some recordings ring on for ten, and a run becomes a cluster;
+// the clarinet's break off.
 constexpr std::pair<int, double> kFading[] = {{24, 0.6}, {25, 0.3}, {46, 1}, {kClarinet, 0.1}, {105, 0.6}};
 
 double LouderThanRecorded(int program, int key) {
@@ -128,7 +128,8 @@ int Musicians::Read(fluid_midi_event_t* event) {
     return FLUID_OK;
 }
 
-// The pulse lies a hair behind the score's, so that somebody can be ahead of it. Drummers keep it, others lean on it.
+// How late a note comes. The beat lies a little behind the score's, so that a note can also be early. Drummers keep to
+// it, others take more freedom.
 double Musicians::Late(Player& player, bool isDrummer) {
     constexpr double kPulse = 0.01, kSteady = 0.002, kLoose = 0.008;
     constexpr double kOneHand = 0.04;  // a chord is struck at once
@@ -138,7 +139,7 @@ double Musicians::Late(Player& player, bool isDrummer) {
     return player.late;
 }
 
-// The second half of a beat waits for the last third.
+// How long a note has to wait for the swing: the second half of a beat comes only with its last third.
 double Musicians::Swing() const {
     if (!version_.inThrees) return 0;
     const double beat = 60 / version_.pace, since = std::fmod(now_, beat);

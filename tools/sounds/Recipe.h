@@ -25,7 +25,7 @@ enum class Source { Tone, Bubble, Bell, Glass, Wood, Metal, Skin, Pluck, Noise, 
 
 struct Layer {
     Source source{};
-    int program = 0;  // of the band, where it is recorded
+    int program = 0;  // the instrument's General MIDI number, if it is a recorded one
     int line = 0;
 
     double at = 0;        // seconds from the beginning of the sound

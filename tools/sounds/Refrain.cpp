@@ -132,7 +132,7 @@ long StepAt(long ticks, double ticksPerBeat) {
     return std::lround(static_cast<double>(ticks) * kFinestStep / ticksPerBeat);
 }
 
-// When one of the notes begins that count here.
+// The steps at which notes begin, of those that `counts` chooses.
 template <typename Counts>
 std::set<long> Steps(const Piece& piece, double ticksPerBeat, Counts counts) {
     std::set<long> steps;

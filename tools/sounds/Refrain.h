@@ -4,12 +4,12 @@
 
 #include "Score.h"
 
-// So often it is heard from the beginning to the end, in whichever voice has a melody (its place in the mix is "lead"
-// or "second").
+// How often that bar is heard from the beginning to the end, in whichever voice has a melody (its place in the mix is
+// "lead" or "second").
 int TimesOfMostFrequentBar(const Score& score);
 
 // Strokes of the drums in a second, where they are fewest: in the first eight seconds after each quarter of the piece.
 double SlowestBeginning(const Score& score);
 
-// So many seconds pass after a quarter, at most, until a note that a phone plays: it has no bass.
+// The longest time, in seconds, from the beginning of a quarter to a note that a phone can play: it has no bass.
 double LatestOnPhone(const Score& score);

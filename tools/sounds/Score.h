@@ -8,7 +8,7 @@
 // What is odd in a score but can be played all the same.
 using Remark = std::function<void(int line, const std::string& reason)>;
 
-// A loop begins so many beats before its first bar, and wherever else a tune may begin, it does, too.
+// A loop begins so many beats before its first bar. So does each other place where the tune may begin.
 constexpr std::string_view kUpbeat = "%%upbeat ";
 
 // A score holds two: a line that begins with "%night " counts only by night. Other ABC programs take it for a remark.

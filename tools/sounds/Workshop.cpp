@@ -48,7 +48,7 @@ struct Job {
     std::string name;   // its path without ending: "music/boot"
     std::string stamp;  // changes with the source, the workshop and the sound font
     Lengths made;
-    int refrain = 0;     // so often its most frequent bar is heard
+    int refrain = 0;     // how often its most frequent bar is heard
     std::string list{};  // of the game's lists of sounds, the one it belongs to, or none
     bool done = false;
 };
@@ -72,7 +72,7 @@ void Tell(const Job& job, int line, const std::string& kind, const std::string& 
     fmt::print(stderr, "{}:{}: {}: {}\n", job.source.string(), std::max(1, line), kind, reason);
 }
 
-// Short ones lie ready for the next finger; what lasts longer is read while it is heard, and takes no room.
+// Short sounds lie in memory, ready for the next finger. Longer ones are read while they are heard, and take no room.
 fs::path FileOf(const std::string& name, double seconds, const fs::path& output) {
     return output / (name + (seconds > kStopsMusic ? ".ogg" : ".wav"));
 }
@@ -84,7 +84,7 @@ void Save(Job& job, const std::string& name, const Sound& sound, const fs::path&
     job.made[name] = Seconds(sound);
 }
 
-// As a phone plays it. Else a thud would count as loud that most players never hear.
+// Sets how loud a sound is when a phone plays it. Otherwise a thud would count as loud that most players never hear.
 void SetLoudnessOnPhone(Sound& sound, double loudness) {
     constexpr double kPhoneBegins = 400;
     Sound onPhone = sound;
@@ -92,7 +92,7 @@ void SetLoudnessOnPhone(Sound& sound, double loudness) {
     Amplify(sound, loudness - Loudness(onPhone, Span::LoudestMoment));
 }
 
-// In each key, and there on each rung of the ladder; some are the same.
+// The heights at which a sound is recorded: in each key, and there on each rung of the ladder.
 std::set<int> HeightsOf(int rungs) {
     std::set<int> heights;
     for (const int key : kRingsIn)
@@ -120,7 +120,7 @@ void MakeEffect(Job& job, const fs::path& output) {
     for (size_t i = 0; i < recipe.variants.size(); ++i) make(fmt::format("{}-{}", job.name, i + 1), recipe.variants[i]);
 }
 
-// A score says it in a line of its own, as a recipe does.
+// By how many decibels a score is to be quieter. It says so in a line of its own, as a recipe does.
 double QuieterBy(const fs::path& score) {
     std::ifstream in(score);
     for (std::string line; std::getline(in, line);)
@@ -128,8 +128,9 @@ double QuieterBy(const fs::path& score) {
     return 0;
 }
 
-// If the band's own leader plays it, it keeps the band's pace and key: the band hushes for a short one, which is as
-// loud as a warning, and stops for all others. Before the tune the band needn't hush, since its chords fit.
+// A jingle that is played by the band's own leader keeps the band's pace and key. For a short one, which is as loud as
+// a warning, the music gets softer; for all others it stops. For a jingle that comes before the tune it needn't get
+// softer, since the chords fit.
 void MakeJingle(Job& job, const Score& score, const fs::path& output) {
     const double quieter = QuieterBy(job.source);
     const bool isBeforeTune = Content(job.source).find(kBeforeTune) != std::string::npos;
@@ -171,7 +172,7 @@ Sound Record(const Score& score, Arrangement arrangement) {
     return sound;
 }
 
-// Where the tune takes over, the last note of the band that struck up has rung out.
+// Saves the openings of a tune. Where the tune takes over from an opening, the opening's last note has rung out.
 void SaveOpenings(Job& job, const Sound& whole, const Sound& tune, const fs::path& output) {
     constexpr size_t kQuarters = 4, kGoesOn = Recording::kOpeningGoesOn;
     const size_t blend = Samples(0.05), length = (whole.size() - tune.size()) / kQuarters;

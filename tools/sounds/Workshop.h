@@ -9,6 +9,6 @@ struct Outcome {
     int broken = 0;
 };
 
-// Makes `sounds/<name>.wav`, `music/<name>.ogg` and `sounds.json`, which tells how many seconds each lasts;
-// and which ones the band makes room for.
+// Makes `sounds/<name>.wav`, `music/<name>.ogg` and `sounds.json`, which tells how many seconds each lasts, and for
+// which ones the music gets softer.
 Outcome MakeSounds(const std::filesystem::path& assets, const std::filesystem::path& output);

@@ -1,4 +1,5 @@
-// What has a name has one in every language: README.md decides it, and all texts keep to it.
+// Checks that each thing has only one name in a language: assets/texts/README.md lists these names, and all texts use
+// them.
 #pragma once
 
 #include <array>

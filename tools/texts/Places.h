@@ -17,5 +17,5 @@ using Places = std::map<std::string, Place, std::less<>>;
 
 Places ReadPlaces(const std::filesystem::path& file, Faults& faults);
 
-// Does it fit by the game's own rules without getting too small to read?
+// Whether the text fits by the game's own rules, without getting too small to read.
 bool Fits(const std::string& text, const Place& place);

@@ -15,7 +15,7 @@ namespace {
 constexpr double kLarge = 50'000;
 constexpr double kBackground = 400'000;
 
-// At one pixel per unit, the weakest devices must be able to load it.
+// The longest side of a sheet. At one pixel per unit, the weakest devices must be able to load it.
 int LargestSheet(double sharpness) { return sharpness > 1 ? 4096 : 2048; }
 
 bool IsBackground(const Piece& piece, double sharpness) {

@@ -7,7 +7,7 @@
 
 class Styles;
 
-// The first of `"Cherry Bomb", sans-serif`.
+// The first font of a list such as `"Cherry Bomb", sans-serif`.
 std::string FirstFont(const std::string& families);
 
 struct FontMeasure {

@@ -14,7 +14,7 @@ class Memory {
 public:
     struct Made {
         std::uint64_t print = 0;     // of everything that had a part in it
-        std::set<std::string> uses;  // the files that this was
+        std::set<std::string> uses;  // the files that had a part in it
     };
 
     // Forgets everything when another program or another order wrote it.

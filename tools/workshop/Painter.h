@@ -30,7 +30,7 @@ struct Paint {
     std::vector<std::string> layers;  // ids of elements, drawn one over the other
     Point origin;                     // where the object's own point lies in the drawing
     Box area;                         // what the paint covers, as seen from that point
-    Edges goesOn;                     // sides where other paint takes up what this one leaves off
+    Edges goesOn;                     // sides on which other paint goes on where this one ends
     double detail = 1;                // more for what the game shows larger than it was drawn
 };
 

@@ -41,7 +41,8 @@ void Measure(SceneItem& object, const LayerPainter& painter, double detail) {
 
 Json RectOf(const Box& box) { return {Neat(box.x), Neat(-box.y - box.height), Neat(box.width), Neat(box.height)}; }
 
-// As part of another drawing, with its own units and without an edge: what reaches out of a screen shows on wider ones.
+// The drawing as librsvg gets it: as part of another one, with its own units and without an edge, since what reaches
+// out of a screen is seen on wider ones.
 std::string DrawingForLayers(Drawing& drawing, const Box& view) {
     pugi::xml_node root = drawing.Root();
     const auto set = [&root](const char* name, const std::string& value) {

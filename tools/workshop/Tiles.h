@@ -8,7 +8,7 @@
 
 struct Tile {
     Box area;
-    Edges goesOn;  // sides where the next tile takes up what this one leaves off
+    Edges goesOn;  // sides on which the next tile goes on where this one ends
 };
 
 std::vector<Tile> InTiles(const Box& all);

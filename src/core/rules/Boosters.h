@@ -42,7 +42,7 @@ struct BoosterRow {
     std::string_view onSale;   // the booster that is on sale
     const char* account;       // in the account's copy of the progress
     const char* mail;          // in a mail's presents
-    std::string_view gemBook;  // what gems were paid for
+    std::string_view gemBook;  // the name of its purchases in the log of spent gems
     std::string_view counted;  // in the statistics: LOLLIPOP_EARNED
     std::string_view event;    // boost_store_lollipop_clicked
     std::string_view atNight;  // in the names of events of a night shift
@@ -100,7 +100,7 @@ inline constexpr BoosterRow Boosters[] = {
 
 constexpr const BoosterRow& About(Booster booster) { return Boosters[static_cast<std::size_t>(booster)]; }
 
-std::vector<Booster> BoostersAsMet();  // by the levels that bring them
+std::vector<Booster> BoostersAsMet();  // ordered by the levels that bring them
 
 constexpr bool HasAllItsNames(const BoosterRow& row) {
     const std::string_view names[] = {row.picture, row.stock, row.onSale, row.gemBook,

@@ -1,5 +1,5 @@
-// What a mail brings: presents, or values that the player's own are to be set to. A value that the mail doesn't name,
-// or that is below 0, stays as it is.
+// What a mail from the makers brings: presents, or new values for what the player has. A value that is missing or below
+// 0 changes nothing.
 #pragma once
 
 #include <optional>

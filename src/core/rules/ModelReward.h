@@ -35,7 +35,8 @@ struct ModelReward {
     constexpr int operator[](Good good) const { return good.booster ? boosters[*good.booster] : this->*good.field; }
 };
 
-// A reward of which one good is drawn: the first one whose number in upTo is at least a roll of 0 to 99.
+// A reward of which the player gets only one good. A roll of 0 to 99 chooses it: the first good whose number in upTo
+// isn't below the roll.
 struct DrawnReward : ModelReward {
     ModelReward upTo;
 };

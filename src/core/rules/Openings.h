@@ -1,8 +1,8 @@
-// What comes into the game on the way, and what the cook says about it: the level that brings it, and the key under
-// which its lesson is learnt. Boosters have both in their own rows, and kitchens teach their food themselves.
+// The features of the game, such as the wheel: the level that brings each of them, and the key that is stored once the
+// cook has explained it. Boosters have both in their own rows, and kitchens teach their food themselves.
 //
 //     GameConstan::Has(Feature::Wheel)      the player is far enough
-//     GameConstan::Knows(Feature::Wheel)    and was told of it
+//     GameConstan::Knows(Feature::Wheel)    and has had it explained
 #pragma once
 
 #include <string_view>

@@ -1,5 +1,5 @@
-// How the game's books call things: why gems, coins and tickets come and go, and what else is told apart when it is
-// counted. The logs hold the numbers or the names, so both stay as they are.
+// The names under which the game's diary counts: why gems, coins and tickets come and go, and what else is counted
+// separately. The diary holds the numbers or the names, so neither may change.
 #pragma once
 
 #include <optional>
@@ -66,7 +66,7 @@ enum class BOOST_CHANCE_TYPE { EARNED, PURCHASE, SPENT };
 enum class BOOST_CHANCE_LOCATION { GamePlay, Decorate, Endless, IAP };
 enum class BUY_LOCATION { LEVEL_SCREEN, GAME_PLAY, GAME_PAUSE, IAP_POPUP };
 
-// Why the player's purse changes. scenes/Bookkeeping.cpp knows under which names the books above are told.
+// Why the player's purse changes. scenes/Bookkeeping.cpp turns each reason into one of the names above.
 enum class Why : unsigned char {
     EveningWon,
     HeartLost,
@@ -104,7 +104,7 @@ enum class Why : unsigned char {
     TreasureBox,
     Night,
     WeekendQuest,
-    WeekendIsOver,  // with a gift that nobody fetched
+    WeekendIsOver,  // the weekend quest's gifts, which nobody had fetched
     FullRoom,
     StoreGift,
     Rating,

@@ -1,4 +1,5 @@
-// For a table with a row for each word of an enumeration, in the same order: the compiler refuses a word without a row.
+// Checks that a table has a row for each member of an enumeration, in the same order. The compiler refuses a table that
+// lacks one.
 //
 //     static_assert(IsWhole(Boosters), "a booster lacks its row, or stands at another one's place");
 #pragma once
@@ -6,7 +7,7 @@
 #include <cstddef>
 #include <string_view>
 
-// A number that is no word of its enumeration is called "(Booster)6" by the compiler.
+// Whether the value is a member of its enumeration. The compiler writes any other value as a number: "(Booster)6".
 template <auto kWord>
 constexpr bool IsWord() {
     return std::string_view(__PRETTY_FUNCTION__).find("= (") == std::string_view::npos;

@@ -1,6 +1,5 @@
-// The stack of windows. Everything that lies over the scene, such as a popup or the map's wheel, has one of these: it
-// lies over the windows that were there before, nothing else comes up by itself meanwhile, and the back key taps the
-// button that it names.
+// The stack of windows. A popup, or anything else that covers the scene, carries this component: it draws the window
+// over the others, keeps more from opening by themselves, and tells the back key which button to tap.
 //
 //     panel.Add<CoversScene>([&panel] { return panel["btnClose"].Get<Button>(); });
 #pragma once
@@ -34,7 +33,7 @@ public:
         object.drawOrder = layer_;
     }
 
-    bool isClosing = false;  // what opens now needn't lie over it
+    bool isClosing = false;  // a window that opens now needn't lie over this one
 
 private:
     static inline std::vector<const CoversScene*> shown_;

@@ -14,7 +14,8 @@
 #include "engine/touch/Touch.h"
 
 namespace {
-// A window that still opens or closes, or that something else covers, hears the key as little as a tap.
+// Whether a tap on the button would reach it. The back key does nothing either while the button's window opens or
+// closes, or while something else covers it.
 bool IsInReach(const Button& button) {
     const Object* hit = Touches::Topmost(button.object.CanvasPosition());
     return hit && hit->GetAbove<Button>() == &button;
@@ -33,9 +34,9 @@ void DataManager::OnFrame() {
               GameSetting.isTutorial(), hasAsked, RewardShow::IsOn(), Scenes::IsLoading());
     const bool isBusy = hasAsked || Scenes::IsLoading() || RewardShow::IsOn() || GameSetting.isTutorial();
     if (isBusy) return;
-    // A window that holds an evening is left by its own buttons: that may cost a heart.
+    // A window that pauses an evening is left only by its own buttons, as leaving may cost a heart.
     Button* wayOut = Pause::IsOn() ? nullptr : CoversScene::WayOutOfLast();
-    if (!wayOut) return SceneHandle::live ? OnShowPauseUI() : void();  // a game that starts has nothing else to leave
+    if (!wayOut) return SceneHandle::live ? OnShowPauseUI() : void();  // the game still starts: nothing to leave yet
     const AskedFor byKey;
     if (IsInReach(*wayOut)) wayOut->Click();
 }

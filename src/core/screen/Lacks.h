@@ -11,4 +11,4 @@
 enum class Lacks { Coins, Gems, Tickets, Hearts, Video, Network };
 
 inline Announcement<Lacks> PlayerLacks;
-inline Announcement<IAP_TAB> OnShowShop;  // the store, on that tab
+inline Announcement<IAP_TAB> OnShowShop;  // opens the store, on that tab

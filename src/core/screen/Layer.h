@@ -1,15 +1,14 @@
-// What is drawn over what, from the lowest to the highest, wherever it stands in the tree. Objects without a layer lie
-// below them, and within one the later thing is on top. A window needs none to lie over other windows:
-// core/screen/CoversScene.h.
+// What is drawn over what, from the lowest layer to the highest, wherever an object stands in the tree; within a layer,
+// the later object is on top. Windows need no layer to lie over each other: CoversScene sees to that.
 //
 //     lesson.drawOrder = Layer::LessonWords;
 #pragma once
 
 struct Layer {
-    enum : int {
+    enum : int {      // an object without a layer lies below all of these
         Raised = 1,   // above its neighbours: a ware that was just bought, the windows of a room that is decorated
         Purse,        // stays in sight while something is bought
-        Counter,      // coins that guests have brought; and what a sign means
+        Counter,      // coins that guests have brought; the explanation of a sign above the kitchen
         LessonDark,   // spread by a lesson
         OnItsWay,     // a dish to its guest, and what is paid for it; a new look out of its wrapping
         LessonLight,  // what a lesson shows

@@ -1,5 +1,4 @@
-// A popup that shows a present, such as a chest, holds one of these meanwhile: the back key waits until the last one is
-// gone.
+// Keeps the back key waiting while a popup shows a present, such as a chest: the popup holds one of these meanwhile.
 #pragma once
 
 class RewardShow {

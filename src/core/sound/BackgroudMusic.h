@@ -24,14 +24,15 @@ public:
     void Hurry(bool on);  // drums join in for the last seconds or the last guests
 
     // Each tune has two arrangements: one for a level's first star, one for its other stars and for the night shift.
-    // Levels with a rule swap them, so that the player hears both within a few evenings.
+    // Levels with a rule, such as that nothing may burn, swap them, so that the player hears both within a few
+    // evenings.
     static bool IsNightBand();
 
     // The music of the restaurant that cooks in that scene. Empty: none does.
     static std::string_view Of(int scene);
 
-    // On the way to a kitchen or a shop the music of this scene fades out. That of the next one begins during the
-    // loading screen, after so many seconds, and goes on in the scene.
+    // On the way to a kitchen or a shop, StayBehind fades out the music of this scene. PlayAtDoor begins the music of
+    // the next one during the loading screen, after `later` seconds; it goes on in the scene.
     static void StayBehind();
     static void PlayAtDoor(Object& door, int scene, float later);
 
@@ -55,7 +56,7 @@ private:
     Task Begin();
     void PlayJingle(std::string_view jingle, const Afterwards& then);
     void SoundOn(const Afterwards& then);
-    void MakeWay(float seconds);  // for the next piece; what plays now is heard for so long
+    void MakeWay(float seconds);  // gives the next piece a voice of its own; what plays now ends after so many seconds
 
     std::string_view music_;
     Ref<AudioSource> drums_;
@@ -66,4 +67,4 @@ private:
 inline Ref<AudioSource> ownMusic;
 AudioSource& PlayOwnMusic(Object& place, std::string_view music);
 
-const Ref<AudioSource>& MusicHere();  // of a kitchen or any other screen
+const Ref<AudioSource>& MusicHere();  // of this kitchen, or of any other screen

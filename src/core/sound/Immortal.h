@@ -1,5 +1,5 @@
-// Holds the mixer, through which everything passes that the player hears, from its first scene until the game ends.
-// Nothing else writes the general volume: to silence the game, hold a Silence.
+// The mixer, through which all sounds and music pass until the game ends. Nothing else sets the general volume: to
+// silence the game, hold a Silence.
 #pragma once
 
 #include "engine/stage/Component.h"

@@ -1,4 +1,4 @@
-// Bells and jingles sound in the key of the music that is being played.
+// Finds the recording of a bell or a jingle that is in the key of the music that is being played.
 #pragma once
 
 #include <string>

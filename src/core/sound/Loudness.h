@@ -1,4 +1,4 @@
-// How loud the player wants it. Music and sounds that play already follow at once, in every scene.
+// How loud the player wants sounds and music. Those that play already follow at once, in every scene.
 #pragma once
 
 #include "core/storage/Stored.h"
@@ -11,5 +11,5 @@ struct Loudness {
     static void Recall();  // from the save
     static float StoredMusic();
     static void SetMusic(float volume);
-    static void SwitchMusic();  // off; or on, and then it is heard
+    static void SwitchMusic();  // on or off. Switched on, music is always heard, even if the slider stood at 0
 };

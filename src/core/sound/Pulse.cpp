@@ -46,7 +46,7 @@ float Pulse::PastFirstChord() {
     constexpr float kMeets = 0.3f, kGoesOn = static_cast<float>(Recording::kOpeningGoesOn) / Recording::kRate;
     const AudioSource* band = HeardBand();
     const std::string opening = band ? Recording::OpeningOf(band->clip, 0) : "";
-    if (!Sounds::Has(opening)) return 0;  // a jingle has none
+    if (!Sounds::Has(opening)) return 0;  // a jingle has no opening
     const float chord = Sounds::Length(opening) - kGoesOn - band->Heard();
     return std::abs(chord) < kMeets ? std::max(chord + Pulse(band->clip).eighth_, 0.0f) : 0;
 }

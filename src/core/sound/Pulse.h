@@ -1,5 +1,5 @@
-// A short jingle leads to its last note, a quarter note after its first one, or a half note in the fastest kitchens.
-// That last note falls on a beat of the tune.
+// Times a short jingle so that its last note falls on a beat of the kitchen's tune. The last note comes a quarter note
+// after the first, or a half note in the fastest kitchens.
 #pragma once
 
 #include <string_view>
@@ -14,16 +14,16 @@ public:
     float UntilBeat(float position) const { return Until(position, 1); }
     float UntilTick(float position) const { return Until(position, 2); }  // of the last seconds' clock
 
-    // Seconds until the kitchen's band has come so far; nobody waits for one that isn't heard.
+    // Seconds until the kitchen's tune reaches that moment; 0 if no tune is heard.
     static float Await(float (Pulse::*moment)(float position) const);
     static bool IsTuneSung();  // the band has struck up, and somebody sings
 
-    // Where an evening's tune strikes in, behind the bars that strike up, the band is loudest. Who speaks just then
-    // waits for so many seconds, and is heard behind that chord.
+    // A tune is loudest at its first chord, right after its opening. A voice that would begin together with this
+    // chord waits for so many seconds.
     static float PastFirstChord();
 
 private:
-    float Until(float position, int beats) const;  // the next of them, if one counts so many as one
+    float Until(float position, int beats) const;  // seconds until the next beat; with 2 beats, until the next even one
 
     float eighth_ = 0;
     int leads_ = 0, beat_ = 0;  // eighths

@@ -1,4 +1,4 @@
-// An offer that opens by itself has a sound: it says that the game asks something, and later that it still waits.
+// The sound of an offer that opens by itself. It first calls the player, and later reminds that the offer still waits.
 #pragma once
 
 #include "engine/stage/Component.h"

@@ -6,7 +6,7 @@
 #include <string>
 #include <string_view>
 
-// For each restaurant the key was chosen in which bells sound best with the chords of its tune.
+// The keys in which bells are recorded. Each restaurant uses the one that sounds best with the chords of its tune.
 inline constexpr std::array kRingsIn{-3, -2, 0, 2, 3};
 inline constexpr std::array kLadder{0, 2, 5, 7, 12};  // how much higher each dish of a combo sounds, in any key
 

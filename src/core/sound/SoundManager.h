@@ -1,5 +1,5 @@
-// The game's short sounds: SoundManager::Play("hops"), as loud as the player wants it. Some have a name of their own.
-// Each rings out, also when the next one begins.
+// The game's short sounds: SoundManager::Play("hops"), as loud as the player wants it. Each rings out, also when the
+// next one begins.
 #pragma once
 
 #include <string_view>
@@ -43,12 +43,13 @@ public:
     // Sounds of the cook's hands vary a little each time; bells sound in the key of the music, on a rung from 1 to 5.
     static void Play(std::string_view clip, int rung = 1);
 
-    // A jingle of this kitchen's band leads to its last note, which falls on a beat of the tune. All else begins on
-    // one.
+    // Plays a sound in time with the kitchen's tune: the last note of a jingle falls on a beat, any other sound begins
+    // on one.
     static void PlayOnBeat(std::string_view clip);
     static void Tick(int rung, float later);  // one note of the last seconds' clock
 
-    // What calls the player at full strength, or something softer soon after such a call, or nothing right behind it.
+    // Keeps calls such as an angry guest's from wearing the player out: soon after one, the next is a softer sound, and
+    // one right behind it is silent. Other sounds stay as they are.
     static std::string_view FullOrKnock(std::string_view clip);
 
     // A voice of its own on the given object, gone when the sound has ended.

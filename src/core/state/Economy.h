@@ -1,5 +1,5 @@
-// What things cost and what they bring. What holds today stands in assets/gamedata/economy.txt, which
-// numbers/EconomyReader.cpp reads; the numbers here only stand in for one that a game database lacks.
+// What things cost and what they bring. The real numbers stand in assets/gamedata/economy.txt, which
+// numbers/EconomyReader.cpp reads; those here only stand in for one that a game database lacks.
 #pragma once
 
 #include <array>

@@ -1,5 +1,5 @@
-// The game as it runs right now, for every screen and every kitchen to read. Each part names its only Writer, who has a
-// pen for it (core/state/Pen.h). Nothing of it outlives the game: what must be kept is in the preferences.
+// The game as it runs right now, for every screen and every kitchen to read; what must outlive it is in the
+// preferences. Each part names its only Writer, who has a pen for it (core/state/Pen.h).
 #pragma once
 
 #include <optional>
@@ -11,7 +11,7 @@
 #include "core/state/RunningGame.h"
 #include "engine/store/WallClock.h"
 
-// All of this begins anew when another player does, as everything Remembered.
+// All of this begins anew when another player takes over, like everything Remembered.
 struct PlayersGame : OneEvening, RunningGame {
     using Writer = class PlayersMemory;
 };
@@ -21,7 +21,7 @@ struct GameSettingRecord : PlayersGame, Economy, ThisDevice {
     int PriceOfHelp(const PriceLadder& ladder, int purchase) const;
 
     bool isTutorial() const;   // a lesson is running
-    bool HasTutorial() const;  // the level begins with one
+    bool HasTutorial() const;  // the level begins with a lesson
 
     bool isFullUpgradeInRestaurant(const Restaurant& restaurant) const;  // everything that it sells is at its best
 

@@ -1,5 +1,5 @@
-// The state of a lesson: whether it runs, and at which step. It is fresh when the lesson begins, and gone when it ends.
-// Each lesson has one of its own; all of them together tell whether any runs.
+// The state of a lesson: whether it runs, and at which step. Each lesson has a flag of its own; all of them together
+// tell whether any lesson runs.
 //
 //     static inline LessonFlag isTutorial;
 #pragma once

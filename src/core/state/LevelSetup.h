@@ -1,6 +1,5 @@
 // The chosen evening, as it is planned: its level, what the game database says about it, and what kind of evening it
-// is. LevelReader makes a fresh one for each choice, and nothing changes it afterwards. What becomes of the evening,
-// and in which level, LevelRun tells.
+// is. LevelReader makes a fresh one for each choice; LevelRun tells how the evening then goes.
 #pragma once
 
 #include <string>

@@ -1,5 +1,5 @@
-// What the player comes to the map for. GameSupportUI::OnLoadNextScene is called with it, and keeps it during a visit
-// to a shop on the way. LoadData takes it when the map opens.
+// What the player comes to the map for. GameSupportUI::OnLoadNextScene notes it, and LoadData takes it when the map
+// opens.
 #pragma once
 
 #include "engine/stage/Announcement.h"

@@ -37,7 +37,7 @@ std::optional<int> OneEvening::TimesToHelp(float luck) const {
     const auto missing = static_cast<float>(STAR1 - Reached());
     const bool isOpen = !MayLeave() && 2 * ToCome() > planned;  // more than half is left, so nobody can tell yet
     if (missing <= 0 || isOpen) return 0;
-    // What each guest or second brings. Where served guests are counted, everybody is one.
+    // What each guest or second brings. Where served guests are the goal, each guest counts as one.
     const auto gone = static_cast<float>(std::max(planned - ToCome(), 1));
     const float each = MayLeave() ? 1 : luck * static_cast<float>(Reached()) / gone;
     if (each <= 0) return {};

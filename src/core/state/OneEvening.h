@@ -1,6 +1,6 @@
-// An evening as one value: how it was planned, what the player has switched on for it, and what has happened so far. It
-// knows what follows from that, such as whether the goal is reached. GameSetting is the evening that runs; a test makes
-// up any other, without a kitchen.
+// An evening as one value: how it was planned, what the player has switched on for it, what has happened so far, and
+// what follows from that, such as whether the goal is reached. GameSetting is the evening that runs; a test makes up
+// any other, without a kitchen.
 #pragma once
 
 #include <optional>
@@ -36,11 +36,11 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
     // What one purchase of help adds: guests, or seconds where these count.
     int Help() const;
     int Planned() const { return LevelTimer() ? plan.TIME_LEVEL : plan.CUS_NUM; }  // guests or seconds, without help
-    bool IsOnlyHelpLeft() const;  // the evening lasts only by the help that was bought
-    // A guest who still comes may bring so many times what the others brought on average: with luck, and usually.
+    bool IsOnlyHelpLeft() const;  // the evening goes on only because help was bought
+    // How much each guest still to come may bring, compared with the average so far: with luck, and usually.
     static constexpr float kLucky = 2, kUsual = 1.2f;
-    // How often the player has to buy help to win. 0: those who come anyway can be enough. None: nothing was earned,
-    // and nothing wins any more.
+    // How often the player has to buy help to win. 0: the guests who come anyway can be enough. None: no help can win
+    // this evening, as nothing was earned so far.
     std::optional<int> TimesToHelp(float luck = kLucky) const;
 
 private:

@@ -1,4 +1,4 @@
-// Holds the game for as long as its object is shown. Play goes on when the last Pause is gone. Nothing else writes the
+// Pauses the game as long as its object is shown; play goes on when the last Pause is gone. Nothing else writes the
 // time scale.
 //     popup.Add<Pause>(Pause::Time);
 #pragma once

@@ -5,7 +5,7 @@
 #include "core/storage/Stored.h"
 
 struct UpgradeLesson {
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         TapPans = 0,
         BuyPan = 1,
@@ -21,7 +21,7 @@ struct UpgradeLesson {
     static inline LessonFlag isTutorial;
     static inline int& currentStep = isTutorial.step;
 
-    // A level was lost: comfort waits in the shop.
+    // The player has lost a level, and the cook will say something comforting in the shop of upgrades.
     static inline Stored<bool> hasTutorialLost{"TutorialLostIsDue", PreferenceKey::Travels};
 
     // The next plate is a present, and looks like one from the first glance.

@@ -40,8 +40,8 @@ public:
     // when that has just happened.
     bool BeginNextIfOver() const;
 
-    // The player comes back, or the clock jumps. If it was ahead and has been set right, waits that began before would
-    // now be longer than they can be: they begin anew.
+    // Called when the player comes back, or the clock jumps. When a clock that was ahead has been set right, waits that
+    // began before would last too long: they begin anew.
     static void FollowClock();
     static inline Announcement<> clockIsFollowed;  // for dates that are no Deadline
     static bool IsTooLate(const std::optional<DateTime>& stored, const DateTime& latest);

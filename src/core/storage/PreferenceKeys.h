@@ -16,8 +16,8 @@ struct PreferenceKey {
         Device    // on this device, for every player
     };
 
-    // What a number can be at all. No game, however long, comes near kHuge, and so many gems, told in coins, still fit
-    // into a number.
+    // The smallest and the largest number that a key can hold. No game, however long, comes near kHuge, and the worth
+    // of so many gems in coins still fits into an int.
     struct Limits {
         int least = -kHuge, most = kHuge;
     };

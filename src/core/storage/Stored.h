@@ -1,5 +1,5 @@
 // A value that is still known when the game is opened again. Its owner declares it, with its key, where it belongs and
-// what a new player starts with. Everybody else asks the owner; tools/check names who spells the key again.
+// what a new player starts with; everybody else asks the owner.
 //
 //     static inline Stored<int> totalWinLevel{"total_win_level_daily_rewad", PreferenceKey::Travels};
 //

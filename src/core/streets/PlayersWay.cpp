@@ -13,8 +13,8 @@
 #include "core/wallet/LevelStars.h"
 
 namespace {
-// The levels whose second or third star slow hands can win, too: a second one where no clock runs, and with a Golden
-// Till any that asks for coins and isn't a hot one.
+// The levels in which slow players can win this star, too. For a second star these are the levels without a time limit.
+// With a Golden Till, which doubles the coins, they are also those that ask for coins, except the hot ones.
 std::set<int> WithinReach(int star, const Restaurant& street, bool hasTill) {
     const std::string evenings = fmt::format("SELECT LEVEL, Goal, Hard FROM GamePlay{} WHERE Class = ?", street.levels);
     std::set<int> levels;
@@ -47,16 +47,16 @@ int Onward(int level, int star) {
     return 0;
 }
 
-// A gate costs more stars than the new levels before it bring. So the way leads back for another star after every
-// second new level, and only kLeftAtGate are still missing at the gate. This is how many of these other stars a player
-// has yet to win, with so many new levels ahead.
+// A gate costs more stars than the new levels before it bring. So the player is led back for another star after every
+// second new level, and then only kLeftAtGate stars are missing at the gate. Returns how many of these other stars are
+// planned to be missing when so many new levels lie ahead.
 int MoreStarsAhead(int levels) {
     constexpr int kLeftAtGate = 20;
     return (levels + 1) / 2 + kLeftAtGate;
 }
 
-// How far the player is behind the plan. A player who goes on instead soon lags farther behind, and isn't led back any
-// more.
+// How well the player keeps to this plan. A player who is one star behind is led back for it. One who goes on instead
+// soon falls further behind, and isn't led back any more.
 enum class Pace { AsPlanned, OneStarBehind, Another };
 Pace PaceToGate() {
     const PlayersWay::Gate gate = PlayersWay::NextGate();
@@ -77,8 +77,9 @@ int PlayersWay::After(int level, int star) {
     return star == 1 || PaceToGate() == Pace::AsPlanned ? Next() : Onward(level, star);
 }
 
-// The latest level is nearest to the new one, so the player sees both. Its star must not bring anything to the menu:
-// that waits until all of the street's levels are open. Coins against the clock come last: a Golden Till wins them.
+// Takes the latest level, as it lies so near to the new one that the player sees both. Levels whose star brings
+// something to the menu are left out: they wait until all of the street's levels are open. Levels that take a Golden
+// Till come last.
 int PlayersWay::StarInPassing() {
     if (PaceToGate() != Pace::OneStarBehind) return 0;
     const int newest = Newest();
@@ -104,8 +105,8 @@ int PlayersWay::NextOrNewest() {
     return next != 0 ? next : Newest();
 }
 
-// While a gate can be opened, the player isn't led back for stars, nor at the end of the game while the newest level
-// has some left. The first way back is a lesson.
+// The cook stands at the newest level, unless the player needs stars from others: because the next gate costs more, or
+// because the game's last level has all of its own. The first time, a lesson leads the player back.
 int PlayersWay::Here() {
     const Gate gate = NextGate();
     const bool isNeeded = gate.restaurant ? !gate.MayOpen() : LevelStars::Of(Newest()) == LevelStars::kMost;

@@ -1,4 +1,4 @@
-// The game as it is known outside: its name and its version. Where players find its makers, the settings list says.
+// The game's name and version, as they are known outside. The settings list tells where players find its makers.
 #pragma once
 
 struct App {

@@ -1,5 +1,5 @@
-// The element that costs least, with its cost; of equals the first. Each is weighed once, as that may take long:
-// std::ranges::min_element would do it twice.
+// Finds the element that costs least, and its cost; the first one, if several cost the same. Each cost is computed only
+// once, as that may take long: std::ranges::min_element would do it twice.
 #pragma once
 
 #include <utility>

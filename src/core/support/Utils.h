@@ -1,4 +1,4 @@
-// A text made fit for a link.
+// Makes a text fit to be part of a link.
 #pragma once
 
 #include <fmt/format.h>

@@ -1,5 +1,5 @@
-// What the player has, and how far the player has come: everybody asks here. All of it lives in the preferences only,
-// so every reader sees the last write. Purse gives and takes, LevelStars has the stars of a level.
+// What the player has, and how far the player has come: everybody asks here. Purse gives and takes, LevelStars has the
+// stars of a level.
 //     if (GameConstan::GetHeart() == 0) …
 //     if (!GameConstan::Knows(Feature::Wheel)) …
 //     GameConstan::SetLevelOpen(30);
@@ -32,14 +32,13 @@ struct GameConstan {
     static int GetLevelUnlock();  // the last level of the restaurants that are open
     static void SetlevelUnlock(int level);
 
-    // What came into the game on the way, a booster as well as Feature::Decoration. Has: the player is far enough.
-    // Knows: the player has also had it explained. Restaurants have a first lesson, too, and any other lesson is asked
-    // for by its key.
+    // Whether the player has a feature or a booster. Has: the player is far enough. Knows: the cook has also explained
+    // it. A restaurant stands for its first lesson; any other lesson is asked for by its key.
     static bool Has(const Opening& what);
     static bool Has(std::string_view lesson) = delete;  // a lesson comes with no level: ask whether the player Knows it
     static bool Knows(const Opening& what);
-    static void Learn(const Opening& what);   // this needs to be explained no more
-    static void Forget(const Opening& what);  // this is explained again
+    static void Learn(const Opening& what);   // the cook needn't explain this any more
+    static void Forget(const Opening& what);  // the cook explains this again
 
     static inline Remembered<int> LevelUnlockWhenNoHeart;  // the level that waits for a heart; 0: none does
     static constexpr float speedCus = 0.8f;                // how fast customers walk, in world units a second

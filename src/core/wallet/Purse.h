@@ -24,8 +24,8 @@ struct Purse {
     static bool Pay(const Price& price, const Reason& why);
     static bool Pay(int gems, const Reason& why) { return Pay(Price{.whisk = gems}, why); }
 
-    // Gives a present. Its stars are only shown: stars are won in levels. isThere: nothing has to fly to the player's
-    // stocks before they show the present.
+    // Gives a present. Its stars are only shown, as stars are won in levels. isThere: the player's stocks show it at
+    // once; false: they wait until it has flown there.
     static void Give(const ModelReward& reward, const Reason& why, bool isThere = true);
 
     // Takes a booster from the player's stock. False: none is left.

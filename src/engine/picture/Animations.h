@@ -1,5 +1,5 @@
-// The movements of all figures by name, as the animators wrote them. Each moves the joints of every figure that has
-// them.
+// The movements of all figures by name, as the animators wrote them. An animation moves each joint that it names, in
+// any figure that has this joint.
 #pragma once
 
 #include <filesystem>
@@ -23,7 +23,7 @@ struct Animation {
     struct Track {
         std::string joint;
         Property property = Property::Turn;
-        bool isSoft = true;  // swings through its keys; otherwise each way between two keys has this ease
+        bool isSoft = true;  // swings softly through its keys; otherwise `ease` counts between two keys
         Ease ease = Ease::Linear;
         std::vector<Key> keys;
         std::vector<std::string> pictures;
@@ -35,7 +35,7 @@ struct Animation {
     float length = 0;  // seconds
     bool loops = false;
     std::vector<const Animation*>
-        with;  // played at the same time; a later one wins, and this one's own tracks most of all
+        with;  // they play along; a later one wins over an earlier one, and this animation's own tracks over all
     std::vector<Track> tracks;
 };
 

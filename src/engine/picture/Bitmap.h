@@ -1,4 +1,5 @@
-// Pixels to draw from: red, green, blue and alpha. They lie on the graphics chip, or without one in plain memory.
+// Pixels to draw from: red, green, blue and alpha. They lie on the graphics chip, or in plain memory where there is
+// none.
 #pragma once
 
 #include <SDL.h>

@@ -1,5 +1,5 @@
-// The bristles' loops, compiled once for each width. They call nothing that other files could share: the linker might
-// otherwise hand instructions of the wide set to a processor without them.
+// The inner loops of the brush, compiled once for each width. They call no function that other files could share: the
+// linker might keep the copy with wide instructions, and crash a processor that lacks them.
 #pragma once
 
 #include "engine/picture/Bristles.h"
@@ -69,7 +69,7 @@ inline void WriteFirst(std::uint32_t* to, int count, Pixels pixels) {
 }
 #endif
 
-// Pixels with room for a product beside each byte.
+// Pixels with two bytes of room for each colour, so that a product fits.
 struct Spread {
     Lanes redBlue;
     Lanes greenAlpha;
@@ -86,7 +86,8 @@ inline Spread Mix(const Spread& from, const Spread& to, Pixels parts) {  // part
 
 inline Pixels PartsOf(Numbers fine) { return As<Pixels>(fine) >> 8 & 0xFF; }
 
-// The colours between four pixels each: those at the places, their right neighbours, and the same in the lower row.
+// The colours at places between pixels. Each is mixed from four: the pixel at the place, its right neighbour, and the
+// two below them.
 #ifdef __AVX2__
 inline Pixels Sampled(const std::uint32_t* upper, const std::uint32_t* lower, const int* places, Numbers x, Numbers y) {
     const auto both = [](auto... bytes) { return _mm256_broadcastsi128_si256(_mm_setr_epi8(bytes...)); };
@@ -157,13 +158,13 @@ template <class Colours>
     Lay(row.target, row.count, [&](int at, int left) { return Tinted(coloursAt(at, left), tone); });
 }
 
-// Beyond the sheet's edge its outermost pixels go on.
+// Keeps a place on the sheet: beyond an edge, the outermost pixels go on.
 inline int Within(int fine, int size) {
     const int last = (size - 1) * kFine - 1;
     return fine < 0 ? 0 : fine < last ? fine : last;
 }
 
-// Goes along a row's places on the sheet, and tells the next colours each time it is called.
+// Walks along the places on the sheet that a row shows. Each call gives the next colours.
 template <bool kMayLeaveSheet>
 struct Walk {
     PixelField sheet;
@@ -186,7 +187,7 @@ struct Walk {
     }
 };
 
-// Whether all places of the row lie on the sheet, also those that are worked out beyond the row's end.
+// Whether all places of the row lie on the sheet, also those that are computed beyond the row's end.
 inline bool StaysOn(const BrushRow& row, const PixelField& sheet) {
     const auto stays = [&](int from, int step, int size) {
         const int to = from + step * (row.count + kAtOnce);

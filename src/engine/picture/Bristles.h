@@ -1,12 +1,12 @@
-// What the brush does within one row of pixels. There are two sets of bristles: for four pixels at once, which every
-// processor can, and for eight. They differ by no more than their rounding.
+// What the brush does within one row of pixels. One set of bristles works on four pixels at once, which every processor
+// can, the other on eight; their results differ only by rounding.
 #pragma once
 
 #include <cstdint>
 
 #include "engine/picture/Brush.h"
 
-// Places on a sheet are counted from the middle of its first pixel, with so many steps to the next.
+// Places on a sheet are counted from the middle of its first pixel, in steps this fine: so many lead to the next pixel.
 inline constexpr int kFine = 1 << 16;
 inline constexpr int kMostAtOnce = 8;
 
@@ -25,8 +25,8 @@ struct Bristles {
     void (*copy)(const BrushRow& row, const std::uint32_t* from);
     void (*smooth)(const BrushRow& row, const PixelField& sheet);
 
-    // For what is much enlarged: a row of the sheet is widened into `target` as it is, and the page gets a mix of two
-    // such. They have room for kMostAtOnce pixels more.
+    // For a sheet that is much enlarged: `widen` stretches one of its rows into `target`, and `between` mixes two
+    // stretched rows onto the page. Stretched rows need room for kMostAtOnce more pixels.
     void (*widen)(const BrushRow& row, const PixelField& sheet);
     void (*between)(const BrushRow& row, const std::uint32_t* upper, const std::uint32_t* lower);
 

@@ -30,7 +30,7 @@ Slope SlopeOf(const std::array<BrushPoint, 3>& corners) {
     return slope;
 }
 
-// Both triangles at an edge get the same answers from it, so no gap shows between them.
+// An edge of a triangle. Two triangles that share an edge get the same places from it, so no gap shows between them.
 struct Edge {
     Vec2 top;
     float bottom;
@@ -56,8 +56,8 @@ int Fine(float place, float atMost = 8192) {
     return static_cast<int>(held * kFine + std::copysign(0.5f, held));
 }
 
-// A picture that is wider than its sheet by a hair can reach one pixel more: there its last one goes on, or what lies
-// below would show between it and its neighbour.
+// Copies a row of the sheet. By rounding, a picture can reach one pixel beyond its sheet: there the last pixel is
+// repeated, or a gap would show beside the neighbour.
 void Copy(BrushRow row, const PixelField& sheet, Vec2 on) {
     const int left = std::clamp(static_cast<int>(on.x), 0, sheet.width - 1);
     const std::ptrdiff_t top = std::clamp(static_cast<int>(on.y), 0, sheet.height - 1);

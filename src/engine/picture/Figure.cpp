@@ -63,7 +63,7 @@ float Posed(Property property, float drawn, float value) {
     return value;
 }
 
-// The way back to the pose before; an arm takes the short one.
+// How far a joint still is from its old pose. An arm turns the shorter way.
 float WayBack(Property property, float from, float target) {
     return property == Property::Turn ? std::remainder(from - target, 360.0f) : from - target;
 }

@@ -24,8 +24,8 @@ public:
 
     explicit Figure(std::string_view names = {}) { Play(names); }
 
-    // Plays animations from their beginning, even if they are running already. No name: back to the pose as drawn. When
-    // only a part changes, as from "walk+happy" to "walk+angry", the legs keep their step. A name that nobody knows
+    // Plays animations from their beginning, even if they are running already. No name: back to the pose as drawn.
+    // Parts that stay keep their place: from "walk+happy" to "walk+angry", the legs don't break step. An unknown name
     // changes nothing.
     void Play(std::string_view names, Times times = AsWritten);
     void Then(std::string_view names, Times times = AsWritten);  // plays these when what was asked for before has ended

@@ -1,5 +1,5 @@
-// Puts pictures on the screen through SDL's renderer: what comes from the same sheet goes out in one batch.
-// Without a graphics chip it paints them into a page of memory itself, which is faster and smoother than SDL would.
+// Puts pictures on the screen through SDL's renderer: all that comes from the same sheet is drawn in one batch. Without
+// a graphics chip the painter draws into memory itself, which is faster and smoother than SDL would be.
 #pragma once
 
 #include <SDL.h>

@@ -4,7 +4,7 @@
 
 #include "engine/stage/Canvas.h"
 
-// Sounds come from no further aside than a table in front of the player reaches.
+// Sounds come only a little from the side, as if from a table in front of the player.
 float HeardFrom::Of(float x) {
     constexpr float kEdge = 0.4f;
     return std::clamp(2 * x / Canvas::width, -1.0f, 1.0f) * kEdge;

@@ -1,5 +1,5 @@
-// While one of these lives, single sounds come from that side of the screen: the answer to a finger, a guest's thanks.
-// All else comes from the middle.
+// As long as a HeardFrom exists, short sounds come from its side of the screen, such as the answer to a finger or a
+// guest's thanks. All other sounds come from the middle.
 #pragma once
 
 #include <utility>

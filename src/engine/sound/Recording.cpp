@@ -114,7 +114,8 @@ public:
         return tune_->Next();
     }
     std::size_t Length() override { return tune_->Length(); }
-    // Counts as if the tune had come round to where it takes over, so that the beat is the same.
+    // Counts as if the opening were the part of the tune before the place where the tune takes over, so the beat goes
+    // on.
     std::size_t Position() override {
         if (!opening_) return tune_->Position();
         return Length() + tune_->Position() + opening_->Position() - opening_->Length();

@@ -24,8 +24,8 @@ public:
     // Null, with a message: the file is missing or damaged. The sound card must be open.
     static std::unique_ptr<Recording> Open(std::string_view name);
 
-    // A tune may begin at each of its quarters, and there the band strikes up first: for that it has four more
-    // recordings, which go on into the tune for so many samples. Music without them is handed back as it is.
+    // A tune may begin at each of its quarters. Each quarter has an opening, a recording of its own, which goes on
+    // into the tune for so many samples. Music without openings is handed back as it is.
     static constexpr std::size_t kOpeningGoesOn = kRate;
     static std::string OpeningOf(std::string_view tune, std::size_t quarter) {
         return std::string(tune) + "-opens-" + std::to_string(quarter);

@@ -24,8 +24,8 @@ int played = 0;
 using Lengths = std::map<std::string, float, std::less<>>;
 std::optional<Lengths> lengths;  // read from the file when one is first asked for
 
-// Quick hands are one gesture: its first touch is heard in full, and each that follows at once is a little softer. So
-// are dishes that quick hands serve.
+// Quick taps are one gesture: the first is heard in full, and each that follows at once a little softer. Dishes that
+// are served quickly make up a gesture of their own.
 struct Gesture {
     double atOnce;  // seconds
     float softest;

@@ -1,5 +1,5 @@
-// One sound that is being heard. The game steers it, the sound card's thread takes its samples. Its volume never jumps,
-// since that is heard as a click. Music begins at full volume; it stops, and goes on, with a fade.
+// One sound that is being heard: the game steers it, and the sound card's thread takes its samples. Its volume never
+// jumps, as a jump is heard as a click.
 #pragma once
 
 #include <memory>
@@ -83,7 +83,7 @@ private:
     std::unique_ptr<Recording> recording_;
     std::span<const Sample> ready_;
     float pitch_;        // samples of the recording for one that is heard
-    float between_ = 0;  // how far the ear is from the first sample that is ready to the next
+    float between_ = 0;  // how far the place that is heard lies between two samples of the recording
     const Heard ears_;
     Glide volume_;
     InSilence inSilence_ = InSilence::GoesOn;

@@ -1,4 +1,4 @@
-// The drawing ground that every screen stands on: always 768 high, with its origin in the middle.
+// The drawing area of every screen: always 768 high, with its origin in the middle.
 #pragma once
 
 struct Canvas {

@@ -32,8 +32,8 @@ public:
     virtual void OnEnter(const Touch&) {}
     virtual void OnExit(const Touch&) {}
     virtual void OnDrag(const Touch&) {}
-    // Asked at each press, of a component that could be dragged. True: the finger stops a movement, and so taps nothing
-    // inside.
+    // Asked at each press, of a component that could be dragged. True: this finger only stops a movement, and taps
+    // nothing inside.
     virtual bool IsStoppedBy(const Touch&) { return false; }
 
     // True: the player turned to something else. False: the player came back.

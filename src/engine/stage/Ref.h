@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <type_traits>
 
-// The base of everything that a Ref can refer to: it has a place in the roll of the living, and leaves it when it is
+// The base of everything that a Ref can refer to. Each holds a place in a common list, and gives it back when it is
 // destroyed.
 class Living {
 public:
@@ -25,12 +25,11 @@ private:
     friend class TimerStore;
     friend class TaskStore;
 
-    static std::uint32_t* roll_;  // for each place the birth number of the one who holds it, 0 for nobody
+    static std::uint32_t* roll_;  // for each place the birth number of its holder; 0: the place is free
 
     std::uint32_t place_;
     std::uint32_t birth_;
-    // Whether timers, tasks or tweens must be ended together with this one. Most of the dying have none, and needn't
-    // search.
+    // Whether timers, tasks or tweens have to be ended together with this. Most have none, which saves a search.
     bool hasTimers_ = false;
     bool hasTasks_ = false;
 };

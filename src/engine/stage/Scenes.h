@@ -38,8 +38,8 @@ public:
     static bool IsLoading();
     static float Progress();
 
-    // To be called when the running scene shows something else than before: pictures that it left behind need no more
-    // room.
+    // Call this when the running scene shows something else than before: the pictures that are no longer seen give up
+    // their memory.
     static void ForgetUnseenPictures();
 
     static int Current();  // -1: there is no scene

@@ -21,8 +21,8 @@ decltype(auto) Pick(List&& list) {
     return std::begin(list)[Range(0, static_cast<int>(std::size(list)))];
 }
 
-// Finds what a roll takes: the first one whose bound the roll doesn't exceed. With bounds of 9, 29 and 99, a roll of 0
-// to 99 takes the second one 20 times of 100.
+// Finds what was drawn: the first entry whose bound isn't below the roll. With bounds of 9, 29 and 99, a roll of 0 to
+// 99 gives the second entry in 20 of 100 cases.
 template <class List, class Bound = std::identity>
 auto Taken(const List& list, int roll, Bound bound = {}) {
     return std::ranges::find_if(

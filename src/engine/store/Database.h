@@ -20,8 +20,8 @@ namespace SQLite {
 class Column;
 }
 
-// What a cell of a table holds, and an entry of the preferences. Whole and real numbers read as each other, a real one
-// without its fraction; a text is no number. A value that isn't there or can't be read so is nothing.
+// A cell of a table, or an entry of the preferences. A whole number can be read as a real one, and a real one as a
+// whole one without its fraction. A text is no number. What is missing or can't be read this way gives nothing.
 using Value = std::variant<int, float, std::string>;
 std::optional<int> WholeIn(const Value* value);
 std::optional<float> RealIn(const Value* value);

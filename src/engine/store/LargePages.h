@@ -1,6 +1,5 @@
-// Memory for pictures. The system hands out new memory page by page as it is first touched, which for a scene's sheets
-// takes longer than unpacking them; large pages make that five hundred times rarer. Where there are none, it is
-// ordinary memory. For the game's own thread only.
+// Memory for pictures, in pages so large that the system rarely has to hand out another one: for a scene's sheets that
+// took longer than unpacking them. Only for the game's main thread.
 #pragma once
 
 #include <cstddef>

@@ -40,10 +40,9 @@ std::optional<steady_clock::time_point> nextTry;  // set while the disk refuses 
 constexpr auto kPause = std::chrono::seconds(5);
 constexpr int kPatience = 2000;  // ms; an earlier run of the game may still be closing the file
 
-// A frame's changes go to the end of a log, in one piece with a checksum. From then on the system keeps them, even if
-// the game crashes, and that takes microseconds. NORMAL waits for the disk itself only when the log has grown long and
-// moves into the table: a power cut may cost the last seconds, but leaves neither half a frame nor a broken file. Pages
-// of a disk sector's size keep the log short, and a damaged sector takes few entries with it.
+// A frame's changes go to the end of a log, in one piece with a checksum: from then on they survive a crash of the
+// game. With NORMAL a power cut may cost the last seconds, but leaves neither half a frame nor a broken file. Small
+// pages keep the log short, and a damaged disk sector takes few entries with it.
 SQLite::Database OpenFile(const char* locking) {
     SQLite::Database file(place, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
     file.exec(fmt::format("PRAGMA locking_mode = {}", locking));

@@ -17,9 +17,9 @@ public:
     static void Open(const std::filesystem::path& file);  // ":memory:" leaves no trace, for tests
     static void Close();
 
-    // The fallback stands in for a missing key only: a stored 0 stays 0. Whole and real numbers read as each other, a
-    // real one without its fraction. Where a text is stored and a number asked for, or the other way round, the
-    // fallback stands in, too.
+    // The fallback stands in for a missing key, not for a stored 0. Whole and real numbers read as each other, a real
+    // one without its fraction. The fallback also stands in where a text is stored and a number asked for, or the other
+    // way round.
     static int GetInt(std::string_view key, int fallback = 0);
     static float GetFloat(std::string_view key, float fallback = 0);
     static std::string GetString(std::string_view key, std::string_view fallback = {});
@@ -31,16 +31,16 @@ public:
     static void DeleteKey(std::string_view key);
     static void DeleteAll();
 
-    // All gives a copy of all entries, and Replace puts others in their place in one go. To restore a saved game, build
-    // and check the new entries first, then hand them over.
+    // All gives a copy of all entries, and Replace puts others in their place at once. To restore a saved game, build
+    // and check the new entries first, then call Replace.
     static Entries All();
     static void Replace(const Entries& entries);
 
     static void Commit();  // at the end of every frame, before its picture is shown
     static void Save();    // as Commit, but in the middle of a frame
 
-    // Keeps the last good state beside the file: it fills the gaps if the file is ever damaged. This waits for the
-    // disk, so call it when nothing moves. Closing the game does it, too.
+    // Keeps a copy of the last good state beside the file, which fills the gaps if the file is ever damaged. Writing it
+    // waits for the disk, so call this when nothing moves. Closing the game does it, too.
     static void KeepCopy();
 
     // For debugging: code that knows all keys and what they hold can watch over them. An entry that it refuses is

@@ -17,6 +17,6 @@ struct Trouble {
 
     static void Report(Kind kind, const std::filesystem::path& file);  // only the first report of a kind counts
     static std::optional<Trouble> Untold();
-    static void Told();  // the player has read the trouble that was untold
+    static void Told();  // the player has read about the trouble that was reported
     static void ForgetAll();
 };

@@ -4,8 +4,8 @@
 #include <limits>
 
 namespace {
-// How much a reader stumbles at a line's end. Weighed against lines of unequal length, where 0.5 is a half empty line
-// of two.
+// How bad it is for a reader when a line ends here. Lines of unequal length are measured on the same scale: of two
+// lines, a half empty one costs 0.5.
 constexpr float kAfterSentence = 0, kAfterClause = 0.05f, kAfterComma = 0.35f, kAfterWord = 0.5f;
 constexpr float kAfterLittleWord = 0.65f, kInsideWord = 1;
 

@@ -19,19 +19,20 @@ float Widest(std::span<const Line> lines);
 // A text of size 1 as one endless line, and how it breaks.
 class Setting {
 public:
-    // Each letter has a size beside its neighbours.
+    // Each letter may have a size of its own, compared with its neighbours.
     Setting(const Face& face, std::u32string_view letters, std::span<const float> sizes);
 
     std::span<const Glyph> Glyphs() const { return glyphs_; }
 
-    // Breaks into as few lines as can be, each as full as can be. A word that is longer than the room stands out.
+    // Breaks into as few lines as possible, and fills each as far as possible. A word that is wider than the room
+    // sticks out.
     std::vector<Line> Fill(float room) const;
-    // Breaks into as many lines as Fill, but at the end of a sentence or a clause where that is possible, and else into
-    // lines of nearly the same length: around a middle, that looks better than a full line above a single word.
+    // Breaks into as many lines as Fill, but prefers the end of a sentence or a clause, and else makes the lines nearly
+    // equal: centred text looks better like that than with a full line above a single word.
     std::vector<Line> Ease(float room) const;
 
 private:
-    // Where a line may end, and how much its reader stumbles there: not at all after a sentence.
+    // Where a line may end, and how much a break there disturbs the reader: not at all after a sentence.
     struct Stop {
         std::size_t at = 0;  // the first glyph of the next line
         float stumble = 0;

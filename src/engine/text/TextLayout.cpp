@@ -32,7 +32,7 @@ struct Fitted {
 // Makes the text smaller, step by step, until its lines fit into the room.
 Fitted Fit(const Setting& setting, const TextStyle& style, float lineHeight, Vec2 room) {
     constexpr float kStep = 0.95f, kSmallest = 0.25f;
-    constexpr float kLabelBreaksAt = 0.7f;  // a label rather shrinks so far than break into lines
+    constexpr float kLabelBreaksAt = 0.7f;  // a label shrinks to this part of its size before it breaks into lines
     const float breaksAt = style.isParagraph || style.lines > 2 || !style.bestFit ? 1 : kLabelBreaksAt;
     Fitted text;
     bool isBroken = false;

@@ -5,7 +5,7 @@
 
 namespace {
 struct Parked {
-    TaskStore::Story* story;  // null: it went on, or was ended
+    TaskStore::Story* story;  // null: the story went on, or was ended
     TaskStore::Wait wait;
 };
 
@@ -91,7 +91,7 @@ bool TaskStore::IsTelling(long number) {
 
 void TaskStore::Step() {
     if (parked.empty()) return;
-    const std::size_t before = parked.size();  // who begins to wait now, waits at least until the next frame
+    const std::size_t before = parked.size();  // a story that begins to wait now, waits at least until the next frame
     do {
         hasFreedAnother = false;
         for (std::size_t i = 0; i < before; ++i)

@@ -38,7 +38,7 @@ public:
     static void Park(Story& story, Wait wait);  // may end the story: nothing of it may be touched afterwards
     static void Finish(Story& story);           // the stories that await this one go on
     static void StopAll(const Living& owner);
-    static bool IsTelling(long number);  // the story is not at its end
+    static bool IsTelling(long number);  // the story hasn't ended yet
 
     static void Step();        // once a frame
     static void EndOfFrame();  // after everything else of the frame
@@ -76,7 +76,7 @@ public:
         void unhandled_exception() { throw; }
     };
 
-    // For a story that awaits another one, and goes on when that has come to its end, or was ended with its component.
+    // A story may await another one. It goes on when the other has come to its end, or was ended with its component.
     bool await_ready() const { return !TaskStore::IsTelling(number_); }
     void await_suspend(std::coroutine_handle<promise_type> waiting) const {
         TaskStore::Park(waiting.promise(), {.kind = TaskStore::Wait::ForStory, .story = number_});

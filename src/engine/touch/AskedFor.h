@@ -1,5 +1,5 @@
-// As long as an AskedFor lives, the player has asked by a tap for what happens. What happens later has come by itself,
-// unless the code that remembers the tap makes another AskedFor.
+// As long as an AskedFor exists, what happens counts as asked for by a tap. What happens later counts as come by
+// itself, unless the code that remembers the tap makes another AskedFor.
 #pragma once
 
 class AskedFor {

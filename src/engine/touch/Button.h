@@ -31,7 +31,7 @@ public:
     };
     std::vector<Entry> triggers;
 
-    void OnInitButton(std::function<void()> callBack);  // what a tap does; a second call changes nothing
+    void OnInitButton(std::function<void()> callBack);  // sets what a tap does; a second call changes nothing
 
     bool Has(TouchKind kind) const;
     void Tell(TouchKind kind, const Touch& touch);

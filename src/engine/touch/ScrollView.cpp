@@ -10,7 +10,7 @@ namespace {
 constexpr float kFriction = 2;  // part of the speed that is lost in a second, as a power of e
 constexpr float kPull = 13;     // how hard an end pulls the content back from beyond it
 constexpr float kGive = 0.55f;  // how far the content follows a finger beyond its end
-constexpr float kEdge = 230;    // the content goes no further beyond its end: drawings go on for so much
+constexpr float kEdge = 230;    // the content can't be pulled further beyond its end: drawings go on for so much
 constexpr float kNotch = 110;   // canvas units that one notch of the wheel moves the content
 constexpr float kWheelSpeed = 14;
 constexpr float kStandstill = 8;  // canvas units a second; slower content stands still

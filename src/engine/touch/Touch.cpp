@@ -115,7 +115,8 @@ struct TouchRoute {
         }
         Tell(finger.pressed, Component::Press, &Component::OnPress, Touch(finger.touch));
     }
-    // A button shrinks under a finger. One that came down near its edge is still on it, unless it is covered by now.
+    // A button shrinks under a finger. A finger that came down near the button's edge still counts as on it, unless
+    // something else covers that place by now.
     static Object* Under(const Finger& finger) {
         Object* topmost = Touches::Topmost(finger.touch.at);
         Object* hit = finger.hit.Get();

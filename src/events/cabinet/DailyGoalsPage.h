@@ -1,4 +1,4 @@
-// What the player sees of the daily goals. The page looks after the turn of the day also while its popup is closed.
+// What the player sees of the daily goals. Even while its popup is closed, the page notices when a new day begins.
 #pragma once
 
 #include <vector>

@@ -36,7 +36,7 @@ void ShowGoods(Object& row, const ModelReward& reward) {
 }
 
 namespace {
-// Once there are night shifts, a goal that they don't count for says so.
+// Once the player knows night shifts, a goal for which they don't count says so.
 std::string WordsOf(const DailyObject& goal) {
     const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
     const bool isByDay = counted && !counted->CountsAt(true) && GameConstan::Knows(Feature::NightShift);

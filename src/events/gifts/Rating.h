@@ -8,7 +8,7 @@
 
 struct Rating {
     static inline std::string pretendedPage;  // for trying the request out; real pages stand in the settings list
-    static inline Announcement<> isOver;      // a popup has closed: a won level may go on
+    static inline Announcement<> isOver;      // a popup has closed: what follows a won level may go on
 
     static std::string Page();  // the game's page in its store; empty: there is none
     static std::string ReviewPage();

@@ -9,10 +9,9 @@
 struct AchievementControl {
     static inline Announcement<AchievementType> scoreIsToBeShown;
 
-    // Level 0 is the counter that the player sees. A streak, such as levels won in a row, has three more: levels 1 to
-    // 3, one for each tier. When it breaks, the tier that is played for begins anew at once. What the player sees
-    // begins anew only when all rewards that were earned before are claimed, or they would be lost.
-    // refresh: an open list of achievements shows the new count.
+    // Level 0 is the counter that the player sees. A streak, such as levels won in a row, also has levels 1 to 3, one
+    // for each tier. When it breaks, the tier that is played for begins anew at once. Level 0 waits until all earned
+    // rewards are claimed, or they would be lost. refresh: an open list of achievements shows the new count.
     static int GetScoreAchiment(AchievementType typeAchi, int level = 0);
     static void SetScoreAchiment(AchievementType typeAchi, int numScore, int level = 0, bool refresh = false);
     static void AddScoreAchiment(AchievementType typeAchi, int number, bool refresh = false);
@@ -22,7 +21,7 @@ struct AchievementControl {
     static int GetLevelDoneAchiment(AchievementType typeAchi);  // how many tiers were paid
     static void SetLevelDoneAchiment(AchievementType typeAchi, int levelDone);
 
-    // The agreed names of some deeds, one of which is counted.
+    // Agreed names for counting one deed.
     static constexpr auto AchievementServeBurgers = Deeds::CountOne<Deed::ServeBurger>;
     static constexpr auto AchievementServeCakes = Deeds::CountOne<Deed::ServeCake>;
     static constexpr auto AchievementServeRolls = Deeds::CountOne<Deed::ServeRoll>;

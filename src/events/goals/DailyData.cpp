@@ -38,8 +38,8 @@ std::vector<int> Numbers(const std::string& text) {
     return numbers;
 }
 
-// How many times more the first goals ask for, and pay in coins and gems. New players see their goals only after a few
-// evenings, which count already: so something is left to do, and it's worth it.
+// On the first day, some goals ask for twice as much, and pay twice as many coins and gems. New players see their goals
+// only after a few evenings, which count already, so something must be left to do.
 int Times(DailyType type) {
     constexpr DailyType kHardOnFirstDay[] = {DailyType::ServeManyGuests, DailyType::WinManyLevels,
                                              DailyType::WinLevelsForTicket};

@@ -18,8 +18,8 @@
 #include "online/Purchases.h"
 
 namespace {
-// Each kind of day has two goals that ask for won levels: the one listed here, and a longer one. A player with nearly
-// all stars finds few new levels, and gets only the longer ones.
+// Easy, normal and hard goals each have two that ask for won levels: the one listed here, and a longer one. A player
+// with nearly all stars finds few new levels, and gets only the longer ones.
 constexpr DailyType kWhileStarsAreLeft[] = {DailyType::WinAFewLevels, DailyType::WinSomeLevels,
                                             DailyType::WinManyLevels};
 

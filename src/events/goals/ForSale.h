@@ -1,5 +1,5 @@
-// What everything costs that is sold for coins alone, in all restaurants that are open: no daily goal may take gems.
-// The shops lie in higher rooms, and put their answers here.
+// The prices of all that is sold for coins alone, in the restaurants that are open: no daily goal may make a player
+// spend gems. The shops lie in higher rooms, so they put their answers here.
 #pragma once
 
 #include <vector>

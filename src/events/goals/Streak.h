@@ -1,4 +1,5 @@
-// Days in a row: the next one must be done before tomorrow ends. A clock that was off for some days breaks no streak.
+// Streaks of days: what keeps one going has to be done again before the next day ends. If the clock was wrong for some
+// days, no streak breaks.
 #pragma once
 
 #include "core/storage/Deadline.h"

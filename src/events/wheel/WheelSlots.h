@@ -1,5 +1,5 @@
-// The wheel's eight prizes: where each lies, and what it pays. A prize that was spun is promised until it is paid, so
-// it survives the end of the game.
+// The wheel's eight prizes: where each lies, and what it pays. A prize that was drawn is stored until it is paid, so it
+// isn't lost if the game is closed.
 #pragma once
 
 #include <array>
@@ -19,7 +19,7 @@ struct WheelSlot {
     void Promise() const;
 
     static const WheelSlot* At(float degrees);  // after so many degrees clockwise; null: between two slots
-    static const WheelSlot* PayPromised();      // null: no prize was owed
+    static const WheelSlot* PayPromised();      // null: no prize was waiting
 };
 
 // Some rows of the game database are still named after an older prize.

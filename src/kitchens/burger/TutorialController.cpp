@@ -92,7 +92,7 @@ void Swell(Object& ring) {
     Tween::Scales(ring, {{kSwollen, 0.3f, Ease::OutBack}, {kSwollen, 3}, {{1, 1}, 0.3f}}, Clock::Real);
 }
 
-// Puts a burger on a plate that the cook has made, so that the first combo is only a matter of serving.
+// Puts a finished burger on a plate, so that the player only has to serve in the first combo.
 void ServeUp(Place& place, Foods burger) { place.Put(burger, place.object.CanvasPosition() + Vec2{0, 120}); }
 }  // namespace
 

@@ -11,7 +11,7 @@ public:
     enum Level { kFirstBurger = 1, kPatience = 2, kCombo = Opening(Feature::CoinGoal).level };
     static bool IsNew(Foods food);  // the newest level is the first one with this food
 
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         Welcome = 10,
         TakeBun = 0,

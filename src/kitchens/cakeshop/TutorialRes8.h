@@ -5,7 +5,7 @@
 
 class TutorialRes8 final : public KitchenLesson<TutorialRes8> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         BakeSponge = 8,
         TakeOutSponge = 1,

@@ -1,6 +1,5 @@
-// The sign that warns before food is thrown away in an evening that forbids it. It says how many more taps there throw
-// the food away: one for burnt food, two for a dish. They count only once the player had time to read the sign. If the
-// player cooks on, the sign over a dish goes away; the one over burnt food stays.
+// The sign that warns before food is thrown away in an evening that forbids it. It says how many more taps throw the
+// food away: one for burnt food, two for a dish.
 #pragma once
 
 #include "engine/stage/Component.h"

@@ -21,8 +21,8 @@ struct Warning {
     float loud = 1;
 };
 
-// How loud a warning is. At first it calls in full. A player who struggles has heard it then, however many pans follow:
-// after that the warning only breathes, until it rises in the last moment.
+// How loud the warning is: at first in full, so that the player hears it. Then it swells and fades softly, however many
+// pans follow, so as not to plague a player who struggles. In the last moment it rises again.
 float LoudnessOfWarning(double since, float left) {
     constexpr double kCalls = 2, kBreath = 2;  // seconds
     constexpr float kSoft = 0.5f, kSofter = 0.2f;

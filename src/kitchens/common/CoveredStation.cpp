@@ -60,7 +60,7 @@ void CoveredStation::TellWhen(const Station& station) const {
         return StationTag::Show(object, "covers/rest", LocalizationText::GetText("not-ordered-tonight"));
     const Menu::Evening first = menu_.FirstWith(station.opensWith);
     if (first.level == 0) return;
-    const int streetIsWon = RestaurantOfLevel(first.level).lastLevel;  // no sooner do second stars bring anything
+    const int streetIsWon = RestaurantOfLevel(first.level).lastLevel;  // before that, second stars bring nothing
     StationTag::Show(object, "covers/lock",
                      first.stars > 1 ? LocalizationText::Format("with-second-star", streetIsWon, first.level)
                                      : LocalizationText::Format("level", first.level));

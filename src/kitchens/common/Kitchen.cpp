@@ -101,7 +101,7 @@ std::vector<Place*> Kitchen::AllPlaces() const {
     return all;
 }
 
-// Sushi for a guest who wants it plain passes over a plate with wasabi.
+// Sushi for a guest who wants it plain isn't put on a plate with wasabi.
 Place* Kitchen::PlaceFor(Foods food, RowName row) {
     Place* first = nullptr;
     for (const Ref<Place>& place : Places(row)) {

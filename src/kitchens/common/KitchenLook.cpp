@@ -16,7 +16,7 @@ namespace {
 constexpr int kRanks = 3;
 constexpr std::size_t kAllThatAreDrawn = 100;
 
-// Only the box of the floor plan feels a finger, so that tall food never takes a neighbour's tap.
+// Only a station's "Tap" box feels a finger, so that tall food never takes a neighbour's tap.
 void LetThrough(const Object& part) {
     if (Graphic* seen = part.Picture(); seen && part.name != "Tap") seen->catchesTouch = false;
     for (const auto& inner : part.Everything()) LetThrough(*inner);
@@ -29,7 +29,7 @@ void ForEachImage(Object& part, const auto& see) {
 }  // namespace
 
 void KitchenLook::Dress(Foods used) const {
-    constexpr float kRoomForEnds = 60;  // so much wider, at each side, must the screen be to show them whole
+    constexpr float kRoomForEnds = 60;  // the screen must be so much wider on each side to show them whole
     canvas_["Counter/Ends"].Show(Canvas::Beyond() > kRoomForEnds);
     for (const TrayRow& tray : plan_.trays) Wear(canvas_[tray.object], tray.food);
     for (const PlaceRow& row : plan_.rows) {

@@ -7,7 +7,7 @@
 
 std::span<const KitchenPlan* const> KitchenPlans();
 
-// A plan that shows each of its foods on the plate. No other plan compiles.
+// Refuses to compile a plan in which one of the foods has no picture on the plate.
 struct WholePlan {
     consteval WholePlan(const KitchenPlan& its) : plan(its) {
         for (const KitchenItem& item : KitchenItems(RestaurantOf(its.restaurant))) {

@@ -1,5 +1,4 @@
-// The menu board. A tap on it shows the card with the recipes, and the next tap, anywhere, puts the card away. A finger
-// that rests on the board shows the card for as long. Time stands still meanwhile.
+// The menu board. A tap on it shows the card with the recipes until the next tap, and time stands still meanwhile.
 #pragma once
 
 #include <span>
@@ -11,7 +10,7 @@ class Kitchen;
 
 class MenuBoard : public Component {
 public:
-    enum Missing : bool { Hidden, Dimmed };  // dishes that no guest can order tonight
+    enum Missing : bool { Hidden, Dimmed };  // how dishes look that no guest can order tonight
 
     // entries: the code of the dish on Entry0, Entry1, … of the restaurant's card.
     MenuBoard(Kitchen& kitchen, std::span<const int> entries, Missing missing);

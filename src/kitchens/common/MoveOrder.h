@@ -1,6 +1,5 @@
-// A served dish on its way to the customer: it hops off its place and swings up to the wish in the bubble, with a trail
-// of stars. The dish passes before its own customer, never over the orders of others. Its coins were counted before it
-// took off, so it flies on while the game is paused, and they are shown as it lands.
+// A served dish on its way to the wish in its customer's bubble. Its coins were counted before it took off, so it flies
+// on while the game is paused, and they are shown as it lands.
 #pragma once
 
 #include "engine/stage/Object.h"

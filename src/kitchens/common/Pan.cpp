@@ -166,7 +166,7 @@ void Pan::Cook() {
     kitchen.Teach(cooking.doneStep);
 }
 
-// Done food can't burn any more, maybe saved at the last moment.
+// From now on this done food can't burn, and looks and sounds calm again.
 void Pan::Rest() {
     time.Turn(State::Done);
     CoolDown();

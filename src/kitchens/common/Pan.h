@@ -1,5 +1,5 @@
-// A pan, an oven or a machine. Food cooks in it while its clock runs round; then it waits for a tap, and burns if none
-// comes. A machine hands its food on by itself.
+// A pan, an oven or a machine, in which food cooks while its clock runs round. Then the food waits for a tap, and burns
+// if none comes; a machine hands it on by itself.
 #pragma once
 
 #include "kitchens/common/Place.h"
@@ -9,7 +9,7 @@ class Pan : public Place {
 public:
     using State = TimeCooking::State;
 
-    static constexpr float kBreather = 10;  // seconds without a fire after a second chance: time to empty three
+    static constexpr float kBreather = 10;  // seconds in which nothing burns after a second chance
 
     using Place::Place;
 

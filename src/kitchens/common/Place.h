@@ -59,7 +59,7 @@ protected:
     virtual void RunOut() {}      // called when the food here has had its time
     virtual Place* Next() const;  // where the food goes from here; none: null
 
-    static bool IsThrowingTaught();  // during such a lesson two taps throw food away however slow they are
+    static bool IsThrowingTaught();  // true: a lesson has two slow taps throw food away, too
     void AskForFood();               // shows the trays that have something for it
     void PressUnwanted();            // a tap on food that no guest wants as it is
 

@@ -10,8 +10,8 @@
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Tray.h"
 
-// A bun or anything else from a tray waits for the cooked part. A sponge may go, as its oven keeps the next one ready,
-// unless a guest waits for what becomes of it.
+// Bare food from a tray, such as a bun, can't be thrown away: it waits for the cooked part. A sponge can, as the oven
+// keeps the next one ready, unless a guest waits for what becomes of it.
 bool Plate::MayBeBinned() const {
     const auto isBareFrom = [this](const Ref<Tray>& tray) {
         return tray->row.to == row.name && tray->row.food == Holds();

@@ -1,5 +1,5 @@
 // A plate or a bowl, on which a dish grows layer by layer. A tap gives the dish to the guest who has waited longest for
-// it. If nobody wants the dish, a second, quick tap throws it into the bin.
+// it; if nobody wants it, a second, quick tap throws it into the bin.
 #pragma once
 
 #include "kitchens/common/Place.h"

@@ -36,7 +36,7 @@ bool Serving::Offer(Place& place) {
     const Dish* dish = place.kitchen.menu.Find(place.idFood());
     PlayerController* guest = dish ? WhoWants(dish->code) : nullptr;
     if (!guest) return false;
-    const bool isCheered = ComboRun::IsCheered(ComboRun::WithNext());  // only the cheers are heard then
+    const bool isCheered = ComboRun::IsCheered(ComboRun::WithNext());  // then the cheer is heard, and not the dish
     if (!isCheered && place.row.kind == PlaceRow::Glasses) SoundManager::SoundDrinkClick();
     else if (!isCheered) SoundManager::Play("sound_tap_food");
     Serve(place, *dish, *guest);

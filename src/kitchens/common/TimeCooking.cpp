@@ -5,7 +5,7 @@
 #include "engine/time/Time.h"
 
 namespace {
-constexpr float kEarly = 0.35f;     // seconds by which fingers are quicker than the ring
+constexpr float kEarly = 0.35f;     // seconds by which a tap may come too early, and still count
 constexpr float kInDanger = 0.75f;  // part of the time after which food burns
 }  // namespace
 

@@ -1,5 +1,5 @@
-// How far food has come on the fire: raw until its time is up, then done, and burnt when a second time is up. Machines
-// and glasses count the same way. These are only numbers: CookingClock shows them, and CookingSound lets them be heard.
+// How far food has come on the fire: raw until its time is up, then done, and burnt when a second time is up. These are
+// only numbers: CookingClock shows them, and CookingSound lets them be heard.
 #pragma once
 
 #include <functional>
@@ -28,7 +28,7 @@ public:
     // Remembers a tap that comes a moment before the food is done. Another tap meanwhile changes nothing. False: much
     // too early.
     bool TakesEarly(std::function<void()> tap);
-    bool TakesNext(std::function<void()> tap);  // for a tap that must follow at once. False: no tap waits here
+    bool TakesNext(std::function<void()> tap);  // a tap that has to follow the one that waits. False: none waits
     void AnswerEarlyTaps();
     bool HasEarlyTap() const;  // a tap waits, or was answered just now
 

@@ -5,7 +5,7 @@
 
 class TutorialRes7 final : public KitchenLesson<TutorialRes7> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         ToastBread = 0,
         BreadToasts = 1,

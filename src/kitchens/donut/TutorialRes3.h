@@ -5,7 +5,7 @@
 
 class TutorialRes3 final : public KitchenLesson<TutorialRes3> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         FryDonut = 0,
         DonutFries = 1,

@@ -5,7 +5,7 @@
 
 class TutorialRes9 final : public KitchenLesson<TutorialRes9> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         BakeWaffle = 0,
         TakeOutWaffle = 1,

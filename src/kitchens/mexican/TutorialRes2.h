@@ -1,11 +1,11 @@
-// The first burrito, and what comes on the cantina's menu later.
+// The cantina's lessons: the first burrito, and what comes on the menu later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"
 
 class TutorialRes2 final : public KitchenLesson<TutorialRes2> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         TakeTortilla = 0,
         FrySteak = 1,

@@ -1,11 +1,11 @@
-// The first pizza, and the toppings that come on the menu later.
+// The pizzeria's lessons: the first pizza, and the toppings that come on the menu later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"
 
 class TutorialRes6 final : public KitchenLesson<TutorialRes6> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         TakeDough = 0,
         SpreadSauce = 1,

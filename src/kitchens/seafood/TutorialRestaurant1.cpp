@@ -38,7 +38,7 @@ constexpr LessonStep kSteps[] = {
 
 bool IsForFish(const Place& place) { return place.row.name == RowName::Dish; }
 
-// The step of the lesson for how far the first fish is.
+// The step of the lesson that fits how far the first fish is.
 int StepOfFish(Kitchen& kitchen) {
     const Place& pan = *kitchen.Places(RowName::Pan).front();
     if (kitchen.Places(RowName::Dish).front()->Holds() != 0) return ServeFish;

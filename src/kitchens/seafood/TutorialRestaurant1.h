@@ -1,11 +1,11 @@
-// The first fish, a soda while it grills, and what comes on the menu later.
+// The grill's lessons: the first fish, a soda while it grills, and what comes on the menu later.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"
 
 class TutorialRestaurant1 final : public KitchenLesson<TutorialRestaurant1> {
 public:
-    // A step's number also names its words.
+    // Each step's number also stands in the key of its words.
     enum Step {
         GrillFish = 0,
         FishGrills = 2,

@@ -1,5 +1,5 @@
-// The first roll; on the second evening, how the mat is cleared, wasabi, and where the recipes are; and what comes
-// later.
+// The sushi bar's lessons. On the first evening comes the first roll; on the second, how the mat is cleared, wasabi,
+// and where the recipes are; then what is new on the menu.
 #pragma once
 
 #include "kitchens/common/KitchenLesson.h"

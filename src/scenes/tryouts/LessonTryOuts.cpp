@@ -31,7 +31,7 @@
 #include "upgrades/Wares.h"
 
 namespace {
-// A pupil who hears the cook out, and taps what he shows.
+// Follows a lesson as a good pupil would: hears the cook out, and taps what he shows.
 class Pupil final : public Component {
 public:
     Task Follow(int steps) {
@@ -85,7 +85,7 @@ void AtTheGate() {
     GameUtils::ForceSetGiftData({.set_stars = stars});
 }
 
-// What the player's level doesn't bring: before the map is there, and on it.
+// Steps that need more than the right level: what is prepared before the map is built, and what is opened on it.
 constexpr struct Special {
     int step;
     void (*prepare)() = [] {};

@@ -27,7 +27,7 @@ bool UILoginController::Begin() {
     return static_cast<bool>(waiting_);
 }
 
-// Doesn't say why: the login may have been cancelled or refused just as well as cut off.
+// The notice doesn't say why, as the login may have been cancelled, refused or cut off.
 void UILoginController::SayItFailed() { ShowNotice(LocalizationText::GetText("login-failed")); }
 
 void UILoginController::OnClickGoogleSignIn() {

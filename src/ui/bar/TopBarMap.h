@@ -13,7 +13,7 @@ class TopBarMap final : public Component {
 public:
     static inline Ref<TopBarMap> instance;
 
-    std::string count;  // the time until hearts are counted again
+    std::string count;  // how long hearts are still endless; empty: they aren't
 
     Ref<Text> txtCoins = Words(object["Coins/txtCoins"]);
     Ref<Text> txtGems = Words(object["Gems/txtGems"]);

@@ -1,5 +1,5 @@
-// Buttons that feel soft: a press squashes them with a short wobble, a release lets them bounce back.
-// They only move. What the button does, and its sound, is up to others.
+// Buttons that feel soft: a press squashes them with a short wobble, a release lets them bounce back. What the button
+// does, and its sound, is up to others.
 #pragma once
 
 #include "engine/stage/Component.h"

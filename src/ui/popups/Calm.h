@@ -1,6 +1,5 @@
-// Tells a tap that is meant from a hasty one. Players often tap on when a button has done its work, or when something
-// new has come up under the finger. Such taps are ignored until the player pauses for a moment. Only a player who taps
-// on for seconds wants an answer, and gets one.
+// Tells a tap that is meant from a hasty one, as players often tap on when something new comes up under the finger.
+// Hasty taps are ignored until the player pauses for a moment, or has tapped for seconds.
 #pragma once
 
 #include <algorithm>
@@ -16,7 +15,7 @@ public:
     };
     // How long to wait depends on what a hasty tap could do by accident.
     static constexpr Wait kAgain{0.4f, 0.35f, 1.5f};  // press a button twice, as some players always do
-    static constexpr Wait kRush{0.4f, 0.2f, 1.5f};    // use one more of what helps several guests in a rush
+    static constexpr Wait kRush{0.4f, 0.2f, 1.5f};    // use one more booster that helps several guests at once
     static constexpr Wait kWindow{0.5f, 0.4f, 4};     // answer a window that the player has just asked for
     static constexpr Wait kMoney{0.8f, 0.6f, 4};      // pay, or answer what has come up by itself
     static constexpr Wait kEvening{1.5f, 0.6f, 4};    // end an evening, or skip words while the player is cooking

@@ -13,8 +13,9 @@ constexpr int CalculateGridConstantRow(int totalGift, int splitNum) {  // the ro
     return (totalGift + splitNum - 1) / splitNum;
 }
 
-// Adds one thing of a gift, and how much of it there is, in the way of that drawing.
+// Adds one thing of a gift, and how much of it there is, in a copy of that drawing.
 Object& AddGood(Object& place, std::string_view drawing, const ShownGood& good, int amount);
 
-// Lays out the goods around the middle of the place, 640 wide and so high. Whatever lay there before goes away.
+// Lays out the goods around the middle of the place, in a room 640 wide and `high` high. Whatever lay there before goes
+// away.
 void LayOutGoods(const ModelReward& reward, Object& place, float high = 132);

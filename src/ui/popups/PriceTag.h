@@ -1,6 +1,6 @@
-// Hangs on a button that shows a price, or two, and tells by the button's colour how the purse can pay: at once, if
-// gems make up for missing coins (violet, with a sign on its corner), or not at all (grey; a tap then shows the way to
-// more). The colour follows the purse by itself. A popup that takes gems listens later than others.
+// Colours a button by how the purse can pay the price on it: in its own colour if the money is there, violet with a
+// sign on its corner if gems make up for missing coins, grey if the player can't pay. A tap on a grey button shows the
+// way to more.
 #pragma once
 
 #include <vector>

@@ -16,7 +16,7 @@ bool IsLeftAlone(const Object& part) {
 }
 }  // namespace
 
-// The parts come up a moment later, when the popup has said what it shows today.
+// The parts come up a moment later, once the popup has filled in what it shows.
 void Unfolding::Begin(Object& panel) {
     for (Tween& before : running_) before.Finish();
     running_.clear();

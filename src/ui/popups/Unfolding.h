@@ -1,6 +1,5 @@
-// The parts of a popup come up one after the other while its panel opens: from the title down to the buttons, in a
-// fraction of a second. A finger finds them from the first moment on. Parts that a popup moves by itself are left
-// alone.
+// Lets the parts of a popup come up one after the other while its panel opens, from the title down to the buttons. A
+// finger finds them from the first moment on.
 #pragma once
 
 #include <vector>
