@@ -76,7 +76,7 @@ void SpareMapControls::LoadNewScene(int time, int idScene) {
 void SpareMapControls::ShowRate() { SceneHandle::Open("Prefab/Rating"); }
 
 void SpareMapControls::AddCoinGems(int numberCoins, int numberGems) {
-    RewardPromote& promotion = *RewardPromote::instance;
+    RewardPromote& promotion = *Stage::FindComponent<RewardPromote>();
     if (!promotion.Claim()) return;
     Purse::Give({.coin = numberCoins, .whisk = numberGems}, Why::Promotion);
     promotion.Close();

@@ -37,7 +37,7 @@ TEST_F(SparePresentsTest, TheOffersAtAFixedPriceCloseOnAnyAnswer) {
         EXPECT_EQ(GameConstan::GetBooster(one.booster), one.stockThen);
         EXPECT_EQ(Gems(), one.gemsThen);
         EXPECT_FALSE(offer.object.IsShown());
-        EXPECT_EQ(static_cast<bool>(ConfirmPopupIAP::instance), one.gems < offer.cost);
+        EXPECT_EQ(static_cast<bool>(Stage::FindComponent<ConfirmPopupIAP>()), one.gems < offer.cost);
     }
 }
 

@@ -9,8 +9,8 @@
 #include "ui/localisation/LocalizationText.h"
 
 BoostFixError::BoostFixError()
-    : SecondChance(
-          {GameSetting.priceBuyNSC, Why::SecondChance, "Need Second Chance", &LevelRun::need_more_second_chance}) {}
+    : SecondChance({GameSetting.priceBuyNSC, Why::SecondChance, "Need Second Chance",
+                    &LevelRun::need_more_second_chance, true}) {}
 
 void BoostFixError::OnEnable() {
     intance = *this;

@@ -28,7 +28,7 @@ void CupcakeBuy::OnFrame() {
 void CupcakeBuy::ClickBuy() {
     if (IsClosing() || numGem_ <= 0 || !CupcakeManage::intance) return;
     if (CupcakeManage::IsReady()) return Close();
-    if (!Purse::Pay(numGem_, Why::InHurry)) return;
+    if (!Purse::Pay({.whisk = numGem_, .asksForNetwork = true}, Why::InHurry)) return;
     CupcakeManage::intance->FinishCountTime();
     Close();
     SoundManager::Sound_cash();
@@ -60,7 +60,7 @@ void CupcakeUpgrade::OnEnable() {
 
 void CupcakeUpgrade::ClickUpgrade() {
     if (IsClosing() || !CupcakeManage::intance || Truck::levelCupcake() >= Truck::LV_UPGRADE_MAX) return;
-    if (!Purse::Pay(Truck::Now().gemUpgrade, Why::Truck)) return;
+    if (!Purse::Pay({.whisk = Truck::Now().gemUpgrade, .asksForNetwork = true}, Why::Truck)) return;
     PlayerProgress::truck = Truck::levelCupcake() + 1;
     CupcakeManage::intance->FinishCountTime();
     Close();

@@ -14,8 +14,6 @@ class BuyBoostIap;
 
 class PreLevelBoost final : public Component {
 public:
-    static inline PerBooster<Ref<PreLevelBoost>> instance;
-
     const BoosterRow& kind;
 
     Ref<Image> bg = Drawn(object["Tile"]);

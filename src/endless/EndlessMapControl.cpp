@@ -40,7 +40,10 @@ bool EndlessMapControl::ShowInterruptedRun() {
 
 void EndlessMapControl::SetEventEndless(int index) {
     if (popupGoalEndless->IsClosing() || popupGoalEndless->isLeaving) return;
-    if (!popupGoalEndless->isUnlock) return Unlock();
+    popupGoalEndless->isUnlock ? Play(index) : Unlock();
+}
+
+void EndlessMapControl::Play(int index) {
     if (SupportEndless::GetTicketEndless() < 1) return PlayerLacks(Lacks::Tickets);
     if (!PrepareRun(index)) return popupGoalEndless->Refuse();
 

@@ -16,7 +16,7 @@ public:
     static bool CheckDownloadDone(int index);  // false: the popup opens once the kitchen is there
     void ClickEndlessLevel(int index);
     void ClickEndlessTutorial() { ClickEndlessLevel(0); }
-    void SetEventEndless(int index);  // the popup's big button: pays for the mode, or plays
+    void SetEventEndless(int index);  // the popup's big button: buys the night shift, or begins one
 
     bool ShowInterruptedRun();  // false: no interrupted night waits to be paid
 
@@ -27,4 +27,5 @@ public:
 
 private:
     void Unlock();
+    void Play(int index);
 };

@@ -69,12 +69,20 @@ void PopupGoalEndless::SetTextInfor() {
 }
 
 void PopupGoalEndless::PlayEffectUnlock() {
+    HandOver();
+    Celebrate();
+}
+
+// The night shift comes with its first tickets.
+void PopupGoalEndless::HandOver() {
     Purse::Give({.tickets = indexRestaurant == 0 ? SupportEndless::NumTicketAddUnlockBurger
                                                  : SupportEndless::NumTicketAddUnlock},
                 Why::NightShift);
     SupportEndless::SetKeyUnlockEndless(indexRestaurant);
-    UpdateStatusUnlock();
+}
 
+void PopupGoalEndless::Celebrate() {
+    UpdateStatusUnlock();
     SoundManager::Sound_Open_Gift();
     txtNumTicket->object.AddChild().Add<Particles>(Bursts::kStars);
     Earplug::PutIn(object).TakeOutAfter(Calm::kWindow);  // a second tap must not press what the button is now

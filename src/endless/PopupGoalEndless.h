@@ -37,7 +37,7 @@ public:
     void UpdateStatusUnlock();
     void SetTextInfor();
     void ShowTickets();
-    void PlayEffectUnlock();  // shows that the night shift is paid for now, and comes with tickets
+    void PlayEffectUnlock();  // the night shift is the player's now, who sees it
     void Refuse();
 
     void ShowPopupNeedTicket() { popupNeedTicket->object.Show(); }
@@ -51,6 +51,8 @@ public:
     void OnEnable() override;
 
 private:
+    void HandOver();
+    void Celebrate();
     void RingReachedRounds();
     void LeaveFor(SupportEndless::State_Endless where, int scene);
 };

@@ -27,7 +27,7 @@ void TopBarEndless::OnCreate() {
 
 void TopBarEndless::SetStageEndlessStart() {
     constexpr float kThirdBadge = 24;  // the third badge takes this much room from the combo
-    TopBar& bar = *TopBar::instance;
+    TopBar& bar = *object.GetAbove<TopBar>();
     bar.IconCus->Hide();
     bar.IconTimer->Hide();
     bar.iconCoins->Show(FlyingCoins::Picture());
@@ -37,7 +37,7 @@ void TopBarEndless::SetStageEndlessStart() {
 }
 
 void TopBarEndless::ShowCoins() {
-    TopBar& bar = *TopBar::instance;
+    TopBar& bar = *object.GetAbove<TopBar>();
     const int coins = FlyingCoins::Seen();
     bar.txtCoins->Show(coins);
     const auto goal = static_cast<float>(std::max(SupportEndless::GoalEndless(), 1));
@@ -52,7 +52,7 @@ void TopBarEndless::PlayEffectRoundUpEndless() {
     const int stage = GameSetting.LevelEndless;
     txtRound->Show(stage);
     txtRound->object.Parent()->Show();
-    if (stage == SupportEndless::kLastStage) TopBar::instance->imgCoin->Show("interface/parts/bar-fill-green");
+    if (stage == SupportEndless::kLastStage) object.GetAbove<TopBar>()->imgCoin->Show("interface/parts/bar-fill-green");
 
     Tween::Scales(*groupEndless, {{{1.2f, 1.2f}, 0.3f}, {{0.85f, 0.85f}, 0.2f}, {{1, 1}, 0.1f}}, Clock::Real);
     flareEndless->AddChild().Add<Particles>(Bursts::kStars);

@@ -4,7 +4,7 @@
 #include "core/wallet/GameConstan.h"
 #include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
-#include "level/LevelKitchen.h"
+#include "level/GameManage.h"
 #include "level/LevelState.h"
 #include "level/ListOrder.h"
 #include "level/PlayerController.h"
@@ -13,7 +13,7 @@
 namespace {
 using Things = LessonStep::Things;
 
-Things Bin() { return {LevelKitchen::running ? LevelKitchen::running->RecycleBin : nullptr}; }
+Things Bin() { return {GameManage::instance ? GameManage::instance->object.Child("Bin") : nullptr}; }
 
 constexpr LessonStep kBurnt[] = {
     {.words = "Tutorial1400",

@@ -18,7 +18,7 @@
 template <class T>
 inline LessonFlag OwnState;
 
-// The state of a lesson that lower rooms have to know of lies in a lower room, such as MapNews::isTutorialMap.
+// The state of a lesson that lower rooms have to know of lies in a lower room, such as DecorateNews::isTutorial.
 template <class T, LessonFlag& state = OwnState<T>>
 class Lesson : public Component {
 public:

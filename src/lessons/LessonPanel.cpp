@@ -11,7 +11,7 @@ LessonStep::Things Lit(const LessonStep& step, const Ref<Object>& thing) {
     if (step.lit) return step.lit();
     if (step.station.empty()) return thing ? LessonStep::Things{thing} : LessonStep::Things{};
     const PlayerController* guest = step.IsExplanation() ? nullptr : LessonStep::GuestWhoOrdered();
-    Object& kitchen = LevelKitchen::running->object;
+    Object& kitchen = GameManage::instance->object;
     LessonStep::Things things{kitchen[step.station], guest ? guest->_OrderBanner : nullptr};
     if (!step.beside.empty()) things.emplace_back(kitchen[step.beside]);
     return things;
@@ -27,7 +27,8 @@ LessonPanel::LessonPanel(const LessonStep& shown, std::string_view lesson, const
 }
 
 LessonStep::Things LessonStep::Soda() {
-    return {LevelKitchen::running->object["Drinks"], GameManage::instance->door.Guests().back()->_OrderBanner};
+    GameManage& level = *GameManage::instance;
+    return {level.object["Drinks"], level.door.Guests().back()->_OrderBanner};
 }
 
 PlayerController* LessonStep::GuestWhoOrdered() {

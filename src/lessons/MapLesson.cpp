@@ -42,17 +42,18 @@ Thing Hearts() { return TopBarMap::instance->rowOfHearts->Parent(); }
 Thing Nothing() { return {}; }
 
 // Things on the level's screen.
-Thing Goal() { return LevelScreen::instance->iconIsFinish->object.Parent(); }
-Thing Limits() { return LevelScreen::instance->rowOfLimits->Parent(); }
-Thing Title() { return LevelScreen::instance->imgTitle->object; }
-Thing Stars() { return LevelScreen::instance->imgStar->object.Parent(); }
-Thing Upgrades() { return LevelScreen::instance->btnUpgrade; }
-Thing Decorate() { return LevelScreen::instance->btnDecorate; }
-Thing Play() { return (*LevelScreen::instance->panelObject)["btnPlay"]; }
+LevelScreen& Level() { return *LevelScreen::instance; }
+Thing Goal() { return Level().iconIsFinish->object.Parent(); }
+Thing Limits() { return Level().rowOfLimits->Parent(); }
+Thing Title() { return Level().imgTitle->object; }
+Thing Stars() { return Level().imgStar->object.Parent(); }
+Thing Upgrades() { return Level().btnUpgrade; }
+Thing Decorate() { return Level().btnDecorate; }
+Thing Play() { return (*Level().panelObject)["btnPlay"]; }
 
 template <Booster booster>
 Thing Tile() {
-    return PreLevelBoost::instance[booster]->object;
+    return Level().TileOf(booster).object;
 }
 constexpr auto DoubleCoins = Tile<Booster::DoubleCoins>, WonderPan = Tile<Booster::NoBurning>,
                FastCooking = Tile<Booster::FastCooking>;
@@ -135,7 +136,7 @@ constexpr LessonStep PlayWithIt(LessonStep last) {
     last.lit = The<Play>;
     if (!last.onward) last.onward = TutorialMap::ClickPlay;
     last.also = [](LessonPanel& panel) {
-        if (LevelScreen::instance->HasUpgradeMark()) panel.byway = {Upgrades(), TutorialMap::LookAtUpgrades};
+        if (Level().HasUpgradeMark()) panel.byway = {Upgrades(), TutorialMap::LookAtUpgrades};
     };
     return last;
 }

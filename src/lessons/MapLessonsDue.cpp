@@ -23,11 +23,11 @@ using enum Booster;
 
 // The first lesson on the map, before which nothing else comes up. A player who has already tapped the next level needs
 // no words: the level opens at once.
-bool ShowFirstSteps(TutorialMap& teacher) {
+bool ShowFirstSteps(TutorialMap& teacher, const LoadData& arrival) {
     constexpr Opening kNext = Feature::NextLevel;
     if (GameConstan::GetLevelOpen() != kNext.level || GameConstan::Knows(kNext)) return false;
     const DragSelectLevel* next = GridMapControl::instance->ButtonOf(PlayersWay::Next());
-    if (!next || !LoadData::instance->HasTapped(next->object)) return teacher.SetStep(MapStep::NextLevel);
+    if (!next || !arrival.HasTapped(next->object)) return teacher.SetStep(MapStep::NextLevel);
     teacher.FinishTutorial(kNext);
     TutorialMap::ClickNextLevel();
     return true;
@@ -39,13 +39,12 @@ bool ShowTruck(TutorialMap& teacher) {
 
 // On the way to a level that brings the shop of upgrades, a first booster or the decoration, nothing else comes up,
 // except the sign of a goal that was reached.
-bool ShowOnlyReachedGoals() {
+bool ShowOnlyReachedGoals(const LoadData& arrival) {
     constexpr Opening kNew[] = {Feature::Upgrades, DoubleCoins, Feature::Decoration, NoBurning};
-    const MapReturn& comesFor = LoadData::instance->comesFor;
-    const int next = comesFor.fromUgrade ? comesFor.levelScroll : 0;
+    const int next = arrival.comesFor.fromUgrade ? arrival.comesFor.levelScroll : 0;
     const bool isNew =
         std::ranges::any_of(kNew, [next](const Opening& one) { return one.level == next && !GameConstan::Knows(one); });
-    if (isNew) MapAlerts::instance->OnCheckShowDailyGoal();
+    if (isNew) arrival.object.GetBelow<MapAlerts>()->OnCheckShowDailyGoal();
     return isNew;
 }
 
@@ -66,7 +65,6 @@ bool SkipLearntDecoration() {
 }
 
 void OnCheckShowTutorial(TutorialMap& teacher) {
-    if (LoadData::instance->comesFor.isAnotherTry) return;
     const std::span<const MapLesson> all = MapLesson::All();
     const auto lesson = std::ranges::find_if(all, [](const MapLesson& one) {
         return one.begins.place == MapLesson::Moment::ItsLevel && one.of.level == GameSetting.Num_Levels &&
@@ -87,11 +85,14 @@ Task ExplainLostHeart(TutorialMap& teacher) {
 }  // namespace
 
 void TeachWhenDue(TutorialMap& teacher, LoadData& arrival) {
-    arrival.Add(Arrival::FirstVisit, [alive = Ref(teacher)] { return alive && ShowFirstSteps(*alive); });
-    arrival.Add(Arrival::SomethingNew, ShowOnlyReachedGoals);
+    arrival.Add(Arrival::FirstVisit,
+                [alive = Ref(teacher), &arrival] { return alive && ShowFirstSteps(*alive, arrival); });
+    arrival.Add(Arrival::SomethingNew, [&arrival] { return ShowOnlyReachedGoals(arrival); });
     arrival.Add(Arrival::Truck, [alive = Ref(teacher)] { return alive && ShowTruck(*alive); });
     arrival.Add(Arrival::Lesson, [alive = Ref(teacher)] { return alive && ShowLesson(*alive); });
-    MapNews::levelScreenOpens.Listen(teacher, [&teacher] { OnCheckShowTutorial(teacher); });
+    MapNews::levelScreenOpens.Listen(teacher, [&teacher, &arrival] {
+        if (!arrival.comesFor.isAnotherTry) OnCheckShowTutorial(teacher);
+    });
     UIDailyHappiness::opensFirst.Listen(teacher, [&teacher] {
         if (!GameConstan::Knows(Feature::HappyTeam)) teacher.SetStep(MapStep::HappyTeam);
     });

@@ -2,9 +2,8 @@
 #pragma once
 
 #include "lessons/Lesson.h"
-#include "map/MapNews.h"
 
-class TutorialIAP final : public Lesson<TutorialIAP, MapNews::isTutorialMap> {
+class TutorialIAP final : public Lesson<TutorialIAP> {
 public:
     static constexpr std::string_view kKey = "TutorialIAP";
 

@@ -128,7 +128,7 @@ void TutorialMap::LoadDecorateScene1() {
 
 void TutorialMap::ClickUsedBoost(Booster booster) {
     Tonight::Give(booster, true);
-    PreLevelBoost& tile = *PreLevelBoost::instance[booster];
+    PreLevelBoost& tile = LevelScreen::instance->TileOf(booster);
     if (!tile.isUsed()) tile.ClickUsed();
     LevelScreen::instance->HideRecomentBoost();  // the cook says the same
 }

@@ -8,9 +8,8 @@
 #include "engine/time/Task.h"
 #include "lessons/Lesson.h"
 #include "lessons/MapStep.h"
-#include "map/MapNews.h"
 
-class TutorialMap final : public Lesson<TutorialMap, MapNews::isTutorialMap> {
+class TutorialMap final : public Lesson<TutorialMap> {
 public:
     static inline LessonFlag& isTutorialMap = isTutorial;
     static inline int& currentStep = CurrentStep;

@@ -178,7 +178,8 @@ void GameLost::ButtonSkip() {
 
 void GameLost::BuyStar() {
     if (!IsStarMissing()) return;
-    if (!Purse::Pay(GameSetting.gemSkipGame, {Why::SecondChance, "Skip_Level"})) return Shake(*skip5Gem);
+    const Price price{.whisk = GameSetting.gemSkipGame, .asksForNetwork = true};
+    if (!Purse::Pay(price, {Why::Star, "Skip_Level"})) return Shake(*skip5Gem);
     btnSkip->interactable = false;
 
     const int level = GameSetting.Num_Levels;

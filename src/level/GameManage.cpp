@@ -71,7 +71,7 @@ void GameManage::OnFrame() {
 void GameManage::UseBoost(Booster booster) {
     if (!Tonight::Begin(booster)) return;
     Deeds::Count(Deed::UseBooster, 1, booster);
-    LevelKitchen::running->BeginBooster(booster, GameSetting.total_cus > 0);
+    object.Get<LevelKitchen>()->BeginBooster(booster, GameSetting.total_cus > 0);
 }
 
 void GameManage::PauseGame() {

@@ -8,8 +8,6 @@
 
 class LevelKitchen : public Component {
 public:
-    static inline Ref<LevelKitchen> running;
-
     Ref<Object> RecycleBin;
 
     virtual int RandomKind() = 0;

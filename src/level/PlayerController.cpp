@@ -106,11 +106,11 @@ void PlayerController::Arrive() {
 
 // A lesson may prescribe the order.
 void PlayerController::ShowOrder() {
-    if (!LevelKitchen::running) return;
-    LevelKitchen& kitchen = *LevelKitchen::running;
-    if (Food_ID == 0) Food_ID = kitchen.RandomKind();
+    auto* const kitchen = object.GetAbove<LevelKitchen>();
+    if (!kitchen) return;
+    if (Food_ID == 0) Food_ID = kitchen->RandomKind();
     for (LessonRules* lesson : LessonRules::Running()) Food_ID = lesson->OrderKind(GameSetting.total_cus, Food_ID);
-    objInitFood = kitchen.CreateOrder(Food_ID, *MenuOrder, idFood);
+    objInitFood = kitchen->CreateOrder(Food_ID, *MenuOrder, idFood);
     for (const int dish : idFood) Tonight::CountIdFoodByType(ID_FOOD_TYPE::Order, dish);
 }
 
@@ -155,8 +155,9 @@ int PlayerController::OrderSussuce(int code) {
 
 int PlayerController::CompleteOder(float later) {
     if (WantsNothing()) return 0;
-    const int price = Pays(LevelKitchen::running->PriceOder(idFood));
-    LevelKitchen::running->CountServed(idFood);
+    const auto& kitchen = *object.GetAbove<LevelKitchen>();
+    const int price = Pays(kitchen.PriceOder(idFood));
+    kitchen.CountServed(idFood);
     TakeAll();
     After(kAllLanded + later, &PlayerController::CheckDone);
     After(later, &PlayerController::Cheer);

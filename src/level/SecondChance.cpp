@@ -96,7 +96,8 @@ void SecondChance::Buy() {
 
 void SecondChance::Pay() {
     if (IsClosing()) return;
-    if (!Purse::Pay(PriceGem, terms_.reason)) return Shake(object["barGem"]);
+    if (!Purse::Pay({.whisk = PriceGem, .asksForNetwork = terms_.asksForNetwork}, terms_.reason))
+        return Shake(object["barGem"]);
     const int level = GameSetting.Num_Levels;
     QuenorAnalyticsManager::Retry_level(level, LevelStars::Of(level));
     Tonight::Count(terms_.timesBought);

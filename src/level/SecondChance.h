@@ -41,6 +41,7 @@ protected:
         Why reason;
         const char* name;
         int LevelTally::*timesBought;
+        bool asksForNetwork = false;
     };
     explicit SecondChance(Terms terms);
 

@@ -46,10 +46,6 @@ void Breathe(Object& ring, bool on) {
                              Clock::Real);
 }
 
-void OpenScreen() {
-    const Ref<MapController>& map = MapController::instance;
-    if (map && map->levelScreen) map->levelScreen->Show();
-}
 }  // namespace
 
 DragSelectLevel& DragSelectLevel::DrawOn(Object& place, int level) {
@@ -132,7 +128,7 @@ bool DragSelectLevel::LiesAt(Vec2 point) const { return IsWithin(object["Tap"], 
 // meant for that level, unless it hits the figure itself.
 void DragSelectLevel::OnClick(const Touch& touch) {
     Object* figure = object.Child("avatar");
-    const auto& levels = GridMapControl::instance->dragLevel;
+    const auto& levels = object.GetAbove<GridMapControl>()->dragLevel;
     const auto behind = std::ranges::find_if(levels, [&](const auto& level) { return level->LiesAt(touch.at); });
     const bool isMine = LiesAt(touch.at) || behind == levels.end() || (figure && IsWithin((*figure)["Body"], touch.at));
     (isMine ? *this : **behind).ClickButton();
@@ -153,19 +149,18 @@ void DragSelectLevel::ClickButton() {
     if (!AskToEnter()) return;
     if (!MayReplay()) {
         if (!IsOffered()) SceneHandle::Open("Prefab/Map/AllLevels");
-        else LoadData::instance->CheckTutorial();  // the cook tells of more stars, unless he has done so
+        else object.GetAbove<LoadData>()->CheckTutorial();  // the cook tells of more stars, unless he has done so
         return;
     }
     if (idClass > LevelStars::kMost) {
-        const Ref<MapController>& map = MapController::instance;
-        if (!map || !map->popupNotJob) return;
-        if (auto* popup = map->popupNotJob->Get<PopupNotJob>()) {
+        Object& done = *object.GetAbove<MapController>()->popupNotJob;
+        if (auto* popup = done.Get<PopupNotJob>()) {
             popup->level = idLevel;
             popup->playForFun = [button = Ref<DragSelectLevel>(*this)] {
                 if (button && button->AskForHeart()) button->Enter();
             };
         }
-        return map->popupNotJob->Show();
+        return done.Show();
     }
     Enter();
 }
@@ -173,7 +168,7 @@ void DragSelectLevel::ClickButton() {
 void DragSelectLevel::Enter() {
     if (!Choose()) return;
     chosen_ = *this;
-    MapWindow::Cover(true);  // a finger that is too quick opens nothing else
+    object.GetAbove<MapWindow>()->Cover(true);  // a finger that is too quick opens nothing else
     After(0.3f, &DragSelectLevel::ShowLevelScreen, Clock::Real);
 }
 
@@ -188,7 +183,7 @@ void DragSelectLevel::AutoClickLevel() {
     // A heart is about to fly away for the first time; the lesson about it leads back here.
     if (TimerHeart::LosesFirst()) return;
     SoundManager::SoundButtonClick();
-    if (AskToEnter() && IsOffered() && HasEvening() && Choose()) OpenScreen();
+    if (AskToEnter() && IsOffered() && HasEvening() && Choose()) object.GetAbove<MapController>()->levelScreen->Show();
 }
 
 bool DragSelectLevel::Choose() {
@@ -200,6 +195,7 @@ bool DragSelectLevel::Choose() {
 
 void DragSelectLevel::ShowLevelScreen() {
     const AskedFor byTapOnLevel;
-    MapWindow::Cover(false);
-    if (!CoversScene::IsAny()) OpenScreen();  // a tap on the purse, above the cover, may have opened the store
+    object.GetAbove<MapWindow>()->Cover(false);
+    // A tap on the purse, above the cover, may have opened the store.
+    if (!CoversScene::IsAny()) object.GetAbove<MapController>()->levelScreen->Show();
 }

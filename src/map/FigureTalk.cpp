@@ -13,7 +13,6 @@
 #include "engine/stage/Overlap.h"
 #include "engine/text/Text.h"
 #include "engine/touch/Touch.h"
-#include "events/cabinet/MapAlerts.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/Mapcontenner.h"
@@ -102,7 +101,7 @@ void FigureTalk::Invite(int level) {
 // The cook stands in another street: his words hang on the arrow that leads there.
 void FigureTalk::CallOver() {
     FallSilent();
-    const Restaurant& shown = GridMapControl::instance->restaurant;
+    const Restaurant& shown = ShownRestaurant();
     const int level = PlayersWay::Here();
     if (level == 0 || !Street::IsOpen(shown)) return;
     const Restaurant& there = RestaurantOfLevel(level);
@@ -131,9 +130,8 @@ void FigureTalk::OnFrame() {
 
 // True if no window lies over the map, and neither the store nor a trophy shows words.
 bool FigureTalk::IsAlone() const {
-    const Object* note = object.Child("Left/btnShop/imgSlideNote");
-    if (note && note->IsActive()) return false;
-    if (MapAlerts::instance && MapAlerts::instance->banner->object.IsShown()) return false;
+    for (const char* words : {"Left/btnShop/imgSlideNote", "GoalAlert(Clone)"})
+        if (const Object* note = object.Child(words); note && note->IsActive()) return false;
     const Object& place = avatar->IsShown() ? *avatar->Parent() : Mapcontenner::intane->object;
     const Object* seen = Touches::Topmost(place.CanvasPosition());
     return seen && (seen->GetAbove<GridMapControl>() || seen->GetAbove<Mapcontenner>());

@@ -36,15 +36,14 @@ void GridMapControl::OnCreate() { instance = *this; }
 
 void GridMapControl::OnStart() {
     PlayerProgress::street = restaurant.id;
-    if (MapWindow::live)
-        MapWindow::live->SetStreet(object, {iconUnlockRes, gate, object["Street/carCupcake"]},
-                                   {house, object.Child("Street/btnCommingSoon")});
     LoadShowLevel();
     OnCheckShowUnlockItem();
-    if (MapWindow::live) {
-        MapWindow::live->calling.clear();
+    if (auto* const window = object.GetAbove<MapWindow>()) {
+        window->SetStreet(object, {iconUnlockRes, gate, object["Street/carCupcake"]},
+                          {house, object.Child("Street/btnCommingSoon")});
+        window->calling.clear();
         for (const Ref<DragSelectLevel>& level : dragLevel)
-            if (level->calls) MapWindow::live->calling.emplace_back(level->object);
+            if (level->calls) window->calling.emplace_back(level->object);
     }
     FixPosition();
     CelebrateNewStar();
@@ -120,9 +119,10 @@ void GridMapControl::AnnounceFeast() {
 
 // Scrolls the street to the level that the player comes back for, or to the newest level of another street.
 void GridMapControl::FixPosition() {
-    if (!LoadData::instance) return;
-    const DragSelectLevel* level = ButtonOf(LoadData::instance->comesFor.levelScroll);
+    auto* const arrival = object.GetAbove<LoadData>();
+    if (!arrival) return;
+    const DragSelectLevel* level = ButtonOf(arrival->comesFor.levelScroll);
     if (!level || !level->unlock)
         level = ButtonOf(std::clamp(PlayersWay::Here(), restaurant.firstLevel, restaurant.lastLevel));
-    if (level) LoadData::instance->ScrollTo(level->object);
+    if (level) arrival->ScrollTo(level->object);
 }

@@ -182,16 +182,20 @@ void LevelScreen::ShowRule(std::size_t place, const LevelRule* rule) {
 void LevelScreen::OnSetPosHand(Booster booster) {
     // A restaurant's opening evening needs no booster. If the player can buy something for the new kitchen, the guest
     // advises that.
-    if (GameSetting.mood == "opening" && !MapNews::isTutorialMap && HasUpgradeMark()) {
+    if (GameSetting.mood == "opening" && !GameSetting.isTutorial() && HasUpgradeMark()) {
         Recommend(*btnUpgrade, "new-kitchen");
         return;
     }
     const bool hearsOfOne = std::ranges::any_of(boosters, [](const auto& one) {
         return one->kind.level == GameSetting.Num_Levels && !GameConstan::Knows(one->kind.id);
     });
-    if (MapNews::isTutorialMap || hearsOfOne || !GameConstan::Knows(booster)) return;
+    if (GameSetting.isTutorial() || hearsOfOne || !GameConstan::Knows(booster)) return;
     boost_recoment = booster;
-    Recommend(PreLevelBoost::instance[booster]->object, About(booster).advice);
+    Recommend(TileOf(booster).object, About(booster).advice);
+}
+
+PreLevelBoost& LevelScreen::TileOf(Booster booster) const {
+    return **std::ranges::find(boosters, booster, [](const auto& tile) { return tile->kind.id; });
 }
 
 Task LevelScreen::Recommend(Object& button, const char* advice) {
@@ -240,7 +244,7 @@ void LevelScreen::OnShowBoostDescription(Booster booster) {
     recoment->Hide();
     HideBubbles();
     if (!charRecoment->IsShown()) GuestComesIn();
-    const PreLevelBoost& tile = *PreLevelBoost::instance[booster];
+    const PreLevelBoost& tile = TileOf(booster);
     Say(tile.kind.text);
     if (!tile.IsLocked()) return;  // nobody has told the player yet what it is
     txtRecomentBoost->Show(fmt::format("<color=#b3203f>{}</color>\n{}", LocalizationText::GetText(tile.kind.name),
@@ -296,7 +300,7 @@ void LevelScreen::LoadDecorateScene() {
 }
 
 void LevelScreen::Closed() {
-    if (!MapNews::isTutorialMap) Close();
+    if (!GameSetting.isTutorial()) Close();
 }
 
 void LevelScreen::WhenClosing() {

@@ -55,7 +55,8 @@ public:
                                         Words(object["panelObject/InfoRule2/infoLvText2"])};
     std::vector<Ref<Object>> bubbles;  // the bubbles that explain the icons
 
-    std::vector<Ref<PreLevelBoost>> boosters;                                       // from left to right
+    std::vector<Ref<PreLevelBoost>> boosters;  // from left to right
+    PreLevelBoost& TileOf(Booster booster) const;
     Ref<Object> recoment = object["panelObject/Boosters/Booster0/Thumb/recoment"];  // a thumb on the recommended one
     Ref<Object> groupRecoment = object["groupRecoment"];                            // a guest who recommends a booster
     Ref<Object> charRecoment = object["groupRecoment/charRecoment"];

@@ -53,7 +53,7 @@ bool IsAtRest() { return Time::scale > 0 && !IsPlayerWalking() && !IsStreetOnThe
 
 // Nothing comes up by itself over an open window, nor unseen behind a loading screen.
 bool IsPlayerBusy() {
-    return DragSelectLevel::IsOneChosen() || CoversScene::IsAny() || RewardShow::IsOn() || MapNews::isTutorialMap ||
+    return DragSelectLevel::IsOneChosen() || CoversScene::IsAny() || RewardShow::IsOn() || GameSetting.isTutorial() ||
            IsStreetOnTheWay() || LoadingAnimation::loadingScene || Scenes::IsLoading();
 }
 
@@ -69,10 +69,10 @@ void NameWhatCovers() {
 Stored<bool> isTold{"Congrat250", PreferenceKey::Travels};
 
 // Tells what is coming, once all levels of the game are won.
-bool ShowWhatIsComing() {
+bool ShowWhatIsComing(MapReturn& comesFor) {
     if (LevelStars::Of(Restaurants.back().lastLevel) == 0 || isTold.IsThere()) return false;
     isTold = true;
-    LoadData::instance->comesFor.fromUgrade = false;
+    comesFor.fromUgrade = false;
     SceneHandle::Open("Prefab/Map/ComingSoon");
     return true;
 }
@@ -80,11 +80,10 @@ bool ShowWhatIsComing() {
 
 void LoadData::OnCreate() {
     instance = *this;
-    live = *this;
     // A beginner who was in a shop on the way to a level, or has decorated, goes on to that level.
     hasSeenEnough_ = LevelStars::IsBeginner() && comesFor.fromUgrade && !AfterEvening::last->IsNews();
     Migration::Mend();
-    Add(Arrival::AllLevelsWon, ShowWhatIsComing);
+    Add(Arrival::AllLevelsWon, [this] { return ShowWhatIsComing(comesFor); });
     MapNews::restaurantOpens.Listen(*this, [this](bool begins) {
         if (!begins) CheckTutorial();
     });

@@ -120,7 +120,7 @@ Task MapController::HopTo(Object& place, Vec2 to) {
     const Vec2 way = avatar->position - to;
     const float times = std::clamp(std::round(way.Length() / kFarWay), 1.0f, kMostFarWays);
     const float hops = kHops * times;
-    MapWindow::live->ScrollTo(place, kHop * hops);
+    object.Get<MapWindow>()->ScrollTo(place, kHop * hops);
     hopping_ = Tween::Value(*this, 1, 0, kHop * hops,
                             [this, to, way, times, hops](float left) {
                                 constexpr float kPi = std::numbers::pi_v<float>;
@@ -138,7 +138,7 @@ Task MapController::HopTo(Object& place, Vec2 to) {
 
 Task MapController::WalkOn(DragSelectLevel& from, Ref<DragSelectLevel> to) {
     walksTo_ = to;
-    MapWindow::live->ScrollTo(from.object);
+    object.Get<MapWindow>()->ScrollTo(from.object);
     StandAt(from);
     const bool opensIt = to->idLevel == from.idLevel + 1 && LevelStars::Of(to->idLevel) == 0;
     if (opensIt) to->SetState(false);
@@ -165,7 +165,7 @@ void MapController::StopWalking() {
     Player().Play("stand");
     DragSelectLevel& to = *std::exchange(walksTo_, nullptr);
     to.SetState(true);
-    if (GridMapControl::instance->ButtonOf(to.idLevel) == &to) MapWindow::live->ScrollTo(to.object, kHurried);
+    if (GridMapControl::instance->ButtonOf(to.idLevel) == &to) object.Get<MapWindow>()->ScrollTo(to.object, kHurried);
 }
 
 Task MapController::GoThrough(Object& gate) {

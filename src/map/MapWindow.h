@@ -14,8 +14,6 @@ struct Span {
 
 class MapWindow : public Component {
 public:
-    static inline Ref<MapWindow> live;
-
     Ref<Object> buleBg = object["buleBg"];  // keeps fingers off the map while it is busy
     Ref<Object> grid;                       // the street that is scrolled
     Ref<ScrollView> scrollrectMap;
@@ -30,9 +28,7 @@ public:
     // rest, they are seen beside the buttons at its edges, as far as they fit.
     std::vector<Ref<Object>> calling;
 
-    static void Cover(bool on) {
-        if (live && live->buleBg) live->buleBg->Show(on);
-    }
+    void Cover(bool on) const { buleBg->Show(on); }
 
 private:
     float Begins(const Object& place, float width) const;

@@ -99,7 +99,7 @@ Task Mapcontenner::ScrollToRestaurant(int id) {
 // of the screen.
 Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     isOnTheWay_ = true;
-    Object& cover = *LoadData::instance->buleBg;
+    Object& cover = *object.GetAbove<LoadData>()->buleBg;
     cover.Show();
     const float side = to.id > GridMapControl::instance->restaurant.id ? Canvas::width : -Canvas::width;
     Object& clouds = Billows::Gather(*GridMap, side / 2, Street::Of(ShownRestaurant()).light);
@@ -118,7 +118,7 @@ Task Mapcontenner::Go(const Restaurant& to, bool isNew) {
     SetColor();  // names the street that fills most of the screen
     co_await RealSeconds(kWay / 2 + 0.05f);
 
-    MapController::instance->avatarPosition();
+    object.GetAbove<MapController>()->avatarPosition();
     before.Destroy();
     Scenes::ForgetUnseenPictures();
     if (veil) {
@@ -135,13 +135,13 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
     if (isOnTheWay_) co_await Until([this] { return !isOnTheWay_; });
     MapNews::restaurantOpens(true);
     GridMapControl& shown = *GridMapControl::instance;
-    Object& cover = *LoadData::instance->buleBg;
+    Object& cover = *object.GetAbove<LoadData>()->buleBg;
     cover.Show();
     isOnTheWay_ = true;                // keeps this street on the screen until its gate has opened
     if (&shown.restaurant == &next) {  // the map shows the new restaurant already
         shown.LoadShowLevel();
         SetColor();
-        MapController::instance->avatarPosition();
+        object.GetAbove<MapController>()->avatarPosition();
         Veil::Rejoice(*shown.house);
         ShowFirstEvening();
         co_await RealSeconds(kRejoices);
@@ -152,7 +152,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
     }
     if (shown.gate && &shown.restaurant == &next - 1) {
         Object& gate = *shown.gate;
-        LoadData::instance->ScrollTo(gate, 0.7f);
+        object.GetAbove<LoadData>()->ScrollTo(gate, 0.7f);
         co_await RealSeconds(0.54f);
         Tween::Scales(gate, {{{0.95f, 1.06f}, 0.14f}, {{1.16f, 0.82f}, 0.12f}}, Clock::Real);  // the gate strains
         co_await RealSeconds(0.26f);
@@ -162,7 +162,7 @@ Task Mapcontenner::OpenRestaurant(const Restaurant& next) {
         gate.AddChild().Add<Particles>(Bursts::kConfetti);
         SoundManager::Sound_Open_Gift();
         co_await RealSeconds(0.6f);
-        co_await MapController::instance->GoThrough(gate);
+        co_await object.GetAbove<MapController>()->GoThrough(gate);
     }
     Go(next, true);
 }

@@ -2,6 +2,7 @@
 
 #include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
+#include "engine/stage/Stage.h"
 #include "settings/SupportMail.h"
 #include "ui/effects/Tie.h"
 #include "ui/popups/GoodsTray.h"
@@ -44,7 +45,7 @@ bool Promotion::LoadValueForPromoFromDB(std::string deviceId) {
 
 bool Promotion::CheckAndUpdatePromoReward(const ModelReward& model, const std::string& uid) {
     if (uid.empty() || uid == lastPresent.Get()) return false;
-    if (!RewardPromote::instance) ShowPopupPromote(model, uid);
+    if (!Stage::FindComponent<RewardPromote>()) ShowPopupPromote(model, uid);
     return true;
 }
 
@@ -52,7 +53,6 @@ void Promotion::ShowPopupPromote(const ModelReward& model, const std::string& ke
     Object* popup = SceneHandle::Open("Prefab/Map/PopPromote");
     if (!popup) return;
     auto& present = *popup->Get<RewardPromote>();
-    RewardPromote::instance = present;
     present.keySave = key;
     present.modelReward = model;
     LayOutGoods(model, (*popup)["panelObject/Goods"]);

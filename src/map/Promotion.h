@@ -20,8 +20,6 @@ class RewardPromote final : public Popup {
 public:
     RewardPromote();
 
-    static inline Ref<RewardPromote> instance;
-
     std::string keySave;
     ModelReward modelReward;
 

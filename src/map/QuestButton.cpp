@@ -45,7 +45,7 @@ Task QuestButton::OnClickBtnQuestWeekend() {
     const auto isWorthPlaying = [isForFun = LevelStars::AreAllWon()](const Restaurant& one) {
         return isForFun || (Street::IsOpen(one) && !SupportEndless::GetStarRestaurant(one.Endless()));
     };
-    if (!isWorthPlaying(GridMapControl::instance->restaurant)) {
+    if (!isWorthPlaying(ShownRestaurant())) {
         const auto newest = std::ranges::find_if(Restaurants.rbegin(), Restaurants.rend(), isWorthPlaying);
         if (newest == Restaurants.rend()) {
             UnlockRestaurant::ShowUnlockRes(GameSetting.GetIdResOpened() + 1);

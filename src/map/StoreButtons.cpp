@@ -8,7 +8,6 @@
 #include "core/wallet/GameData.h"
 #include "engine/time/Tween.h"
 #include "map/FigureTalk.h"
-#include "map/MapController.h"
 #include "map/MapNews.h"
 #include "store/DailyRewardManager.h"
 #include "store/PantryJar.h"
@@ -50,7 +49,7 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
         return ScaleGiftBoxOnShop();
     }
     // The note waits until the cook has spoken, or another note has gone.
-    if (MapController::instance->talk->HasWords() || std::exchange(playingSideScrolling_, true)) return;
+    if (object.GetAbove<FigureTalk>()->HasWords() || std::exchange(playingSideScrolling_, true)) return;
     LieWhereItHidesLeast();
     const float at = imgSlideNote->position.x;
     imgSlideNote->Show();
@@ -66,7 +65,7 @@ void StoreNudge::OnShowEffectSlideScrolling(bool dailyGiftReward) {
 void StoreNudge::LieWhereItHidesLeast() {
     constexpr Vec2 kBelow{74, -89};
     constexpr float kMayTouch = 20000;  // the gift box beside the note may touch it, and grows as it bounces
-    const std::vector<Neighbour> neighbours = MapController::instance->talk->Neighbours();
+    const std::vector<Neighbour> neighbours = object.GetAbove<FigureTalk>()->Neighbours();
     const auto hides = [&](Vec2 place) {
         imgSlideNote->position = place;
         return FigureTalk::Hides(Covers((*imgSlideNote)["Paper"]), neighbours);

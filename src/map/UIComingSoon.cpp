@@ -29,5 +29,5 @@ void UIComingSoon::OnClickBtnSubscribe() {
     const std::string link = SettingsList::Text("LinkURL");
     if (link.empty()) Close();
     else Links::Open(link);
-    UIWhatNews::WantsMore();
+    UIWhatNews::Subscribe();
 }

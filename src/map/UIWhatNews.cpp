@@ -34,10 +34,10 @@ void UIWhatNews::OnStart() {
 
 void UIWhatNews::OnClickBtnSubscribe() {
     Links::Open(SettingsList::Text("StorePage"));
-    WantsMore();
+    Subscribe();
 }
 
-void UIWhatNews::WantsMore() {
+void UIWhatNews::Subscribe() {
     Preferences::SetInt(kClicked, 1);
     Preferences::Save();
 }

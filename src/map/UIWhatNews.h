@@ -16,7 +16,7 @@ public:
 
     static inline Remembered<bool> isWhatNewShow;  // there is a newer version of the game
     static bool IsDue();
-    static void WantsMore();  // the player wants news of the game, also of what is to come
+    static void Subscribe();  // the player wants news of the game, also of what is to come
 
     void OnClickBtnSubscribe();  // leads to the newer version in its store
     void OnClickBtnClose() { Close(); }

@@ -83,7 +83,7 @@ void UnlockRestaurant::ClickButton() {
     if (IsClosing()) return;
     if (PlayersWay::MayOpen(*restaurant_) && Purse::Pay({.stars = Street::Of(*restaurant_).stars}, Why::NextStreet)) {
         isOpened_ = true;
-        MapWindow::Cover(true);
+        object.GetAbove<MapWindow>()->Cover(true);
         GameConstan::SetlevelUnlock(restaurant_->lastLevel);
     } else {
         const Restaurant* gate = GateBefore();

@@ -4,6 +4,7 @@
 #include "ads/MyFirebaseTracking.h"
 #include "ads/QuenorAnalyticsManager.h"
 #include "ads/ShowRewardedVideoScript.h"
+#include "core/rules/WholeTable.h"
 #include "core/state/GameSetting.h"
 #include "core/state/SetData.h"
 #include "core/support/NameOf.h"
@@ -21,45 +22,58 @@
 namespace {
 using Statistics = QuenorAnalyticsManager;
 
-// The names of a reason in the books of gems, coins and tickets. A book for which the reason has no name gets no entry.
+// The names of a reason in the books of gems, coins and tickets. A book that has no name for it gets no entry.
 struct BookNames {
-    Why why{};
+    Why id{};
     std::optional<EVENT_NAME> gems = {};
     std::optional<EVENT_COIN> coins = {};
     std::optional<EVENT_TICKET> tickets = {};
 };
 constexpr BookNames kNames[] = {
-    {.why = Why::EveningWon, .gems = EVENT_NAME::DECORATE_USING_REWARD, .coins = EVENT_COIN::WIN_LEVEL},
+    {.id = Why::EveningWon, .gems = EVENT_NAME::DECORATE_USING_REWARD, .coins = EVENT_COIN::WIN_LEVEL},
+    {Why::HeartLost},
+    {Why::HeartGrownBack},
+    {Why::BoosterUsed},
     {Why::Makers, EVENT_NAME::EMAIL_FORCE_SET, EVENT_COIN::EMAIL_FORCE_SET, EVENT_TICKET::EMAIL_FORCE_SET},
-    {.why = Why::Upgrade, .gems = EVENT_NAME::UPGRADE, .coins = EVENT_COIN::BUY_UPGRADE},
-    {.why = Why::Decoration, .gems = EVENT_NAME::BUY_DECORATE, .coins = EVENT_COIN::BUY_DECORATE_ITEM},
-    {.why = Why::Workmen, .gems = EVENT_NAME::BUY_TIME_DECORATE},
-    {.why = Why::MoreTime, .gems = EVENT_NAME::BUY_NMT},
-    {.why = Why::MoreGuests, .gems = EVENT_NAME::BUY_NMC},
-    {.why = Why::SecondChance, .gems = EVENT_NAME::BUY_NSC},
-    {.why = Why::Heart, .gems = EVENT_NAME::BUY_HEART},
-    {.why = Why::MoreBoosters, .gems = EVENT_NAME::BUY_BOOST},
-    {.why = Why::Truck, .gems = EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK},
-    {.why = Why::Ticket, .gems = EVENT_NAME::BUY_TICKET},
-    {.why = Why::ThreeTickets, .gems = EVENT_NAME::BUY_3_TICKET, .tickets = EVENT_TICKET::BUY_3_TICKET},
-    {.why = Why::AnotherSpin, .gems = EVENT_NAME::BUY_SPIN_AGAIN},
-    {.why = Why::Money, .gems = EVENT_NAME::BUY_IAP, .coins = EVENT_COIN::BUY_IAP},
-    {.why = Why::Lesson, .coins = EVENT_COIN::FINISH_TUTORIAL_LOSE},
-    {.why = Why::Calendar, .coins = EVENT_COIN::DAILY_BONUS, .tickets = EVENT_TICKET::DAILY_BONUS},
+    {.id = Why::Upgrade, .gems = EVENT_NAME::UPGRADE, .coins = EVENT_COIN::BUY_UPGRADE},
+    {.id = Why::Decoration, .gems = EVENT_NAME::BUY_DECORATE, .coins = EVENT_COIN::BUY_DECORATE_ITEM},
+    {.id = Why::Workmen, .gems = EVENT_NAME::BUY_TIME_DECORATE},
+    {.id = Why::MoreTime, .gems = EVENT_NAME::BUY_NMT},
+    {.id = Why::MoreGuests, .gems = EVENT_NAME::BUY_NMC},
+    {.id = Why::SecondChance, .gems = EVENT_NAME::BUY_NSC},
+    {.id = Why::Star, .gems = EVENT_NAME::BUY_NSC},
+    {.id = Why::Heart, .gems = EVENT_NAME::BUY_HEART},
+    {Why::AllHearts},
+    {.id = Why::MoreBoosters, .gems = EVENT_NAME::BUY_BOOST},
+    {.id = Why::Truck, .gems = EVENT_NAME::UPGRADE_LOLLIPOP_TRUCK},
+    {Why::InHurry},
+    {.id = Why::Ticket, .gems = EVENT_NAME::BUY_TICKET},
+    {.id = Why::ThreeTickets, .gems = EVENT_NAME::BUY_3_TICKET, .tickets = EVENT_TICKET::BUY_3_TICKET},
+    {Why::NightShift},
+    {Why::NextStreet},
+    {.id = Why::AnotherSpin, .gems = EVENT_NAME::BUY_SPIN_AGAIN},
+    {.id = Why::Money, .gems = EVENT_NAME::BUY_IAP, .coins = EVENT_COIN::BUY_IAP},
+    {.id = Why::Lesson, .coins = EVENT_COIN::FINISH_TUTORIAL_LOSE},
+    {Why::Video},
+    {.id = Why::Calendar, .coins = EVENT_COIN::DAILY_BONUS, .tickets = EVENT_TICKET::DAILY_BONUS},
     {Why::DailyGoal, EVENT_NAME::DAILY_GOAL, EVENT_COIN::DAILY_TASK, EVENT_TICKET::DAILY_TASK},
-    {.why = Why::WeekOfGoals, .gems = EVENT_NAME::DAILY_GOAL, .coins = EVENT_COIN::DAILY_TASK_7_DAYS},
-    {.why = Why::Trophy, .gems = EVENT_NAME::ACHIEVEMENT},
-    {.why = Why::HappyTeam, .gems = EVENT_NAME::DAILY_HAPINESS, .coins = EVENT_COIN::DAILY_HAPINESS_REWARD},
+    {.id = Why::WeekOfGoals, .gems = EVENT_NAME::DAILY_GOAL, .coins = EVENT_COIN::DAILY_TASK_7_DAYS},
+    {.id = Why::Trophy, .gems = EVENT_NAME::ACHIEVEMENT},
+    {.id = Why::HappyTeam, .gems = EVENT_NAME::DAILY_HAPINESS, .coins = EVENT_COIN::DAILY_HAPINESS_REWARD},
     {Why::Wheel, EVENT_NAME::SPINWHEEL_REWARD, EVENT_COIN::SPIN_WHEEL, EVENT_TICKET::SPINE_WHEEL},
-    {.why = Why::TreasureBox, .gems = EVENT_NAME::LUCKY_BOX_REWARD, .coins = EVENT_COIN::LUCKY_BOX_REWARD},
-    {.why = Why::Night, .gems = EVENT_NAME::ENDLESS_LEVEL_REWARD},
-    {.why = Why::WeekendQuest, .gems = EVENT_NAME::TIME_QUEST_REWARD},
-    {.why = Why::FullRoom, .gems = EVENT_NAME::DECORATE_BUYING_REWARD, .coins = EVENT_COIN::DECORATE_GIFT_BOX},
-    {.why = Why::Rating, .gems = EVENT_NAME::RATE_REWARD},
+    {.id = Why::TreasureBox, .gems = EVENT_NAME::LUCKY_BOX_REWARD, .coins = EVENT_COIN::LUCKY_BOX_REWARD},
+    {.id = Why::Night, .gems = EVENT_NAME::ENDLESS_LEVEL_REWARD},
+    {.id = Why::WeekendQuest, .gems = EVENT_NAME::TIME_QUEST_REWARD},
+    {Why::WeekendIsOver},
+    {.id = Why::FullRoom, .gems = EVENT_NAME::DECORATE_BUYING_REWARD, .coins = EVENT_COIN::DECORATE_GIFT_BOX},
+    {Why::StoreGift},
+    {.id = Why::Rating, .gems = EVENT_NAME::RATE_REWARD},
+    {Why::Login},
+    {Why::Mail},
     {Why::Promotion, EVENT_NAME::ADD_PROMOTE_CODE, EVENT_COIN::PROMOTE_CODE, EVENT_TICKET::PROMOTE_CODE},
+    {Why::StreetsMoved},
 };
-
-constexpr BookNames kInNoBook{};
+static_assert(IsWhole(kNames), "a reason lacks its row, or the rows stand in another order than the words of Why");
 
 // Adds the statistics that only some reasons have.
 void Specify(Why why, int coins, int gems) {
@@ -87,8 +101,7 @@ void Specify(Why why, int coins, int gems) {
 }
 
 void Book(const ModelReward& change, const Reason& why) {
-    const auto* found = std::ranges::find(kNames, why.why, &BookNames::why);
-    const BookNames& names = found == std::end(kNames) ? kInNoBook : *found;
+    const BookNames& names = kNames[static_cast<std::size_t>(why.why)];
     const int coins = change.coin, gems = change.whisk, tickets = change.tickets;
     if (coins != 0) {
         if (coins < 0) Statistics::Coin_spending(-coins);

@@ -7,9 +7,7 @@ std::vector<Ref<PreLevelBoost>> BoosterTiles(Object& row) {
         if (About(booster).use != BoosterRow::ForEvening) continue;
         Object& drawn = row["Booster" + std::to_string(place++)];
         Drawn(drawn["Icon"])->Show(About(booster).Icon());
-        auto& tile = drawn.Add<PreLevelBoost>(booster);
-        PreLevelBoost::instance[booster] = tile;  // a lesson may ask for the tile before it is shown for the first time
-        tiles.emplace_back(tile);
+        tiles.emplace_back(drawn.Add<PreLevelBoost>(booster));
     }
     return tiles;
 }

@@ -91,6 +91,11 @@ void ThreeAboveKitchen(Object& bar, GameManage& level) {
     AboveKitchen<BoostServeFast>(bar["Boosters/Booster2"], level);
 }
 
+void LetGlitter(Object& icon) {
+    icon.Add<Particles>(kGlitter).clock = Clock::Real;
+    icon.Add<IconDoubleCoin>();
+}
+
 void ThreeInPause(Object& banner, GameManage& level) {
     Object& row = (*level.popupPause)["panelObject/Boosters"];
     auto& pause = *level.popupPause->Get<PauseGameControll>();
@@ -104,15 +109,11 @@ void ThreeInPause(Object& banner, GameManage& level) {
             if (playGoesOn) level.UseBoost(tile.kind.id);
             else Tonight::Switch(tile.kind.id, false);
         });
+        if (tile->kind.id == Booster::DoubleCoins) LetGlitter(tile->object["Icon"].AddChild("IconDoubleCoin"));
     }
     Object& shop = pause.object["Side/btnBoostShop"];
     Tie(shop, [] { OnShowShop(IAP_TAB::TAB_BOOST); });
     shop.Show(GameConstan::Knows(Booster::DoubleCoins));
-
-    Object& icon = PreLevelBoost::instance[Booster::DoubleCoins]->object["Icon"].AddChild("IconDoubleCoin");
-    auto& glitter = icon.Add<Particles>(kGlitter);
-    glitter.clock = Clock::Real;
-    icon.Add<IconDoubleCoin>();
 
     // A player who has just switched double coins on in the pause needs no greeting.
     pause.closed.Listen(banner, [&banner](bool) {
@@ -180,7 +181,7 @@ const Registration kBoostersInPlay([] {
             (*level.canvasParent)["Goal"].Hide();
             Purse::Set(Booster::DoubleCoins, 0);
             level.popupPause->Show();
-            PreLevelBoost::instance[Booster::DoubleCoins]->ClickUsed();
+            level.popupPause->GetBelow<PreLevelBoost>()->ClickUsed();
         });
     });
 });

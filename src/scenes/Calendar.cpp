@@ -1,6 +1,7 @@
 // The login calendar on the map.
 #include "core/state/SetData.h"
 #include "core/support/Registration.h"
+#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/store/WallClock.h"
 #include "engine/text/Text.h"
@@ -36,18 +37,20 @@ void Calendar(Object& popup) {
 }
 
 void CalendarOnMap(Object& canvas, LoadData& arrival) {
-    DailyBonus::instance = Template::Find("Prefab/Map/DailyBonus")->CopyHidden(canvas).Get<DailyBonus>();
-    arrival.Add(Arrival::Calendar, [] { return DailyBonus::instance->ShowDailyBonus(); });
+    auto& calendar = *Template::Find("Prefab/Map/DailyBonus")->CopyHidden(canvas).Get<DailyBonus>();
+    arrival.Add(Arrival::Calendar, [&calendar] { return calendar.ShowDailyBonus(); });
     Object& button = MapButton(
-        "btnDailyBonus", [] { DailyBonus::instance->ClickButton(); }, DailyBonus::IsOpen);
+        "btnDailyBonus", [&calendar] { calendar.ClickButton(); }, DailyBonus::IsOpen);
     button.Add<WaitingNote>(button["calendarNote"], [] { return DailyBonus::DueDay() > 0 ? 1 : 0; });
 }
 
-void OnThirdDay() {
+DailyBonus& OnThirdDay() {
     SetData::opensCalendar = true;
     DailyBonus::began = WallClock::Now().PlusDays(-2).Text();
     DailyBonus::claimed = 2;
-    DailyBonus::instance->ClickButton();
+    auto& calendar = *Stage::FindComponent<DailyBonus>();
+    calendar.ClickButton();
+    return calendar;
 }
 }  // namespace
 
@@ -56,7 +59,7 @@ const Registration kCalendar([] {
     MapIsBuilt.Listen(CalendarOnMap);
     TryOut::OverMap("popup/calendar", OnThirdDay);
     TryOut::OverMap("popup/calendar-claim", [] {
-        OnThirdDay();
-        DailyBonus::instance->After(1, [] { DailyBonus::instance->ClaimButton(DailyBonus::instance->CurDay); });
+        DailyBonus& calendar = OnThirdDay();
+        calendar.After(1, [&calendar] { calendar.ClaimButton(calendar.CurDay); });
     });
 });

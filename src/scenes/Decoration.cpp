@@ -8,6 +8,7 @@
 #include "core/state/GameSetting.h"
 #include "core/state/Remembered.h"
 #include "core/storage/Deadline.h"
+#include "core/streets/Streets.h"
 #include "core/support/NameOf.h"
 #include "core/support/Registration.h"
 #include "core/wallet/GameConstan.h"
@@ -29,7 +30,6 @@
 #include "kitchens/common/Kitchens.h"
 #include "lessons/Teacher.h"
 #include "lessons/TutorialDecorate.h"
-#include "map/GridMapControl.h"
 #include "map/MapController.h"
 #include "scenes/Hidden.h"
 #include "scenes/Kitchens.h"
@@ -257,13 +257,9 @@ const Registration kDecoration([] {
     KitchenIsBuilt.Listen(Decorate);
     Deadline::clockIsFollowed.Listen(DecorateData::FollowClock);
     MapIsBuilt.Listen([](Object&, LoadData&) {
-        static const Ref<GridMapControl>& street = GridMapControl::instance;
         MapButton(
-            "iconDecorate",
-            [] {
-                if (street) MapController::LoadDecorate(street->restaurant);
-            },
-            [] { return street && MapController::MayDecorate(street->restaurant); });
+            "iconDecorate", [] { MapController::LoadDecorate(ShownRestaurant()); },
+            [] { return MapController::MayDecorate(ShownRestaurant()); });
     });
     for (const KitchenPlan* plan : KitchenPlans()) {
         TryOutIn(*plan, std::string(RestaurantOf(plan->restaurant).place), [](UIDecorateControl&) {

@@ -12,6 +12,7 @@
 #include "decoration/DecorateData.h"
 #include "endless/EndlessMapControl.h"
 #include "engine/picture/Image.h"
+#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
 #include "engine/touch/ScrollView.h"
@@ -32,6 +33,7 @@
 #include "scenes/Map.h"
 #include "scenes/tryouts/TryOut.h"
 #include "settings/SettingControler.h"
+#include "store/UICoinIAP.h"
 #include "ui/effects/Bursts.h"
 #include "ui/effects/Motions.h"
 #include "ui/effects/Tie.h"
@@ -92,8 +94,8 @@ void GoToUpgrades(const Restaurant& street) {
 
 // Leads to where an open goal can be reached: to a night shift, to a shop, which takes no heart, or to the next level's
 // screen.
-void LeadTo(const DailyObject& goal) {
-    GoalsPopup::instance->LeaveFor([&goal] {
+void LeadTo(const DailyObject& goal, GoalsPopup& from) {
+    from.LeaveFor([&goal] {
         const Counted* counted = Deeds::ForGoal(static_cast<int>(goal.dailyType));
         if (const Restaurant* night = DailyData::NightFor(goal))
             EndlessMapControl::instance->ClickButton(night->Endless());
@@ -109,6 +111,7 @@ MapAlerts& AlertsFor(GoalsPopup& popup, Object& desk) {
     alerts.banner = Template::Find("Prefab/Map/GoalAlert")->CopyHidden(*desk.Parent()).Get<UIGoalAlert>();
     alerts.goalIsFollowed.Listen(popup, [&popup](DailyType goal) { popup.onShowDailyGoal(goal); });
     alerts.achievementIsFollowed.Listen(popup, [&popup](AchievementType trophy) { popup.onShowAchievement(trophy); });
+    UICoinIAP::closed.Listen(alerts, [&alerts] { alerts.OnCheckShowDailyGoal(); });
     return alerts;
 }
 
@@ -119,7 +122,7 @@ DailyGoalsPage& GoalsIn(GoalsPopup& popup, Object& desk, MapAlerts& alerts) {
         alerts.listDailyGoalAlert.clear();
         if (popup.IsActive()) popup.ClosedPopup();
     });
-    goals.goalIsFollowed.Listen(popup, LeadTo);
+    goals.goalIsFollowed.Listen(popup, [&popup](const DailyObject& goal) { LeadTo(goal, popup); });
     goals.gridView = panel["dailyTask/gridView"];
     goals.dailyTaskProgress = panel["dailyTask/dailyTaskProgress"].Get<DailyTaskProgress>();
     Object& button = MapButton(
@@ -142,7 +145,6 @@ AchievementsPage& TrophiesIn(GoalsPopup& popup, Object& desk) {
 
 void GoalsOnMap(Object& canvas, LoadData& arrival) {
     auto& popup = *Template::Find("Prefab/Map/Goals")->CopyHidden(canvas).Get<GoalsPopup>();
-    GoalsPopup::instance = popup;
     Object& desk = canvas.AddChild("Goals");
     MapAlerts& alerts = AlertsFor(popup, desk);
     arrival.Add(Arrival::GoalReached, [&alerts] { return alerts.OnCheckShowDailyGoal(); });
@@ -155,8 +157,8 @@ void GoalsOnMap(Object& canvas, LoadData& arrival) {
 }
 
 // For try-outs: one of today's goals is reached, and the others are under way.
-void MakeProgress() {
-    DailyGoalsPage& goals = *GoalsPopup::instance->goals;
+void MakeProgress(GoalsPopup& popup) {
+    DailyGoalsPage& goals = *popup.goals;
     for (int third = 3; const Ref<DailyItem>& item : goals.listDailyItem)
         DailyTaskControl::SetScoreDaily(item->goal.dailyType, item->goal.level2 * third-- / 3);
     goals.dailyTaskProgress->OnSetData(3);
@@ -166,13 +168,14 @@ void MakeProgress() {
     }
     goals.TranslateAllName();
     goals.UpdateNumberClaim();
-    GoalsPopup::instance->trophies->UpdateNumberClaim();
+    popup.trophies->UpdateNumberClaim();
 }
 
-void Try(const char* name, void (*open)()) {
+void Try(const char* name, void (*open)(GoalsPopup& popup, MapAlerts& alerts)) {
     TryOut::OverMap(name, [open] {
-        MakeProgress();
-        open();
+        auto& popup = *Stage::FindComponent<GoalsPopup>();
+        MakeProgress(popup);
+        open(popup, *Stage::FindComponent<MapAlerts>());
     });
 }
 }  // namespace
@@ -183,11 +186,11 @@ const Registration kGoalsAndTrophies([] {
     MapIsBuilt.Listen(GoalsOnMap);
     ForSale::upgrades = UpgradesForCoins;
     ForSale::decorations = SupportDecorate::LooksForCoins;
-    Try("popup/goals", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals); });
-    Try("popup/trophies", [] { GoalsPopup::instance->ActivePopup(GoalsPopup::Achievements); });
-    Try("popup/goal-alert", [] { MapAlerts::instance->OnCheckShowDailyGoal(); });
-    Try("popup/trophy-alert", [] {
-        MapAlerts::instance->onClearDailyGoalAlert();
-        MapAlerts::instance->OnCheckShowDailyGoal();
+    Try("popup/goals", [](GoalsPopup& popup, MapAlerts&) { popup.ActivePopup(GoalsPopup::DailyGoals); });
+    Try("popup/trophies", [](GoalsPopup& popup, MapAlerts&) { popup.ActivePopup(GoalsPopup::Achievements); });
+    Try("popup/goal-alert", [](GoalsPopup&, MapAlerts& alerts) { alerts.OnCheckShowDailyGoal(); });
+    Try("popup/trophy-alert", [](GoalsPopup&, MapAlerts& alerts) {
+        alerts.onClearDailyGoalAlert();
+        alerts.OnCheckShowDailyGoal();
     });
 });

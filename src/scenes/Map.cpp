@@ -199,7 +199,6 @@ void Map(Object& canvas) {
     Object& window = canvas["Map/Window"];
     window.Add<WholeScreen>();
     auto& map = canvas.Add<MapController>();
-    MapController::instance = map;  // other parts of the map bring their popups to the controller
     map.audioMap = PlayOwnMusic(canvas, "music/map_music");
     map.talk = canvas.Add<FigureTalk>();
     auto& arrival = canvas.Add<LoadData>();

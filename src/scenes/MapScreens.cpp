@@ -94,5 +94,5 @@ void MapScreens(Object& canvas) {
     Object& screen = canvas.AddChild("LevelScreen");
     screen.Hide();
     Level(screen);
-    MapController::instance->levelScreen = screen;
+    canvas.Get<MapController>()->levelScreen = screen;
 }

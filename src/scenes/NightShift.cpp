@@ -101,8 +101,9 @@ void InKitchen(GameManage& level) {
     Object& night = panel.AddChild("NightShift");
     night.Hide();
     auto& run = night.Add<EndlessManager>(level);
-    MakeRoomForRules(*TopBar::instance->barCombo);
-    run.topBar = Bar(Hidden(TopBar::instance->object, "Night", "screens/night-bar"));
+    const TopBar& bar = *TopBar::instance;
+    MakeRoomForRules(*bar.barCombo);
+    run.topBar = Bar(Hidden(bar.object, "Night", "screens/night-bar"));
     run.FxError = Banner(Hidden(panel, "FxError", "screens/night-mishap"));
     run.popupFinish = Finish(Hidden(panel, "FinishEndless", "screens/night-finish"));
     (*level.popupPause)["Side/btnReset"].Hide();  // another night takes another ticket

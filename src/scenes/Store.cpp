@@ -16,12 +16,13 @@
 #include "core/wallet/Purse.h"
 #include "core/wallet/SupportEndless.h"
 #include "engine/stage/Drawing.h"
+#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/touch/Button.h"
 #include "events/cabinet/GoalsPopup.h"
 #include "events/happiness/UIDailyHappiness.h"
+#include "lessons/TutorialMap.h"
 #include "level/GameManage.h"
-#include "map/MapNews.h"
 #include "map/UIMapHandle.h"
 #include "scenes/StoreParts.h"
 #include "scenes/tryouts/TryOut.h"
@@ -160,18 +161,18 @@ std::function<void()> LeaveFor(ShopManager& shop, Place open) {
 
 // Tells where gems and coins come from. On the map a tap leads there at once; elsewhere the player only reads it.
 void WaysToMoney(Object& note, ShopManager& shop) {
+    auto* const goals = Stage::FindComponent<GoalsPopup>();
     const std::array<std::function<void()>, 4> ways = {
-        LeaveFor(shop, [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::DailyGoals); }),
-        LeaveFor(shop, [] { GoalsPopup::instance->ClickButtonTab(GoalsPopup::Achievements); }),
+        LeaveFor(shop, [goals] { goals->ClickButtonTab(GoalsPopup::DailyGoals); }),
+        LeaveFor(shop, [goals] { goals->ClickButtonTab(GoalsPopup::Achievements); }),
         [&shop] { TurnTo(shop, IAP_TAB::TAB_FREE); },
         LeaveFor(shop, [] { UIDailyHappiness::Instance->Open(); }),
     };
-    const bool isOnMap{GoalsPopup::instance};
     for (const auto& [i, numbered] : note.Numbered("Way")) {
         Object& way = numbered;
-        way["Tile"].Show(isOnMap);
-        way["Flat"].Show(!isOnMap);
-        if (isOnMap) Tie(way, ways.at(i));
+        way["Tile"].Show(goals);
+        way["Flat"].Show(!goals);
+        if (goals) Tie(way, ways.at(i));
     }
 }
 
@@ -235,7 +236,7 @@ void Open(IAP_TAB tab) {
 
 void OpenIfPossible(IAP_TAB tab) {
     if (SkeletonIRVExample::IsStoreCutOff()) return PlayerLacks(Lacks::Network);
-    if (SceneHandle::live && !MapNews::isTutorialMap) Open(tab);  // the cook finishes his lesson first
+    if (SceneHandle::live && !TutorialMap::isTutorialMap) Open(tab);  // the cook finishes his lesson first
 }
 
 std::function<void()> Visit(IAP_TAB tab, int wins = 2) {

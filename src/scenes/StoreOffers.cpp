@@ -8,7 +8,6 @@
 #include "core/wallet/GameData.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
-#include "events/cabinet/MapAlerts.h"
 #include "level/GameLost.h"
 #include "map/MapController.h"
 #include "online/Purchases.h"
@@ -131,9 +130,6 @@ const Registration kOffers([] {
         {"Prefab/RewardIAP", "screens/store-reward-lines", [](Object& drawn) { drawn.Add<UIRewardIAP>(); }});
     StarterPackControler::closed.Listen(GoOnToMap);
     Deadline::clockIsFollowed.Listen(Membership::FollowClock);
-    UICoinIAP::closed.Listen([] {
-        if (MapAlerts::instance) MapAlerts::instance->OnCheckShowDailyGoal();
-    });
 });
 
 const Registration kTryOuts([] {

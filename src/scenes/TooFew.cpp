@@ -6,6 +6,7 @@
 #include "core/support/Registration.h"
 #include "core/wallet/Purse.h"
 #include "endless/PopupGoalEndless.h"
+#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/time/Tween.h"
 #include "scenes/tryouts/TryOut.h"
@@ -27,7 +28,8 @@ void GemsForCoins(Object& popup) {
 }
 
 void AskIntoStore(Lacks what) {
-    if (!ConfirmPopupIAP::instance || ConfirmPopupIAP::instance->IsClosing())
+    const auto* open = Stage::FindComponent<ConfirmPopupIAP>();
+    if (!open || open->IsClosing())
         SceneHandle::Open("Prefab/PopupConfirmIAP")->Get<ConfirmPopupIAP>()->OnSetData(what);
     SoundManager::Sound_Not_Enough();
 }

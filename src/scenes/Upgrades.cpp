@@ -215,7 +215,8 @@ void TryWare(const KitchenPlan& plan, const char* name, int level, std::string_v
         Shop(canvas, plan);
     };
     TryOut::Over("screens/kitchen-cakeshop", build, name, [key] {
-        UpgradeManage::intance->After(0.1f, [key] { UpgradeManage::intance->TileOf(key)->ClickButton(); });
+        UpgradeManage& shop = *UpgradeManage::intance;
+        shop.After(0.1f, [&shop, key] { shop.TileOf(key)->ClickButton(); });
     });
 }
 

@@ -3,6 +3,7 @@
 #include "core/support/Registration.h"
 #include "core/wallet/GameUtils.h"
 #include "engine/stage/Drawing.h"
+#include "engine/stage/Stage.h"
 #include "engine/stage/Template.h"
 #include "engine/store/Preferences.h"
 #include "engine/store/WallClock.h"
@@ -14,7 +15,6 @@
 #include "level/GameWin.h"
 #include "level/LevelNews.h"
 #include "map/LoadData.h"
-#include "map/MapController.h"
 #include "map/MapNews.h"
 #include "map/QuestButton.h"
 #include "numbers/LevelReader.h"
@@ -69,7 +69,7 @@ void QuestOnMap(Object& canvas, LoadData& arrival) {
     quest.txtTimerQuestWeekend = button["Label/txtTimerQuestWeekend"].Get<Text>();
     arrival.Add(Arrival::WeekendQuest, Quest::OnCheckAndShowQuestPopup);
 
-    Object& skewer = Skewer((*MapController::instance->levelScreen)["uiQuestWeekend"]);
+    Object& skewer = Skewer(canvas["LevelScreen/uiQuestWeekend"]);
     MapNews::levelScreenOpens.Listen(skewer, [&skewer] {
         skewer.Hide();
         Tween::Wait(skewer, PopupMotion::timeStart).Real().Then([&skewer] { skewer.Show(Quest::IsRunning()); });
@@ -103,8 +103,8 @@ const Registration kWeekendQuest([] {
     TryOut::OverMap("popup/quest-level", [] {
         GameUtils::SetLevel(Restaurants.front().lastLevel - 2, 1);  // so far that all guests stand around the panel
         BeginForTrying(7);
-        MapController::instance->object.GetBelow<UIQuestWeekendHandle>()->ClosePopup();
-        MapController::instance->object.Get<QuestButton>()->OnClickBtnQuestWeekend();
+        Stage::FindComponent<UIQuestWeekendHandle>()->ClosePopup();
+        Stage::FindComponent<QuestButton>()->OnClickBtnQuestWeekend();
     });
     TryOut::OverKitchen("level/won-quest", [](GameManage& level) {
         BeginForTrying(3);

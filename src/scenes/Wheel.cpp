@@ -137,7 +137,7 @@ void Wheel(Object& popup) {
     panel.spinWheel = wheel;
     panel.congratsPopUp = Result(popup["congratsPopUp"], panel);
     Tie(*panel.spinButton, [&wheel] { wheel.Spin(); });
-    if (MapController::instance) panel.audioMap = MapController::instance->audioMap;
+    if (const auto* map = popup.GetAbove<MapController>()) panel.audioMap = map->audioMap;
 }
 
 bool ShowWheelIfDue() {

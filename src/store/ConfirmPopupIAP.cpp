@@ -8,11 +8,6 @@ ConfirmPopupIAP::ConfirmPopupIAP() {
     for (const char* name : {"btnNo", "btnClose"}) Tie(object["panelObject"][name], [this] { Close(); });
 }
 
-void ConfirmPopupIAP::OnEnable() {
-    instance = *this;
-    Popup::OnEnable();
-}
-
 void ConfirmPopupIAP::OnSetData(Lacks what) {
     Translate::SetTextItem(txtContent.Get(), what == Lacks::Gems ? "not-enough-gems" : "too-few-coins");
 }

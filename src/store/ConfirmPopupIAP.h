@@ -10,12 +10,8 @@ class ConfirmPopupIAP final : public Popup {
 public:
     ConfirmPopupIAP();
 
-    static inline Ref<ConfirmPopupIAP> instance;
-
     Ref<Text> txtContent = Words(object["panelObject/txtContent"]);
 
     void OnSetData(Lacks what);  // coins or gems
     void GoToShop();
-
-    void OnEnable() override;
 };

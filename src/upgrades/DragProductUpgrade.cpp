@@ -99,13 +99,15 @@ void DragProductUpgrade::ShowValues(Object& values, int rank, int value) const {
 }
 
 void DragProductUpgrade::ClickButton() {
-    if (UpgradeManage::intance->isEffectUpgrade || !offer) return;
-    if (unlock) UpgradeManage::intance->infoProduct->Open(*this);
-    else UpgradeManage::intance->PopupInfo->Open(*this);
+    const auto& shop = *object.GetAbove<UpgradeManage>();
+    if (shop.isEffectUpgrade || !offer) return;
+    if (unlock) shop.infoProduct->Open(*this);
+    else shop.PopupInfo->Open(*this);
 }
 
 Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
-    UpgradeManage::intance->isEffectUpgrade = true;
+    auto& shop = *object.GetAbove<UpgradeManage>();
+    shop.isEffectUpgrade = true;
     std::vector<Ref<Object>> parts = stations;
     parts.emplace_back(object);
     if (swells) {
@@ -122,5 +124,5 @@ Task DragProductUpgrade::ShowEffectUpgrade(bool swells) {
     co_await RealSeconds(1);
     star.Destroy();
     object.drawOrder.reset();
-    UpgradeManage::intance->isEffectUpgrade = false;
+    shop.isEffectUpgrade = false;
 }

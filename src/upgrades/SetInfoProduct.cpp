@@ -72,7 +72,7 @@ void SetInfoProduct::Buy(const Payment& payment) {
     if (!dragProduct->offer->IsFree() && !Purse::Pay(price, {Why::Upgrade, dragProduct->NameItem()})) return;
     ware.Raise(*dragProduct->offer);
     QuenorAnalyticsManager::Upgrade_made(ware.restaurant.shop);
-    UpgradeManage::intance->ShowBought(*dragProduct);
+    object.GetAbove<UpgradeManage>()->ShowBought(*dragProduct);
 }
 
 PopupInfoUpgrade::PopupInfoUpgrade() {

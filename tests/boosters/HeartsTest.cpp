@@ -142,7 +142,7 @@ TEST_F(HeartsTest, WithoutGemsNothingIsGiven) {
     Run(1);
     EXPECT_EQ(GameConstan::GetGem(), 49);
     EXPECT_EQ(GameConstan::GetHeart(), 0);
-    EXPECT_TRUE(ConfirmPopupIAP::instance);
+    EXPECT_TRUE(Stage::FindComponent<ConfirmPopupIAP>());
     EXPECT_FALSE(shop.object.IsShown()) << "it would still mourn behind a store that has filled the hearts";
     EXPECT_FALSE(IsLevelOpen(9));
 }

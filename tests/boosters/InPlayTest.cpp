@@ -197,8 +197,8 @@ TEST_F(InPlayTest, APurchaseTakesTheExactSumOnce) {
     Purse::Set(&ModelReward::whisk, 14);
     Tap(panel["buttonBuy"]);
     EXPECT_EQ(GameConstan::GetBooster(Booster::Lollipop), 0);
-    ASSERT_TRUE(ConfirmPopupIAP::instance);
-    ConfirmPopupIAP::instance->Close();
+    ASSERT_TRUE(Stage::FindComponent<ConfirmPopupIAP>());
+    Stage::FindComponent<ConfirmPopupIAP>()->Close();
     Run(1);
 
     Purse::Set(&ModelReward::whisk, 15);

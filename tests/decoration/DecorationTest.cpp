@@ -344,7 +344,7 @@ TEST_F(DecorationTest, GemsMakeUpForCoinsOnlyIfThereAreEnough) {
     Push(confirm);
     EXPECT_EQ(GameConstan::GetCoin(), price - 99);
     EXPECT_EQ(Display().data.GetLevelDecorate(), 0);
-    EXPECT_FALSE(ConfirmPopupIAP::instance) << "the shop sells no gems: why look there?";
+    EXPECT_FALSE(Stage::FindComponent<ConfirmPopupIAP>()) << "the shop sells no gems: why look there?";
 
     Purse::Set(&ModelReward::whisk, 4);
     Push(Shop().cards[2].btnPay);
@@ -354,7 +354,7 @@ TEST_F(DecorationTest, GemsMakeUpForCoinsOnlyIfThereAreEnough) {
 
     Skip(Table);  // too dear
     EXPECT_EQ(GameConstan::GetGem(), 1);
-    EXPECT_TRUE(ConfirmPopupIAP::instance);
+    EXPECT_TRUE(Stage::FindComponent<ConfirmPopupIAP>());
     EXPECT_FALSE(Display().popupBuyTime->object.IsShown());
     EXPECT_EQ(Spot(Table).lookInWork, 2);
 }

@@ -12,10 +12,10 @@ protected:
     int OfferedAfter(int days) {
         WallClock::Advance(days * kDay);
         Arrive(3);  // the cook may have to walk on first
-        return DailyBonus::instance->IsActive() ? DailyBonus::instance->CurDay : 0;
+        return Stage::FindComponent<DailyBonus>()->IsActive() ? Stage::FindComponent<DailyBonus>()->CurDay : 0;
     }
     static void Claim() {
-        Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+        Click(*Stage::FindComponent<DailyBonus>(), "Fit/panelObject/btnClaim");
         Run(0.2f);
     }
 };
@@ -38,21 +38,21 @@ TEST_F(CalendarTest, AWeekPaysEachTreatOnceWheneverTheGameIsKilled) {
 
 TEST_F(CalendarTest, CoinsAreWorthMoreInLaterStreets) {
     ASSERT_EQ(OfferedAfter(0), 1);
-    const int inFirst = DailyBonus::instance->numberReward[0];
+    const int inFirst = Stage::FindComponent<DailyBonus>()->numberReward[0];
     GameConstan::SetlevelUnlock(Restaurants.back().lastLevel);
     ASSERT_EQ(OfferedAfter(0), 1);
-    EXPECT_GE(DailyBonus::instance->numberReward[0], 2 * inFirst);
+    EXPECT_GE(Stage::FindComponent<DailyBonus>()->numberReward[0], 2 * inFirst);
     Claim();
-    EXPECT_EQ(GameConstan::GetCoin(), DailyBonus::instance->numberReward[0]);
+    EXPECT_EQ(GameConstan::GetCoin(), Stage::FindComponent<DailyBonus>()->numberReward[0]);
 }
 
 TEST_F(CalendarTest, ATreatOfALaterDayOnlyTellsWhatItIsGoodFor) {
     ASSERT_EQ(OfferedAfter(0), 1);
-    Object& panel = *DailyBonus::instance->panelObject;
+    Object& panel = *Stage::FindComponent<DailyBonus>()->panelObject;
     const auto hint = [&panel] { return panel["txtHint"].Get<Text>()->Shown(); };
-    Click(*DailyBonus::instance, "Fit/panelObject/Days/Day6");
+    Click(*Stage::FindComponent<DailyBonus>(), "Fit/panelObject/Days/Day6");
     EXPECT_EQ(hint(), LocalizationText::GetText("ticket-is-for"));
-    Click(*DailyBonus::instance, "Fit/panelObject/Days/Day4");
+    Click(*Stage::FindComponent<DailyBonus>(), "Fit/panelObject/Days/Day4");
     EXPECT_TRUE(hint().find("10 seconds") != std::string::npos) << hint();
     EXPECT_EQ(DailyBonus::DueDay(), 1);
     EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 3);
@@ -72,12 +72,12 @@ TEST_F(CalendarTest, AMissedDayBeginsAnewAndAClockSetBackBringsNothing) {
 TEST_F(CalendarTest, TheSecondDayWithoutTheFirstIsPaidOnceAlsoAtADoubleTap) {
     OfferedAfter(0);
     ASSERT_EQ(OfferedAfter(1), 2);
-    for (int tap = 0; tap < 2; ++tap) Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+    for (int tap = 0; tap < 2; ++tap) Click(*Stage::FindComponent<DailyBonus>(), "Fit/panelObject/btnClaim");
     Run(2);
     EXPECT_EQ(GameConstan::GetCoin(), 300);
-    DailyBonus::instance->ClosePopupClaim();
+    Stage::FindComponent<DailyBonus>()->ClosePopupClaim();
     Run(1);
-    EXPECT_FALSE(DailyBonus::instance->IsActive());
+    EXPECT_FALSE(Stage::FindComponent<DailyBonus>()->IsActive());
     EXPECT_EQ(OfferedAfter(1), 1);
 }
 }  // namespace

@@ -79,8 +79,8 @@ TEST_P(ClockSetBackTest, NobodyWaitsLongerOrLess) {
         {"a notice", 0, [] { kNotice.Note(); }, [] { return kNotice.IsDue(); }},
         {"the calendar", 0,
          [] {
-             DailyBonus::instance->ClickButton();
-             DailyBonus::instance->ClaimButton(DailyBonus::instance->CurDay);
+             Stage::FindComponent<DailyBonus>()->ClickButton();
+             Stage::FindComponent<DailyBonus>()->ClaimButton(Stage::FindComponent<DailyBonus>()->CurDay);
              Run(0.2f);
          },
          [] { return DailyBonus::DueDay() == 1; }},

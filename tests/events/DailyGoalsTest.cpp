@@ -40,14 +40,14 @@ protected:
         Arrive(0.2f);
         ReachTodaysGoals();
         Arrive(0.2f);
-        GoalsPopup::instance->ClickButton();
+        Stage::FindComponent<GoalsPopup>()->ClickButton();
         for (const auto& ticket : Tickets()) Click(*ticket, "btnClaim");
     }
     // This is the day's hard goal, and a tap on its ticket leads to where it is reached.
     void FollowHardGoal(int goal) {
         DailyData::hard = goal;
         Arrive();
-        GoalsPopup::instance->ActivePopup(GoalsPopup::DailyGoals);
+        Stage::FindComponent<GoalsPopup>()->ActivePopup(GoalsPopup::DailyGoals);
         Run(1);
         Click(*Tickets()[2], "Paper");
     }
@@ -232,7 +232,7 @@ TEST_F(DailyGoalsTest, ATapOnAnOpenGoalLeadsToWhereItIsReached) {
     for (const int goal : {kReachTheThirdRound, kManyCakesAtNight, kServeMany}) {
         FollowHardGoal(goal);
         Run(3);
-        EXPECT_FALSE(GoalsPopup::instance->IsActive());
+        EXPECT_FALSE(Stage::FindComponent<GoalsPopup>()->IsActive());
         const bool isNight = goal != kServeMany;
         EXPECT_EQ(PopupGoalEndless::instance && PopupGoalEndless::instance->IsActive(), isNight) << goal;
         EXPECT_EQ(MapController::instance->levelScreen->IsActive(), !isNight) << goal;
@@ -309,7 +309,7 @@ TEST_F(DailyGoalsTest, AMissedDayBreaksTheStreakAndSevenDaysBringTheChest) {
 
     GameData::totalDaysCompleteDailyGoal = 7;
     Arrive(0.2f);
-    for (int tap = 0; tap < 2; ++tap) GoalsPopup::instance->goals->dailyTaskProgress->onClickBtnGift();
+    for (int tap = 0; tap < 2; ++tap) Stage::FindComponent<GoalsPopup>()->goals->dailyTaskProgress->onClickBtnGift();
     EXPECT_EQ(GameConstan::GetBooster(Booster::NoBurning), 3 + 20);
 }
 
@@ -343,14 +343,14 @@ TEST_F(DailyGoalsTest, AnotherDayOnTheClockClearsTheRailAndItsAlerts) {
         Arrive(0.2f);
         ReachTodaysGoals();
         Arrive(0.2f);
-        GoalsPopup::instance->ClickButton();
+        Stage::FindComponent<GoalsPopup>()->ClickButton();
         Click(*Tickets()[0], "btnClaim");
-        ASSERT_FALSE(MapAlerts::instance->listDailyGoalAlert.empty());
+        ASSERT_FALSE(Stage::FindComponent<MapAlerts>()->listDailyGoalAlert.empty());
 
         WallClock::Advance(jump);
         Run(1.5f);
-        EXPECT_FALSE(GoalsPopup::instance->IsActive());
-        EXPECT_FALSE(MapAlerts::instance->banner->IsActive());
+        EXPECT_FALSE(Stage::FindComponent<GoalsPopup>()->IsActive());
+        EXPECT_FALSE(Stage::FindComponent<MapAlerts>()->banner->IsActive());
         ASSERT_EQ(Tickets().size(), 3u);
         for (const auto& ticket : Tickets()) {
             EXPECT_TRUE(ticket->object["bgProgress"].IsShown());

@@ -30,7 +30,7 @@ protected:
         }
     }
 
-    static std::vector<Ref<DailyItem>>& Tickets() { return GoalsPopup::instance->goals->listDailyItem; }
+    static std::vector<Ref<DailyItem>>& Tickets() { return Stage::FindComponent<GoalsPopup>()->goals->listDailyItem; }
     // As if in levels: the map sees it when it opens next.
     static void ReachTodaysGoals() {
         for (const auto& ticket : Tickets())

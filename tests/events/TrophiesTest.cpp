@@ -21,7 +21,7 @@ constexpr AchievementType kStars = Type12, kBurgersServed = Type22, kCakesServed
 
 class TrophiesTest : public EveryDay {
 protected:
-    static auto& Shelves() { return GoalsPopup::instance->trophies->listAchievementItem; }
+    static auto& Shelves() { return Stage::FindComponent<GoalsPopup>()->trophies->listAchievementItem; }
     static AchievementItem& Row(AchievementType type) {
         return **std::ranges::find(Shelves(), type, [](const auto& item) { return item->archivnetType; });
     }
@@ -31,7 +31,7 @@ protected:
     static void Win(int levels) {
         for (int level = 0; level < levels; ++level) LevelResult::Won();
     }
-    static UIGoalAlert& Banner() { return *MapAlerts::instance->banner; }
+    static UIGoalAlert& Banner() { return *Stage::FindComponent<MapAlerts>()->banner; }
 
     void OpenCabinet() {
         GameConstan::SetLevelOpen(std::max(GameConstan::GetLevelOpen(), 9));  // the cabinet is on the map from then on
@@ -252,10 +252,10 @@ TEST_F(TrophiesTest, WithEverythingDueAtOnceTheLevelFollowsTheCalendarAndTheNews
     for (const AchievementType type : {kBurgersServed, kCakesServed}) AchievementControl::SetScoreAchiment(type, 100);
     SetData::opensCalendar = true;
     ComeBackForALevel();
-    Click(*DailyBonus::instance, "Fit/panelObject/btnClaim");
+    Click(*Stage::FindComponent<DailyBonus>(), "Fit/panelObject/btnClaim");
     Run(1.2f);
     EXPECT_FALSE(Banner().IsActive());
-    Click(*DailyBonus::instance, "objFX/btnOK");
+    Click(*Stage::FindComponent<DailyBonus>(), "objFX/btnOK");
     Run(0.5f);
     EXPECT_EQ(opened_, "level screen") << "one thing at a visit is enough";
     Run(3);
@@ -282,10 +282,10 @@ TEST_F(TrophiesTest, ATapOnTheSignLeadsToTheTrophyAndEndsTheNews) {
     ASSERT_TRUE(RunUntil([] { return Banner().object["btnClick"].IsActive(); }, 3));
     TapOn(&Banner().object["btnClick"], 0);
     Run(0.6f);
-    TapOn(&GoalsPopup::instance->object["panelObject/btnClose"], 1);
-    EXPECT_TRUE(GoalsPopup::instance->IsActive()) << "a second tap was meant for the sign";
+    TapOn(&Stage::FindComponent<GoalsPopup>()->object["panelObject/btnClose"], 1);
+    EXPECT_TRUE(Stage::FindComponent<GoalsPopup>()->IsActive()) << "a second tap was meant for the sign";
     EXPECT_EQ(Shelves().front()->archivnetType, kCakesServed);
-    Click(*GoalsPopup::instance, "panelObject/btnClose");
+    Click(*Stage::FindComponent<GoalsPopup>(), "panelObject/btnClose");
     Run(5);
     EXPECT_FALSE(Banner().IsActive());
 }
@@ -317,8 +317,8 @@ TEST_F(TrophiesTest, TheSignTakesNoTapThatWasMeantForTheMap) {
     Arrive(0);
     ASSERT_TRUE(RunUntil([] { return Banner().IsActive(); }, 5));
     TapOn(Stage::Find("Canvas/LowerRight/btnDailyGoals"), 0.7f);
-    EXPECT_TRUE(GoalsPopup::instance->IsActive());
-    GoalsPopup::instance->Close();
+    EXPECT_TRUE(Stage::FindComponent<GoalsPopup>()->IsActive());
+    Stage::FindComponent<GoalsPopup>()->Close();
     Run(0.3f);
     ASSERT_TRUE(Banner().IsActive());
     TapOn(&Level(21).object);

@@ -160,8 +160,8 @@ TEST_F(WheelTest, FiveSpinsForGemsFollowTheFreeOneAndThenItRestsForADay) {
         EXPECT_EQ(Panel().txtMore->Shown(), "Free tomorrow!");
         Panel().SpinMore();
         EXPECT_FALSE(Panel().spinWheel->IsBusy());
-        ASSERT_TRUE(ConfirmPopupIAP::instance) << "gems are missing, not a network";
-        ConfirmPopupIAP::instance->Close();
+        ASSERT_TRUE(Stage::FindComponent<ConfirmPopupIAP>()) << "gems are missing, not a network";
+        Stage::FindComponent<ConfirmPopupIAP>()->Close();
         Purse::Set(&ModelReward::whisk, price);
         EXPECT_EQ(Panel().txtMore->Shown(), "Once more?");
         Panel().SpinMore();

@@ -588,7 +588,7 @@ TEST_F(EndingsTest, AMissedGoalAlwaysBringsAnOfferThatSaysWhatWinningTakes) {
         Tap(*level->verdict._CusBuyTime, "panelObject/btnBuy");
         Run(1);
         EXPECT_EQ(Gems(), one.gems);
-        EXPECT_TRUE(ConfirmPopupIAP::instance) << "as wherever gems are missing";
+        EXPECT_TRUE(Stage::FindComponent<ConfirmPopupIAP>()) << "as wherever gems are missing";
         EXPECT_TRUE(level->verdict._CusBuyTime->IsShown()) << "it waits below that window";
     }
     Purchases::service = nullptr;
@@ -753,7 +753,7 @@ TEST_F(EndingsTest, MoreTimeIsBoughtByOneTapAndCostsMoreEachTime) {
     Run(0.5f);
     EXPECT_EQ(Gems(), 30) << "90 are asked for";
     EXPECT_TRUE(level->verdict._CusBuyTime->IsShown());
-    EXPECT_TRUE(ConfirmPopupIAP::instance) << "it leads to the store";
+    EXPECT_TRUE(Stage::FindComponent<ConfirmPopupIAP>()) << "it leads to the store";
 }
 
 TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {

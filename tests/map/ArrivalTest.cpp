@@ -167,13 +167,13 @@ TEST_F(ArrivalTest, WhoeverComesBackForStarsHearsOneThingAtATimeWhatTheNextOneBr
     SetData::opensCalendar = true;
     whoeverComesBack(first + 10);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
-    EXPECT_EQ(standsAndSays(), std::pair(next, ""s)) << "one after the other";
+    EXPECT_EQ(StandsAndSays(), std::pair(next, ""s)) << "one after the other";
     Run(10);
     CloseWindows();
     Run(7);
     EXPECT_EQ(StandsAndSays(), nearTheGate) << "it waits until one can read it";
     Run(3);
-    EXPECT_EQ(standsAndSays(), std::pair(next, ""s));
+    EXPECT_EQ(StandsAndSays(), std::pair(next, ""s));
     Purse::Change({.stars = 5}, Why::Makers);
     EXPECT_EQ(whoeverComesBack(first + 10), std::pair(taqueria.lastLevel, ""s)) << "before the gate that can be paid";
 }
@@ -612,7 +612,7 @@ TEST_F(ArrivalTest, WhereverTheMapRestsTheSignIsWholeAndThePlayerHidesNoTruck) {
             };
             for (int level = restaurant.firstLevel; level <= restaurant.lastLevel; ++level) {
                 SCOPED_TRACE(fmt::format("level {}, {} wide", level, width));
-                MapWindow::live->ScrollTo(Level(level).object);
+                LoadData::instance->ScrollTo(Level(level).object);
                 const Object& truck = street.object["Street/carCupcake"];
                 const Rect itsRoom = onCanvas(truck, truck.rect);
                 EXPECT_TRUE(isWhole(Covers(truck))) << "with what it offers";
@@ -632,7 +632,7 @@ TEST_F(ArrivalTest, WhoeverIsLedBackForAStarSeesTheNewestLevelToo) {
     LooksAt(GameSupport::SUSHI);
     HasWon(kNewest - 1);
     Arrive(0);
-    MapWindow::live->ScrollTo(Level(kBackAt).object);
+    LoadData::instance->ScrollTo(Level(kBackAt).object);
     for (const int level : {kBackAt, kNewest})
         EXPECT_LT(std::abs(Level(level).object.CanvasPosition().x), Canvas::width / 2 - 50) << level;
 }
@@ -775,7 +775,7 @@ TEST_F(ArrivalTest, TheCooksGiftWaitsWhileSomethingElseComesUp) {
     Arrive();
     EXPECT_FALSE(TutorialMap::isTutorialMap);
     ASSERT_TRUE(Find("DailyBonus(Clone)"));
-    DailyBonus::instance->ClaimButton(1);
+    Stage::FindComponent<DailyBonus>()->ClaimButton(1);
     Run(1);
 
     Win(14);

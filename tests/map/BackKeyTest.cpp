@@ -17,7 +17,8 @@ TEST_F(BackKeyTest, TapsTheWayOutOfWhateverLiesOnTopAndOnlyThenAsksWhetherToClos
     const std::pair<const char*, void (*)()> windows[] = {
         {"only an OK", [] { SceneHandle::Open("Prefab/ComeBackPopup"); }},
         {"a cross", [] { SceneHandle::Open("Prefab/Map/ComingSoon"); }},
-        {"the calendar, whose panel fits itself to the screen", [] { DailyBonus::instance->ClickButton(); }},
+        {"the calendar, whose panel fits itself to the screen",
+         [] { Stage::FindComponent<DailyBonus>()->ClickButton(); }},
         {"a level", [] { MapController::instance->levelScreen->Show(); }},
         {"the wheel, which is no popup", [] { WheelScene::instance->OpenWheel(); }},
         {"the restaurants, which aren't either", [] { ScrollNavication::intance->ClickButton(); }},

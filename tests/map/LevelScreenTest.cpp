@@ -70,7 +70,7 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
         EXPECT_EQ(screen.iconType[0]->object.IsShown() + screen.iconType[1]->object.IsShown(), one.rules);
         EXPECT_EQ(screen.boost_recoment, one.help);
         EXPECT_TRUE(screen.bubbleRecoment->IsActive());
-        EXPECT_EQ(screen.recoment->Parent(), &PreLevelBoost::instance[one.help]->object["Thumb"]);
+        EXPECT_EQ(screen.recoment->Parent(), &LevelScreen::instance->TileOf(one.help).object["Thumb"]);
     }
 
     for (const int lost : {12, 13}) {
@@ -81,7 +81,7 @@ TEST_F(LevelScreenTest, ShowsTheLimitsAndRecommendsWhatHelps) {
 
 TEST_F(LevelScreenTest, WhatABoosterDoesIsToldBesideTheWindowSoThatTheGoalStaysInSight) {
     const LevelScreen& screen = Open(13);
-    TapOn(&PreLevelBoost::instance[Booster::NoBurning]->object, 0.5f);
+    TapOn(&LevelScreen::instance->TileOf(Booster::NoBurning).object, 0.5f);
     EXPECT_EQ(screen.txtRecomentBoost->Shown(), LocalizationText::GetText("wonder-pan-does"));
     EXPECT_TRUE(screen.charRecoment->IsActive());
     EXPECT_EQ(Overlap(Covers(*screen.bubbleRecoment), Covers(screen.iconIsFinish->object)), 0);
@@ -317,7 +317,7 @@ TEST_F(LevelScreenTest, NobodyRecommendsABoosterThatIsStillUnknown) {
 
 TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
     Open(13);
-    PreLevelBoost& coins = *PreLevelBoost::instance[Booster::DoubleCoins];
+    PreLevelBoost& coins = LevelScreen::instance->TileOf(Booster::DoubleCoins);
     coins.ClickUsed();
     EXPECT_TRUE(GameSetting.useBoost[Booster::DoubleCoins]);
     EXPECT_EQ(coins.numberText->Shown(), "2");
@@ -341,7 +341,7 @@ TEST_F(LevelScreenTest, ABoosterIsTakenAlongOnlyWhileItIsSwitchedOn) {
 TEST_F(LevelScreenTest, ASecondTapByHabitTakesNoBoosterBack) {
     Open(13);
     Run(2);
-    PreLevelBoost& coins = *PreLevelBoost::instance[Booster::DoubleCoins];
+    PreLevelBoost& coins = LevelScreen::instance->TileOf(Booster::DoubleCoins);
     for (const bool isOn : {true, false}) {
         for (int taps = 0; taps < 2; ++taps) {
             coins.OnClick({});
@@ -355,13 +355,13 @@ TEST_F(LevelScreenTest, ASecondTapByHabitTakesNoBoosterBack) {
 TEST_F(LevelScreenTest, ALockedBoosterStaysOffAndTellsItsNameAndWhatItDoes) {
     GameConstan::Forget(Booster::NoBurning);
     const LevelScreen& screen = Open(11);
-    PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
+    LevelScreen::instance->TileOf(Booster::NoBurning).ClickUsed();
     EXPECT_FALSE(GameSetting.useBoost[Booster::NoBurning]);
     for (const char* words : {"wonder-pan", "wonder-pan-does"})
         EXPECT_NE(screen.txtRecomentBoost->Shown().find(LocalizationText::GetText(words)), std::string::npos) << words;
     GameConstan::SetLevelOpen(12);
     Open(12);
-    PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
+    LevelScreen::instance->TileOf(Booster::NoBurning).ClickUsed();
     EXPECT_TRUE(GameSetting.useBoost[Booster::NoBurning]);
 }
 

@@ -54,17 +54,17 @@ TEST_F(MainMenuTest, APromotionPaysItsDeviceOnce) {
     Promotion::fetched = file.string();
     Preferences::SetString("SYNC_DEVICE_ID", "it's me");
     Arrive();
-    ASSERT_TRUE(RewardPromote::instance);
-    const Object* claim = Find("btnOk", RewardPromote::instance->object);
+    ASSERT_TRUE(Stage::FindComponent<RewardPromote>());
+    const Object* claim = Find("btnOk", Stage::FindComponent<RewardPromote>()->object);
     TapOn(claim, 0);
-    RewardPromote::instance->OnRewardPromoteCode();
-    for (int tap = 0; tap < 6 && RewardPromote::instance; ++tap) {
-        const Object* chestsButton = Find("btnClaim", RewardPromote::instance->object);
-        TapOn(chestsButton ? chestsButton : &RewardPromote::instance->object, 2);
+    Stage::FindComponent<RewardPromote>()->OnRewardPromoteCode();
+    for (int tap = 0; tap < 6 && Stage::FindComponent<RewardPromote>(); ++tap) {
+        const Object* chestsButton = Find("btnClaim", Stage::FindComponent<RewardPromote>()->object);
+        TapOn(chestsButton ? chestsButton : &Stage::FindComponent<RewardPromote>()->object, 2);
     }
-    EXPECT_FALSE(RewardPromote::instance) << "it goes with its chest";
+    EXPECT_FALSE(Stage::FindComponent<RewardPromote>()) << "it goes with its chest";
     Arrive();
-    EXPECT_FALSE(RewardPromote::instance);
+    EXPECT_FALSE(Stage::FindComponent<RewardPromote>());
     EXPECT_EQ(GameConstan::GetCoin(), 300);
     EXPECT_EQ(GameConstan::GetGem(), 8);
     EXPECT_EQ(GameConstan::GetBooster(Booster::HappyHour), 5);

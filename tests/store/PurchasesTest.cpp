@@ -169,7 +169,7 @@ TEST_F(PurchasesTest, AJarKeepsItsCoinsWhileItsBuyerIsPaying) {
     WallClock::Advance(120);
     Run(1);
     store->pay();
-    EXPECT_TRUE(RunUntil([] { return MapAlerts::instance->banner->object.IsActive(); }, 15))
+    EXPECT_TRUE(RunUntil([] { return Stage::FindComponent<MapAlerts>()->banner->object.IsActive(); }, 15))
         << "the first jar brings a trophy";
     EXPECT_EQ(GameConstan::GetCoin(), 700);
     EXPECT_EQ(GameData::totalCoinPantry, 0);

@@ -52,7 +52,7 @@ protected:
     }
 
     static void DeclineStore() {
-        ASSERT_TRUE(ConfirmPopupIAP::instance);
+        ASSERT_TRUE(Stage::FindComponent<ConfirmPopupIAP>());
         Tap("PopupConfirmIAP(Clone)/panelObject/btnNo");
     }
     static int Gems() { return GameConstan::GetGem(); }

@@ -254,7 +254,7 @@ TEST_F(Upgrades, TooFewGemsLeadToTheGemOfferAndCostNothing) {
     Enter(kBurger, 15, kRich, 2);
     Tile("MeatUp").offer->priceGem = 5;
     Buy(Tile("MeatUp"));
-    EXPECT_TRUE(ConfirmPopupIAP::instance);
+    EXPECT_TRUE(Stage::FindComponent<ConfirmPopupIAP>());
     EXPECT_EQ(std::tuple(Preferences::GetInt("MeatUp"), GameConstan::GetCoin(), GameConstan::GetGem()),
               std::tuple(1, kRich, 2));
 }

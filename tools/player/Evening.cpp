@@ -122,8 +122,8 @@ bool OpenKitchen(const Plan& plan, const std::function<void(float)>& witness) {
     if (!Scenes::Enter(GameSupportUI::kMapScene)) return false;
     for (int i = 0; i < kLooksAround; ++i) {
         Pass(witness);
-        MapAlerts::instance->onClearDailyGoalAlert();  // there is no other news today
-        MapAlerts::instance->onClearAchievementAlert();
+        Stage::FindComponent<MapAlerts>()->onClearDailyGoalAlert();  // there is no other news today
+        Stage::FindComponent<MapAlerts>()->onClearAchievementAlert();
     }
     if (!PrepareKitchen(plan)) return false;
     PlayerProgress::evenings = static_cast<int>(plan.seed) - 1;  // the band strikes up in another way each time

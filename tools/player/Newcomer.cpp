@@ -35,7 +35,6 @@
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
 #include "map/LevelScreen.h"
-#include "map/MapNews.h"
 #include "store/ShopManager.h"
 #include "ui/popups/UICountDown.h"
 #include "ui/popups/UIMessageBox.h"
@@ -180,7 +179,7 @@ bool Newcomer::Prepare() {
         booster_ = nullptr;
         return false;
     }
-    if (level != 0 && (night || stroll || GameSetting.Num_Levels != level) && !MapNews::isTutorialMap)
+    if (level != 0 && (night || stroll || GameSetting.Num_Levels != level) && !GameSetting.isTutorial())
         return TapIfInReach((*screen->panelObject)["btnClose"], "another level");
     if (!shops || isTired) return false;
     PreLevelBoost* const helpful = NeedsHelp() ? BoosterWithinMeans(*screen, losses) : nullptr;

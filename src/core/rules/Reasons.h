@@ -80,6 +80,7 @@ enum class Why : unsigned char {
     MoreTime,
     MoreGuests,
     SecondChance,
+    Star,  // of a lost level
     Heart,
     AllHearts,
     MoreBoosters,

@@ -3,7 +3,7 @@
 #include "core/screen/CoversScene.h"
 #include "core/screen/RewardShow.h"
 #include "core/screen/SceneHandle.h"
-#include "core/state/LessonFlag.h"
+#include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
 #include "engine/stage/Scenes.h"
 #include "engine/stage/Stage.h"
@@ -31,8 +31,8 @@ void DataManager::OnFrame() {
     if (!Keys::WentDown(Keys::kBack)) return;
     const bool hasAsked = showPauseUI != nullptr;
     Log::Info("Back key. Lesson: {}, asked already: {}, a present is shown: {}, a scene is loaded: {}",
-              LessonFlag::AnyRaised(), hasAsked, RewardShow::IsOn(), Scenes::IsLoading());
-    const bool isBusy = hasAsked || Scenes::IsLoading() || RewardShow::IsOn() || LessonFlag::AnyRaised();
+              GameSetting.isTutorial(), hasAsked, RewardShow::IsOn(), Scenes::IsLoading());
+    const bool isBusy = hasAsked || Scenes::IsLoading() || RewardShow::IsOn() || GameSetting.isTutorial();
     if (isBusy) return;
     // A window that pauses an evening is left only by its own buttons, as leaving may cost a heart.
     Button* wayOut = Pause::IsOn() ? nullptr : CoversScene::WayOutOfLast();

@@ -9,15 +9,6 @@
 #include "core/wallet/GameConstan.h"
 
 namespace {
-// The purchases that say at once that gems can't be had without a network. All others lead to the store, which says so
-// itself.
-constexpr Why kAsksForNetwork[] = {Why::SecondChance, Why::AnotherSpin, Why::Truck, Why::InHurry};
-
-Lacks WhatOpens(Why why) {
-    const bool asksForNetwork = std::ranges::count(kAsksForNetwork, why) > 0;
-    return asksForNetwork && SkeletonIRVExample::IsStoreCutOff() ? Lacks::Network : Lacks::Gems;
-}
-
 // A broken number in a mail or the game database neither gives nor takes.
 int Valid(int number) { return std::max(number, 0); }
 }  // namespace
@@ -31,7 +22,8 @@ bool Purse::Pay(const Price& price, const Reason& why) {
     }
     const bool isShortOfCoins = PlayerProgress::coins < due.coin;
     if (isShortOfCoins || PlayerProgress::gems < due.whisk) {
-        PlayerLacks(isShortOfCoins ? Lacks::Coins : WhatOpens(why.why));
+        const bool isCutOff = price.asksForNetwork && SkeletonIRVExample::IsStoreCutOff();
+        PlayerLacks(isShortOfCoins ? Lacks::Coins : isCutOff ? Lacks::Network : Lacks::Gems);
         return false;
     }
     Change({.coin = -due.coin, .whisk = -due.whisk, .tickets = -due.tickets, .stars = -due.stars}, why);

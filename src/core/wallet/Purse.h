@@ -14,6 +14,8 @@ struct Price {
     int whisk = 0;  // gems
     int tickets = 0;
     int stars = 0;
+    // Says at once that gems can't be had without a network. Other prices lead to the store, which says so itself.
+    bool asksForNetwork = false;
 };
 
 struct Purse {

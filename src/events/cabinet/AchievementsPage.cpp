@@ -54,12 +54,13 @@ void AchievementsPage::TranslateAllName() {
 }
 
 void AchievementsPage::UpdateNumberClaim() {
+    auto* const alerts = object.Get<MapAlerts>();
     int waiting = 0;
     for (AchievementObj& one : AchievementData::listAchi) {
         one.Reread();
         if (!one.IsClaimable()) continue;
         ++waiting;
-        if (MapAlerts::instance) MapAlerts::instance->Queue(one.archivnetType);
+        if (alerts) alerts->Queue(one.archivnetType);
     }
     AchievementData::toClaim = waiting;
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);

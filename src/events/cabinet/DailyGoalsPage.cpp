@@ -6,6 +6,7 @@
 #include "events/Payout.h"
 #include "events/cabinet/DailyItem.h"
 #include "events/cabinet/DailyTaskProgress.h"
+#include "events/cabinet/MapAlerts.h"
 #include "events/goals/DailyTaskControl.h"
 
 void DailyGoalsPage::OnCreate() {
@@ -57,8 +58,13 @@ void DailyGoalsPage::TranslateAllName() {
 }
 
 void DailyGoalsPage::UpdateNumberClaim() {
-    const auto waiting = static_cast<int>(
-        std::ranges::count_if(listDailyItem, [](const auto& item) { return item->goal.IsClaimable(); }));
+    auto* const alerts = object.Get<MapAlerts>();
+    int waiting = 0;
+    for (const Ref<DailyItem>& item : listDailyItem) {
+        if (!item->goal.IsClaimable()) continue;
+        ++waiting;
+        if (alerts) alerts->Queue(item->goal.dailyType);
+    }
     DailyData::toClaim = waiting;
     for (const Ref<Object>& note : notes) Payout::ShowNote(*note, waiting);
 }

@@ -84,7 +84,6 @@ void DailyItem::UpgradeStateItem() {
     object["rewardParent"].Show(!isComplete);
     object["txtTicket"].Show(!isComplete && goal.reward.tickets > 0 && !GameConstan::Knows(Feature::NightShift));
     object["Stamp"].Show(isComplete);
-    if (goal.IsClaimable() && MapAlerts::instance) MapAlerts::instance->Queue(goal.dailyType);
 }
 
 void DailyItem::ClickBtnClaim() {

@@ -14,8 +14,6 @@ class GoalsPopup final : public Popup {
 public:
     enum Page : unsigned char { DailyGoals = 1, Achievements };
 
-    static inline Ref<GoalsPopup> instance;
-
     Ref<DailyGoalsPage> goals;
     Ref<AchievementsPage> trophies;
 

@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "core/sound/SoundManager.h"
-#include "core/state/LessonFlag.h"
+#include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Preferences.h"
@@ -109,7 +109,7 @@ Task MapAlerts::TellAll() {
     constexpr float kLevelOpens = 0.5f;
     co_await RealSeconds(kLevelOpens);
     do {
-        co_await Until([] { return !LessonFlag::AnyRaised(); });  // the cook speaks first
+        co_await Until([] { return !GameSetting.isTutorial(); });  // the cook speaks first
         if (!ShowNewest()) co_return;
         co_await Until([this] { return !banner->object.IsShown(); });
     } while (!LevelStars::IsBeginner());  // who gets one at each visit to the map

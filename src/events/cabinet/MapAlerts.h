@@ -26,8 +26,6 @@ private:
 
 class MapAlerts final : public Component {
 public:
-    static inline Ref<MapAlerts> instance;
-
     Ref<UIGoalAlert> banner;
     std::vector<DailyType> listDailyGoalAlert;
     std::vector<AchievementType> listAchievementAlert;
@@ -46,8 +44,6 @@ public:
     // From now on all queued alerts count as shown.
     void onClearDailyGoalAlert();
     void onClearAchievementAlert();
-
-    void OnCreate() override { instance = *this; }
 
 private:
     Task TellAll();

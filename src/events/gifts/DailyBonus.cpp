@@ -161,13 +161,17 @@ void DailyBonus::ClaimButton(int id) {
 }
 
 void DailyBonus::ShowReward() {
+    GiveTreat();
+    CallFXClaim(CurDay - 1);
+}
+
+void DailyBonus::GiveTreat() {
     claimed = CurDay == 1 ? 1 : claimed + 1;
     if (CurDay == 1) began = WallClock::Now().Text();
     Preferences::SetInt(kPaid.key, offeredOn_);
     ModelReward treat;
     treat[kTreats[CurDay - 1].good] = numberReward[CurDay - 1];
     Purse::Give(treat, Why::Calendar);
-    CallFXClaim(CurDay - 1);
 }
 
 // The dome flies off, and the treat jumps towards the player.

@@ -13,8 +13,6 @@ class DailyBonus final : public Popup {
 public:
     static constexpr int kDays = 7;
 
-    static inline Ref<DailyBonus> instance;
-
     static inline Stored<std::string> began{"TimeLogin", PreferenceKey::Travels};  // when the player took day 1
     static inline Stored<int> claimed{"DailyBonus", PreferenceKey::Travels};       // the last day that was taken
 
@@ -43,6 +41,7 @@ private:
     void LoadAmounts();
     void ShowDaily(int day);
     void ShowReward();
+    void GiveTreat();
     void CallFXClaim(int id);
     Object& Cell(int index) { return (*panelObject)["Days/Day" + std::to_string(index)]; }
 

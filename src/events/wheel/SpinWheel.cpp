@@ -60,7 +60,7 @@ void SpinWheel::FreeSpinAds() {
 }
 
 void SpinWheel::Spin2gems(int gems, const std::function<void()>& actionOncomple) {
-    if (isBusy_ || !Purse::Pay(gems, Why::AnotherSpin)) return;
+    if (isBusy_ || !Purse::Pay({.whisk = gems, .asksForNetwork = true}, Why::AnotherSpin)) return;
     DoSpin(customAngle, false);
     if (actionOncomple) actionOncomple();
 }

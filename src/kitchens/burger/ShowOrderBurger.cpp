@@ -82,7 +82,7 @@ int ShowOrderBurger::TaughtPlaceInDeck(int drawn) {
 
 int ShowOrderBurger::TaughtDish(char letter, int place, int drawn) {
     if (letter != 'B') return drawn;
-    const Dish* taught = Kitchen::instance->menu.Find(TaughtBurger(place));
+    const Dish* taught = kitchen.menu.Find(TaughtBurger(place));
     return taught && taught->IsOpen() ? taught->code : drawn;
 }
 

@@ -85,20 +85,15 @@ constexpr LessonStep kSteps[] = {
 };
 
 bool HasNextCome() { return GameSetting.total_cus > 1; }
-bool IsGlassFull() { return Kitchen::instance->Places(RowName::Drinks).front()->Holds() != 0; }
 
 // The ring that the cook speaks of swells for a while, so that nobody looks for another one.
-void ShowRing() {
-    Object& ring = Kitchen::instance->object["Pan0/Clock"];
+void Swell(Object& ring) {
     constexpr Vec2 kSwollen{1.6f, 1.6f};
     Tween::Scales(ring, {{kSwollen, 0.3f, Ease::OutBack}, {kSwollen, 3}, {{1, 1}, 0.3f}}, Clock::Real);
 }
 
 // Puts a finished burger on a plate, so that the player only has to serve in the first combo.
-void ServeUp(std::size_t plate, Foods burger) {
-    Place& place = *Kitchen::instance->Places(RowName::Dish).at(plate);
-    place.Put(burger, place.object.CanvasPosition() + Vec2{0, 120});
-}
+void ServeUp(Place& place, Foods burger) { place.Put(burger, place.object.CanvasPosition() + Vec2{0, 120}); }
 }  // namespace
 
 TutorialController::TutorialController() : KitchenLesson("Tutorial1", {kEvenings, kSteps}) {}
@@ -127,7 +122,7 @@ void TutorialController::OnEnable() {
     // Lessons of earlier evenings count as learnt, also if the player has skipped them.
     for (const LessonOpening& evening : kEvenings)
         if (evening.step != Welcome && HasTutorial(evening.style) &&
-            IsTaughtBefore(GameConstan::GetLevelOpen(), evening, Kitchen::instance->menu))
+            IsTaughtBefore(GameConstan::GetLevelOpen(), evening, kitchen.menu))
             GameConstan::Learn(evening.style);
     KitchenLesson::OnEnable();
     if (IsAt(AboutPatience)) QuenorAnalyticsManager::tutorial(3);
@@ -140,12 +135,13 @@ void TutorialController::Enter(int step) {
         return;
     }
     if (step == FirstOfThree) {
-        ServeUp(0, FoodManage::Bun1 | FoodManage::Meat);
-        ServeUp(1, FoodManage::Bun1 | FoodManage::Meat | FoodManage::Chesse);
+        const auto& plates = kitchen.Places(RowName::Dish);
+        ServeUp(*plates[0], FoodManage::Bun1 | FoodManage::Meat);
+        ServeUp(*plates[1], FoodManage::Bun1 | FoodManage::Meat | FoodManage::Chesse);
         TopBar::instance->ActiveTutorialCombo();
     }
     if (step == AllThree) TopBar::instance->RemoveTutorialCombo();
-    if (step == PattyFries) After(0.3f, ShowRing);
+    if (step == PattyFries) After(0.3f, [this] { Swell(kitchen.object["Pan0/Clock"]); });
     if (step == NextMayCome && !HasNextCome()) {
         AwaitNext();
         return;
@@ -175,7 +171,7 @@ Task TutorialController::AwaitSoda() {
     constexpr float kReading = 2.5f;  // seconds to read the greeting; the glass may be nearly full by then
     KitchenLesson::Enter(PourSoda);
     co_await Seconds(kReading);
-    co_await Until(IsGlassFull);
+    co_await Until([this] { return kitchen.Places(RowName::Drinks).front()->Holds() != 0; });
     if (IsAt(PourSoda)) SetStep(SodaIsPoured);
 }
 

@@ -34,8 +34,8 @@ void CopyPictures(const Object& from, Object& to) {
 }
 
 // The dish that should be thrown away first: one that keeps done food over the fire.
-const Place* Unwanted() {
-    const std::vector<Place*> all = Kitchen::instance->AllPlaces();
+const Place* Unwanted(const Kitchen& kitchen) {
+    const std::vector<Place*> all = kitchen.AllPlaces();
     std::vector<Place*> stuck = all;
     std::erase_if(stuck, [](const Place* pan) { return std::isinf(pan->BurnsIn()) || !pan->InItsWay(); });
     if (!stuck.empty()) return (*std::ranges::min_element(stuck, {}, &Place::BurnsIn))->InItsWay();
@@ -89,7 +89,7 @@ void Bin::OnEnter(const Touch& touch) {
 void Bin::Explain() {
     if (!GameSetting.hasGuests) return;
     Gulp();
-    if (const Place* dish = Unwanted()) LevelNews::DishInTheWay(dish->object);
+    if (const Place* dish = Unwanted(*object.GetAbove<Kitchen>())) LevelNews::DishInTheWay(dish->object);
     if (GameSetting.isTutorial()) return;
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
     StationTag::Show(object["Tap"], isForbidden ? "interface/icons/no-bin" : "interface/parts/hand",

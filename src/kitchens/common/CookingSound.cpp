@@ -8,20 +8,12 @@
 #include "core/sound/SteadySound.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Time.h"
+#include "kitchens/common/Kitchen.h"
 #include "kitchens/common/TimeCooking.h"
 #include "level/LessonRules.h"
 #include "level/LevelState.h"
 
 namespace {
-// How loud one pan sizzles. All pans together are as loud as a single one, so that a busy cook still hears the music.
-float ShareOfNoise() {
-    static long frame = 0;
-    static int before = 1, now = 0;
-    if (std::exchange(frame, Time::frame) != Time::frame) before = std::exchange(now, 0);
-    ++now;
-    return 1 / std::sqrt(static_cast<float>(std::max(before, 1)));
-}
-
 constexpr float kLastMoment = 2;  // seconds
 
 struct Warning {
@@ -39,29 +31,44 @@ float LoudnessOfWarning(double since, float left) {
     return std::lerp(1.0f, breath, std::min(left / kLastMoment, 1.0f));
 }
 
-// All food that is about to burn has one warning, which the pan that burns first gives. It hurries in the last moment,
-// and when there are several.
-Warning WarningOf(const TimeCooking& time) {
-    constexpr double kRests = 20;  // seconds; a danger that comes so soon after another one doesn't call again
+// The fire of one kitchen: what is on it is heard together.
+class Fire final : public Component {
+public:
+    // How loud one pan sizzles. All together are as loud as a single one, so that a busy cook still hears the music.
+    float ShareOfNoise() {
+        if (std::exchange(heard_, Time::frame) != Time::frame) pansBefore_ = std::exchange(pans_, 0);
+        ++pans_;
+        return 1 / std::sqrt(static_cast<float>(std::max(pansBefore_, 1)));
+    }
+
+    // All food that is about to burn has one warning, which the pan that burns first gives. It hurries in the last
+    // moment, and when there are several.
+    Warning WarningOf(const TimeCooking& time) {
+        if (std::exchange(warned_, Time::frame) != Time::frame) {
+            before_ = std::exchange(now_, {});
+            if (now_.seen - before_.seen < kRests) now_.began = before_.began;
+        }
+        const float left = time.BurnsIn();
+        if (now_.pans == 0 || left < now_.left) now_.first = &time, now_.left = left;
+        ++now_.pans;
+        if (before_.first != &time) return {};
+        return {before_.pans > 1 || left < kLastMoment ? "burns_now" : "about_to_burn",
+                LoudnessOfWarning(Time::now - now_.began, left)};
+    }
+
+private:
+    static constexpr double kRests = 20;  // seconds; a danger that comes so soon after another one doesn't call again
     struct Danger {
         const TimeCooking* first = nullptr;
         float left = 0;
         int pans = 0;
         double began = Time::now, seen = Time::now;
     };
-    static long frame = 0;
-    static Danger before, now;
-    if (std::exchange(frame, Time::frame) != Time::frame) {
-        before = std::exchange(now, {});
-        if (now.seen - before.seen < kRests) now.began = before.began;
-    }
-    const float left = time.BurnsIn();
-    if (now.pans == 0 || left < now.left) now.first = &time, now.left = left;
-    ++now.pans;
-    if (before.first != &time) return {};
-    return {before.pans > 1 || left < kLastMoment ? "burns_now" : "about_to_burn",
-            LoudnessOfWarning(Time::now - now.began, left)};
-}
+
+    long heard_ = 0, warned_ = 0;  // the frames in which a pan was last heard, and last gave a warning
+    int pansBefore_ = 1, pans_ = 0;
+    Danger before_, now_{.seen = -kRests};
+};
 }  // namespace
 
 void CookingSound::OnCreate() { sound_ = object.Add<SteadySound>(); }
@@ -78,10 +85,11 @@ void CookingSound::OnFrame() {
     if (!isPlaying) return;
     if (time_._timeNum == TimeCooking::kNever) return sound_->Stop();  // nothing happens to this food any more
 
-    const Warning warning = time_.IsAboutToBurn() ? WarningOf(time_) : Warning();
+    Fire& fire = object.GetAbove<Kitchen>()->object.GetOrAdd<Fire>();
+    const Warning warning = time_.IsAboutToBurn() ? fire.WarningOf(time_) : Warning();
     const bool warns = !warning.clip.empty();
     const std::string heard = warns ? InKeyOfMusic(warning.clip) : std::string(loop_);
     if (sound_->Clip() != heard) sound_->Play(heard, warning.loud);
-    sound_->loud = warns ? warning.loud : ShareOfNoise() * (time_.isComplete() ? kKeptWarm : 1);
+    sound_->loud = warns ? warning.loud : fire.ShareOfNoise() * (time_.isComplete() ? kKeptWarm : 1);
     sound_->Bend(std::lerp(1.0f, brim_, time_.fill));
 }

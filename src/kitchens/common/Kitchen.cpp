@@ -40,7 +40,7 @@ Kitchen::Kitchen(const KitchenPlan& itsPlan)
     : plan(itsPlan), menu(WhatIsMadeIn(plan)), look(plan, object), numbers(RestaurantOf(plan.restaurant)) {}
 
 void Kitchen::OnCreate() {
-    LevelKitchen::running = instance = *this;
+    instance = *this;
     // While the player decorates, the kitchen shows every station it has by now, and not only what one evening needs.
     const Foods tonight = menu.OpenFoods();
     const Foods used =

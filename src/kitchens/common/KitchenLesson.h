@@ -82,7 +82,7 @@ public:
     void SetStep(int step) final {
         CurrentStep = step;
         const bool isFirst = step == opening_->step;
-        if (isFirst && Kitchen::instance->IsUnveiling()) AwaitUnveiling();
+        if (isFirst && kitchen.IsUnveiling()) AwaitUnveiling();
         else if (isFirst && NeedsGuest() && !LessonStep::GuestWhoOrdered()) AwaitGuest();
         else Enter(step);
     }
@@ -120,12 +120,14 @@ public:
         opening_ = Todays();
         this->isTutorial = opening_ != nullptr;
         if (!opening_) return this->object.Hide();
-        Kitchen::instance->SetLesson(*this);
+        kitchen.SetLesson(*this);
         OfferSkip(this->object, opening_->style, [this](const std::string& style) { this->FinishTutorial(style); });
         SetStep(opening_->step);
     }
 
 protected:
+    Kitchen& kitchen = *this->object.template GetAbove<Kitchen>();
+
     // words: how the keys of its texts begin.
     KitchenLesson(std::string_view words, const LessonTables& tables)
         : EveningLesson<T>(words, tables.steps), openings_(tables.openings) {}
@@ -161,26 +163,26 @@ private:
 
     const LessonOpening* Todays() const {
         const auto todays = std::ranges::find_if(
-            openings_, [](const LessonOpening& one) { return IsToLearn(one) && one.Fits(Kitchen::instance->menu); });
+            openings_, [this](const LessonOpening& one) { return IsToLearn(one) && one.Fits(kitchen.menu); });
         return todays == openings_.end() ? Missed() : &*todays;
     }
 
     // The cook speaks of a food only if somebody may order it tonight.
-    static bool IsToLearn(const LessonOpening& one) {
-        return Lesson<T>::HasTutorial(one.style) && (!one.food || Kitchen::instance->composer->IsWanted(one.food));
+    bool IsToLearn(const LessonOpening& one) const {
+        return Lesson<T>::HasTutorial(one.style) && (!one.food || kitchen.composer->IsWanted(one.food));
     }
 
     // The lesson about a food of tonight that no earlier evening has explained. Null: there is none.
     const LessonOpening* Missed() const {
         const auto missed =
-            std::ranges::find_if(openings_, [](const LessonOpening& one) { return one.food && IsToLearn(one); });
+            std::ranges::find_if(openings_, [this](const LessonOpening& one) { return one.food && IsToLearn(one); });
         return missed == openings_.end() ? nullptr : &*missed;
     }
 
     // The cook waits until the new station is uncovered, so that the player sees what he speaks of.
     Task AwaitUnveiling() {
         this->Cook().Wait();
-        co_await Until([] { return !Kitchen::instance->IsUnveiling(); });
+        co_await Until([this] { return !kitchen.IsUnveiling(); });
         if (IsTeaching()) SetStep(CurrentStep);
     }
 

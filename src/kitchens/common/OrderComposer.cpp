@@ -11,10 +11,10 @@
 #include "level/MenuOrder.h"
 #include "level/PlayerController.h"
 
-OrderComposer::OrderComposer(Kitchen& kitchen) : kitchen_(kitchen) {}
+OrderComposer::OrderComposer(Kitchen& its) : kitchen(its) {}
 
 int OrderComposer::RandomKind() {
-    const int all = std::max(static_cast<int>(kitchen_.menu.kinds.size()), 1);
+    const int all = std::max(static_cast<int>(kitchen.menu.kinds.size()), 1);
     const int kinds = GameSetting.NUM_FOOD >= 1 ? std::min(GameSetting.NUM_FOOD, all) : all;
     if (!OrderDeck::IsInUse()) return PlayerController::generateRandomNumber(1, kinds + 1);
 
@@ -29,12 +29,12 @@ Object& OrderComposer::CreateOrder(int kind, Object& anchor, std::array<int, 3>&
     idFood = {};
     std::vector<DishLook> looks;
     const int servable = lastKind = ServableKind(kind);
-    for (const char course : servable > 0 ? kitchen_.menu.kinds[servable - 1] : std::string()) {
-        if (kitchen_.menu.Open(course).empty()) continue;
+    for (const char course : servable > 0 ? kitchen.menu.kinds[servable - 1] : std::string()) {
+        if (kitchen.menu.Open(course).empty()) continue;
         const auto slot = looks.size();
         idFood[slot] = Draw(course, static_cast<int>(slot));
-        const Dish* dish = kitchen_.menu.Find(idFood[slot]);
-        looks.push_back({kitchen_.look.LayersOf(dish ? dish->madeOf : 0), kitchen_.plan.CourseOf(course).tint});
+        const Dish* dish = kitchen.menu.Find(idFood[slot]);
+        looks.push_back({kitchen.look.LayersOf(dish ? dish->madeOf : 0), kitchen.plan.CourseOf(course).tint});
     }
     if (OrderDeck::IsInUse()) TakeFromDeck(kind);
 
@@ -44,24 +44,24 @@ Object& OrderComposer::CreateOrder(int kind, Object& anchor, std::array<int, 3>&
 }
 
 int OrderComposer::TaughtDish(char course, int slot, int drawn) {
-    KitchenTeacher* lesson = kitchen_.Lesson();
+    KitchenTeacher* lesson = kitchen.Lesson();
     return lesson ? lesson->TaughtDish(course, slot, drawn) : drawn;
 }
 
 // The wanted kind of order, or another one if the menu has nothing for it. 0: the menu is empty.
 int OrderComposer::ServableKind(int kind) const {
-    if (kitchen_.menu.HasOpen(kind)) return kind;
+    if (kitchen.menu.HasOpen(kind)) return kind;
     Log::Error("Level {} has nothing on its menu for orders of kind {}", GameSetting.Num_Levels, kind);
     std::vector<int> others;
-    for (int other = 1; other <= static_cast<int>(kitchen_.menu.kinds.size()); ++other)
-        if (kitchen_.menu.HasOpen(other)) others.push_back(other);
+    for (int other = 1; other <= static_cast<int>(kitchen.menu.kinds.size()); ++other)
+        if (kitchen.menu.HasOpen(other)) others.push_back(other);
     return others.empty() ? 0 : Chance::Pick(others);
 }
 
 int OrderComposer::Draw(char course, int slot) {
-    const std::vector<int> menu = kitchen_.menu.Open(course);
+    const std::vector<int> menu = kitchen.menu.Open(course);
     if (!OrderDeck::IsInUse()) return Chance::Pick(menu);
-    const bool isPair = menu.size() == 2 && kitchen_.plan.CourseOf(course).givesWay;
+    const bool isPair = menu.size() == 2 && kitchen.plan.CourseOf(course).givesWay;
     const int drawn = menu.size() == 1 ? menu.front() : isPair ? DrawFromPair(menu) : DrawWithinShares(menu);
     const int dish = TaughtDish(course, slot, drawn);
     if (!IsBesideShares(course)) ++IndexFood->ShareOf(dish).ordered;
@@ -87,7 +87,7 @@ int OrderComposer::DrawFromPair(std::span<const int> pair) const {
 
 bool OrderComposer::IsWanted(Foods begun, Foods more) const {
     const int toOrder = object.Get<Door>()->GuestsToOrder();
-    return std::ranges::any_of(kitchen_.menu.dishes, [&](const Dish& dish) {
+    return std::ranges::any_of(kitchen.menu.dishes, [&](const Dish& dish) {
         return HasAll(dish.madeOf, begun) && HasAll(begun | more, dish.madeOf) &&
                (Serving::WhoWants(dish.code) || IndexFood->MayBeOrdered(dish, toOrder));
     });

@@ -13,7 +13,7 @@ class Kitchen;
 
 class OrderComposer : public Component {
 public:
-    explicit OrderComposer(Kitchen& kitchen);
+    explicit OrderComposer(Kitchen& its);
 
     int RandomKind();
 
@@ -26,6 +26,8 @@ public:
     bool IsWanted(Foods begun, Foods more = kAnyFood) const;
 
 protected:
+    Kitchen& kitchen;
+
     // A lesson may choose the order, or its dishes.
     virtual int TaughtPlaceInDeck(int drawn) { return drawn; }
     virtual int TaughtDish(char course, int slot, int drawn);
@@ -39,6 +41,4 @@ private:
     int DrawWithinShares(std::span<const int> menu);
     int DrawFromPair(std::span<const int> pair) const;
     void TakeFromDeck(int kind);
-
-    Kitchen& kitchen_;
 };

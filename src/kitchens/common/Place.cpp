@@ -129,9 +129,9 @@ void Place::AskForFood() {
         if (tray->row.to == row.name && Welcomes(tray->row.food)) Squash(tray->object);
 }
 
-// Two quick taps throw away a dish that no guest wants. The taps may be slower where a lesson asks for them, and where
-// they only bring the warning that nothing may be thrown away.
-bool Place::IsMeantForBin() {
+// Counts a tap on a dish that no guest wants: the second of two quick ones throws it away. They may be slower where a
+// lesson asks for them, and where they only bring the warning that nothing may be thrown away.
+bool Place::TapThrowsAway() {
     constexpr double kQuick = 0.5;  // seconds
     const bool isForbidden = Mishaps::EndsTheEvening(LevelRun::NoTrash);
     const bool isPatient = isForbidden || IsThrowingTaught();
@@ -142,7 +142,7 @@ bool Place::IsMeantForBin() {
 void Place::PressUnwanted() {
     const KitchenTeacher* lesson = kitchen.Lesson();  // the lesson may need what lies here
     const bool mayGo = MayBeBinned() && (!lesson || lesson->MayBin(*this));
-    if (mayGo && IsMeantForBin()) return kitchen.bin->TakeDish(*this);
+    if (mayGo && TapThrowsAway()) return kitchen.bin->TakeDish(*this);
     if (IsAwaited()) return AskForFood();  // with something more, a guest would take the dish
     Refuse(object);
     if (mayGo && std::ranges::all_of(kitchen.Places(row.name), &Place::Holds)) LevelNews::DishInTheWay(object);

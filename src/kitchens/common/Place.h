@@ -69,7 +69,7 @@ protected:
     double lastTap_ = kLongAgo;  // when the unwanted food that lies here was last tapped
 
 private:
-    bool IsMeantForBin();
+    bool TapThrowsAway();
 
     Foods foods_ = 0;
 };

@@ -23,7 +23,7 @@ void Fit(Object& tag, float words) {
 }  // namespace
 
 void StationTag::Show(const Object& box, std::string_view icon, const std::string& words) {
-    if (Kitchen::instance) Show(Kitchen::instance->object, box, icon, words);
+    if (auto* const kitchen = box.GetAbove<Kitchen>()) Show(kitchen->object, box, icon, words);
 }
 
 void StationTag::Show(Object& place, const Object& box, std::string_view icon, const std::string& words) {

@@ -39,8 +39,7 @@ constexpr LessonStep kSteps[] = {
 bool IsForFish(const Place& place) { return place.row.name == RowName::Dish; }
 
 // The step of the lesson that fits how far the first fish is.
-int StepOfFish() {
-    Kitchen& kitchen = *Kitchen::instance;
+int StepOfFish(Kitchen& kitchen) {
     const Place& pan = *kitchen.Places(RowName::Pan).front();
     if (kitchen.Places(RowName::Dish).front()->Holds() != 0) return ServeFish;
     if (pan.Holds() == 0) return GrillFish;
@@ -57,7 +56,7 @@ void TutorialRestaurant1::Enter(int step) {
     }
     if (step == GuestsGoOn) {
         isSodaDue_ = false;
-        if (const int fish = StepOfFish(); fish != GrillFish) return SetStep(fish);
+        if (const int fish = StepOfFish(kitchen); fish != GrillFish) return SetStep(fish);
     }
     shown_ = step;
     if (step == FishGrills && !HoldsGuestsBack(GameSetting.total_cus)) object.GetAbove<Door>()->CallNext(0);

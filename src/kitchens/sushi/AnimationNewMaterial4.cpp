@@ -27,8 +27,6 @@ constexpr Novelty kNovelties[] = {
 };
 // clang-format on
 
-// A new station waits until the cook has said what there is to say.
-bool IsInPlainSight() { return LevelState::IsInPlay() && !Kitchen::instance->Lesson(); }
 }  // namespace
 
 void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
@@ -39,7 +37,8 @@ void AnimationNewMaterial4::AddTo(const Kitchen& kitchen) {
 }
 
 Task AnimationNewMaterial4::Pulse() {
-    co_await Until(IsInPlainSight);
+    // A new station waits until the cook has said what there is to say.
+    co_await Until([kitchen = object.GetAbove<Kitchen>()] { return LevelState::IsInPlay() && !kitchen->Lesson(); });
     co_await Seconds(0.5f);
     GameConstan::Learn(key_);
     Tween::Scales(object, {{{1.2f, 1.2f}, 0.3f, Ease::InBack}, {{1, 1}, 0.3f}}, Clock::Real);

@@ -51,7 +51,6 @@ int TutorialRes4::OrderKind(int /*guests*/, int /*drawn*/) {
 }
 
 void TutorialRes4::Enter(int step) {
-    Kitchen& kitchen = *Kitchen::instance;
     Place& mat = *kitchen.Places(RowName::Bench).front();
     // The player learns to throw something away. The lesson puts that food there itself, so it breaks no rule of the
     // evening.

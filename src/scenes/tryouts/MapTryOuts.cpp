@@ -1,7 +1,6 @@
 // The map as players see it who have come far: each street, open and closed, and the windows that open from it.
 #include <fmt/format.h>
 
-#include "boosters/PreLevelBoost.h"
 #include "core/state/SetData.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/streets/Streets.h"
@@ -14,8 +13,9 @@
 #include "level/AfterEvening.h"
 #include "map/DragSelectLevel.h"
 #include "map/GridMapControl.h"
+#include "map/LevelScreen.h"
+#include "map/LoadData.h"
 #include "map/MapController.h"
-#include "map/MapWindow.h"
 #include "map/Mapcontenner.h"
 #include "map/ScrollNavication.h"
 #include "map/UnlockRestaurant.h"
@@ -56,7 +56,7 @@ void TryStreet(const Restaurant& restaurant) {
             GameUtils::SetLevel(restaurant.lastLevel + 1, 3);
             Pen<RunningGame>.idRestaurant = restaurant.id;
         },
-        [] { MapWindow::live->ScrollTo(*GridMapControl::instance->btnEnless); });
+        [] { LoadData::instance->ScrollTo(*GridMapControl::instance->btnEnless); });
     if (&restaurant == &Restaurants.front()) return;
     Try(fmt::format("{}-closed", name), [&restaurant] {
         ComeAsFarAs(restaurant.firstLevel - 1);
@@ -88,7 +88,7 @@ void TryLevels() {
         [] {
             Tap(33);
             Tween::Wait(MapController::instance->object, 3).Real().Then([] {
-                PreLevelBoost::instance[Booster::NoBurning]->ClickUsed();
+                LevelScreen::instance->TileOf(Booster::NoBurning).ClickUsed();
             });
         });
     Try("walks-on", [] {
@@ -118,7 +118,7 @@ void TryGates() {
         ComeMidway();
         GameUtils::ForceSetGiftData({.set_stars = 80});
     };
-    Try("gate-lacks-levels", withStars, [] { MapWindow::live->ScrollTo(*GridMapControl::instance->gate); });
+    Try("gate-lacks-levels", withStars, [] { LoadData::instance->ScrollTo(*GridMapControl::instance->gate); });
     Try("unlock-lacks-levels", withStars, [] { UnlockRestaurant::ShowUnlockRes(Restaurants[3].id); });
     const auto beforeGate = [] {
         ComeAsFarAs(Restaurants[0].lastLevel);

@@ -36,11 +36,11 @@ UIDataSyncController::UIDataSyncController() {
 void UIDataSyncController::Open(const CopyChoice& choice) {
     const Template* drawn = Template::Find("Prefab/UI_Data_Sync");
     Object* canvas = Stage::Find("Canvas");
-    if (instance || !drawn || !canvas) return;
-    instance = drawn->Copy(*canvas).Get<UIDataSyncController>();
-    instance->object.drawOrder = Layer::Anywhere;
-    instance->choice_ = choice;
-    instance->RefreshUI();
+    if (!drawn || !canvas || canvas->GetBelow<UIDataSyncController>()) return;
+    auto& question = *drawn->Copy(*canvas).Get<UIDataSyncController>();
+    question.object.drawOrder = Layer::Anywhere;
+    question.choice_ = choice;
+    question.RefreshUI();
 }
 
 void UIDataSyncController::RefreshUI() {

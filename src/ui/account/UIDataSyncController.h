@@ -8,8 +8,6 @@ class UIDataSyncController final : public Popup {
 public:
     UIDataSyncController();
 
-    static inline Ref<UIDataSyncController> instance;
-
     static void Open(const CopyChoice& choice);
 
     void KeepLocal();
