@@ -7,6 +7,7 @@
 #include "core/rules/Restaurants.h"
 #include "core/state/GameSetting.h"
 #include "core/streets/Streets.h"
+#include "core/support/NameOf.h"
 #include "decoration/DecorateData.h"
 #include "engine/picture/Image.h"
 #include "engine/picture/Pictures.h"
@@ -88,8 +89,8 @@ Colour HalfOf(Colour light) {
 }
 
 // Puts tonight's large thing into the room. It stands beside the counter, in the same shade as all furniture, since it
-// can't be tapped. On a narrow screen it takes an end of the counter that the player hasn't decorated, and is as small
-// as the room between the screen's edge and the first guest.
+// can't be tapped. On a narrow screen it takes an end of the counter, if possible one that the player hasn't decorated,
+// and is as small as the room between the screen's edge and the first guest.
 void PutIntoTheRoom(Object& canvas, const std::string& picture) {
     constexpr float kCounter = 497, kGuests = 438;  // how far they reach from the middle, also a tall one who waves
     Object& thing = canvas["Backdrop/ThingOfTonight"];
@@ -108,16 +109,15 @@ void PutIntoTheRoom(Object& canvas, const std::string& picture) {
         return thing.SetCanvasPosition({std::copysign(whole, place.x), place.y});
     }
     const DecorateData& bought = DecorateData::Of(GameSetting.ChosenRestaurant());
-    const auto isFree = [&bought](bool left) {
-        return bought.GetImageUse(left ? Decorate_Type::LeftCounter : Decorate_Type::RightCounter) == 0;
-    };
+    const auto pieceAt = [](bool left) { return left ? Decorate_Type::LeftCounter : Decorate_Type::RightCounter; };
+    const auto isFree = [&](bool left) { return bought.GetImageUse(pieceAt(left)) == 0; };
     const bool isUsuallyLeft = place.x < 0;
-    const bool isLeft = isFree(isUsuallyLeft) ? isUsuallyLeft : !isUsuallyLeft;
+    const bool isLeft = isFree(!isUsuallyLeft) && !isFree(isUsuallyLeft) ? !isUsuallyLeft : isUsuallyLeft;
     const float small = std::min((edge - kGuests) / size.x, 1.0f);
     thing.scale = {small, small};
     const float inside = edge - small * size.x / 2;
     thing.SetCanvasPosition({isLeft ? -inside : inside, place.y});
-    thing.Show(isFree(isLeft));
+    if (!isFree(isLeft)) canvas[NameOf(pieceAt(isLeft))].alpha = 0;  // what was bought makes room tonight
 }
 
 // Haze in the decorated room. What the player has bought stands in it, and the guests stand before it.

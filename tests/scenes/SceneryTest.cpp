@@ -112,21 +112,23 @@ TEST_F(SceneryTest, WhatTellsOfTonightStandsFreeOnEveryScreen) {
     }
 }
 
-TEST_F(SceneryTest, OnATabletTheThingOfTonightHidesNothingThatThePlayerHasPaidFor) {
+TEST_F(SceneryTest, OnATabletTheThingOfTonightTakesAnEndOfTheCounterThatIsFreeIfThereIsOne) {
     using enum Decorate_Type;
     const Restaurant& bakery = RestaurantOf(GameSupport::CAKE_SHOP);
     const DecorateData& bought = DecorateData::Of(bakery);
     Canvas::width = Canvas::kNarrowest;
     const auto standsAt = [&] {
         const Object& thing = RoomOn(bakery.firstLevel + 5, 2, "honour")["ThingOfTonight"];
-        return !thing.IsShown() ? "nowhere" : thing.CanvasPosition().x < 0 ? "left" : "right";
+        return thing.CanvasPosition().x < 0 ? "left" : "right";
     };
     EXPECT_STREQ(standsAt(), "left");
     bought.SetImageUse(LeftCounter, 1);
     EXPECT_STREQ(standsAt(), "right");
-    EXPECT_TRUE(level->object["LeftCounter"].IsShown());
+    EXPECT_EQ(level->object["LeftCounter"].alpha, 1);
     bought.SetImageUse(RightCounter, 1);
-    EXPECT_STREQ(standsAt(), "nowhere");
+    EXPECT_STREQ(standsAt(), "left");
+    EXPECT_EQ(level->object["LeftCounter"].alpha, 0) << "it makes room";
+    EXPECT_EQ(level->object["RightCounter"].alpha, 1);
 }
 
 TEST_F(SceneryTest, DecorationBringsNoDaylightIntoADarkRoom) {

@@ -48,13 +48,17 @@ const Place* NextInLine::ReadyFor(const PlayerController& guest, int code) const
     return ready == places.end() ? nullptr : *ready;
 }
 
-// On the first evenings that have such a frame, a word over the dish says what it is.
+// On the first evenings that have such a frame, a word over the dish says what it is. It comes unasked, so it hangs at
+// the counter's front, where it hides no food.
 void NextInLine::Explain(const Place& dish) {
     constexpr int kEvenings = 3;
+    constexpr float kCounterFront = -24;
     if (explained >= kEvenings || GameSetting.isTutorial() || std::exchange(isExplained_, true)) return;
     const Object* box = nullptr;  // glasses have no box of their own, and share that of their machine
     for (const Object* part = &dish.object; part && !box; part = part->Parent()) box = part->Child("Tap");
     if (!box) return;  // the drawing is damaged, and has no box
     explained += 1;
     StationTag::Show(*box, "interface/icons/next", LocalizationText::GetText("next-in-line"));
+    if (Object* tag = kitchen_.object.Child("StationTag"))
+        tag->SetCanvasPosition({tag->CanvasPosition().x, kCounterFront});
 }
