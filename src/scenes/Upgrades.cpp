@@ -42,13 +42,10 @@
 #include "upgrades/UpgradeNews.h"
 
 namespace {
-// Makes the tags narrower where trays stand close.
-void FitTag(DragProductUpgrade& tile, float room) {
-    constexpr float kMargins = 12;
-    Rect& tag = tile.imgPrice->object.rect;
-    Rect& price = tile.txtPrice->object.rect;
-    tag = Rect::Around(tag.Middle(), {std::min(tag.width, room + 2), tag.height});
-    price = Rect::Around(price.Middle(), {tag.width - kMargins, price.height});
+// Makes the prices narrower where trays stand close.
+void FitPrice(Rect& price, float room) {
+    constexpr float kAround = 20;
+    price = Rect::Around(price.Middle(), {std::min(price.width, room - kAround), price.height});
 }
 
 void Hang(Object& place, const KitchenShowroom::Stand& stand) {
@@ -74,8 +71,8 @@ DragProductUpgrade& Tile(Object& tiles, const Ware& ware, const KitchenShowroom&
     tile.portrayPlace = [&kitchen, product](Object& frame) { kitchen.PortrayPlace(product, frame); };
     Object& tag = place["objPrice"];
     tile.animate = tag.Add<AnimationButton>();
-    FitTag(tile, stand.box.width);
-    Sway(*tile.recoment, {0, 7}, 0.45f);
+    FitPrice(tile.txtPrice->object.rect, stand.box.width);
+    Sway(*tile.recoment, {0, 5}, 0.45f);
 
     const auto tap = [&tile] { tile.ClickButton(); };
     for (Object* part : {&place, &tag}) part->Add<Button>(tap);

@@ -41,12 +41,15 @@ void DragProductUpgrade::updateGrade() {
     iconBest->Show(ware.IsBest());
     objPrice->Show(offer.has_value());
     objPriceGem->Show(offer && offer->priceGem > 0);
+    if (offer) {
+        coinIcon->object.Show(!offer->IsFree());
+        txtPrice->Show(offer->IsFree() ? LocalizationText::GetText("free") : std::to_string(offer->price));
+        txtPriceGem->Show(offer->priceGem);
+        constexpr float kMargins = 20;
+        Rect& tag = imgPrice->object.rect;
+        tag = Rect::Around(tag.Middle(), {txtPrice->Size().x + kMargins, tag.height});
+    }
     updateState();
-    if (!offer) return;
-
-    coinIcon->object.Show(!offer->IsFree());
-    txtPrice->Show(offer->IsFree() ? LocalizationText::GetText("free") : std::to_string(offer->price));
-    txtPriceGem->Show(offer->priceGem);
 }
 
 void DragProductUpgrade::updateState() {
