@@ -43,12 +43,10 @@ void Invitation(Object& popup) {
     popup["Bunting"].position += kAbove;
     Tween::MoveBy(popup["Bunting"], kAbove * -1, 0.45f).As(Ease::OutBack).Real();
 
-    auto& bites = panel["Skewer/imgFill"].GetOrAdd<Image>();
-    bites.fillFrom = Image::FillFrom::Bottom;
-    bites.fill = 0;
+    Object& bites = panel["Skewer/Bites"];
     for (const char* gift : {"Gift", "Gift2"}) KeepTurning(panel[gift]["particle"], 12);
     const auto putOn = [&panel, &bites](int wins) {
-        bites.fill = static_cast<float>(wins) / static_cast<float>(Quest::second.wins);
+        PopIn(UIQuestWeekend::AddBite(bites), 0.12f);
         if (wins != Quest::first.wins && wins != Quest::second.wins) return;
         Tween::Scales(panel[wins == Quest::first.wins ? "Gift" : "Gift2"],
                       {{{1.3f, 1.3f}, 0.1f}, {{1, 1}, 0.4f, Ease::OutBack}}, Clock::Real);
@@ -58,7 +56,7 @@ void Invitation(Object& popup) {
             0.4f + 0.1f * static_cast<float>(wins), [=] { putOn(wins); }, Clock::Real);
     // The full skewer has only shown what the player can reach. The quest begins with an empty one.
     invitation.After(
-        2.6f, [&bites] { Tween::Fill(bites.object, 0, 0.6f).Real(); }, Clock::Real);
+        2.6f, [&bites] { Tween::FadeAll(bites, 0, 0.6f).Real(); }, Clock::Real);
 }
 
 void QuestOnMap(Object& canvas, LoadData& arrival) {

@@ -19,9 +19,10 @@ constexpr float kLying = 0.61f;  // how large the skewer is when it lies
 
 bool IsNarrow() { return Canvas::width < kNeedsWidth; }
 
-float FillAt(int wins) {
-    return std::clamp(static_cast<float>(wins) / static_cast<float>(Quest::second.wins), 0.f, 1.f);
-}
+int Earned() { return std::min<int>(Quest::totalWinLevel, Quest::second.wins); }
+
+// The middle of a win's bite on the skewer.
+float HeightOf(int win) { return (static_cast<float>(win) - 6.5f) * kBite; }
 
 void ShowGift(Object& button, const Quest::Gift& gift, const char* earned, const char* waiting) {
     button.Show(!gift.IsClaimed());
@@ -37,9 +38,18 @@ UIQuestWeekend::UIQuestWeekend() {
     Tie(*btnGift2, [this] { OnClickBtnGift2(); });
 }
 
+Object& UIQuestWeekend::AddBite(Object& bites) {
+    constexpr const char* kTakeTurns[] = {"events/bite", "events/bite-pepper", "events/bite-tomato",
+                                          "events/bite-corn"};
+    const int before = bites.ChildCount();
+    Object& bite = bites.AddChild("Bite");
+    bite.position.y = HeightOf(before + 1);
+    bite.Add<Image>().ShowNative(kTakeTurns[before % std::size(kTakeTurns)]);
+    return bite;
+}
+
 void UIQuestWeekend::OnCreate() {
     drawnAt_ = Skewer->position;
-    imgFill->fillFrom = Image::FillFrom::Bottom;
     for (Object* gift : {btnGift.Get(), btnGift2.Get()}) {
         Tween::Scale((*gift)["Face"], {0.95f, 1}, 0.6f).As(Ease::InOutSine).Forever(true).Real();
         KeepTurning((*gift)["particle"], 12);
@@ -52,7 +62,8 @@ void UIQuestWeekend::OnEnable() {
     FindPlace();
     object.alpha = 0;
     Tween::FadeAll(object, 1, 0.25f).Real();
-    imgFill->fill = FillAt(Quest::totalWinLevel - 1);
+    while (Bites->ChildCount() > 0) Bites->Everything().front()->Destroy();
+    while (Bites->ChildCount() < Earned() - 1) AddBite(*Bites);
     OnInitData();
 }
 
@@ -74,7 +85,7 @@ void UIQuestWeekend::FindPlace() {
 }
 
 void UIQuestWeekend::OnInitData() {
-    Tween::Fill(imgFill->object, FillAt(Quest::totalWinLevel), 0.8f).Real();
+    while (Bites->ChildCount() < Earned()) PopIn(AddBite(*Bites), 0.25f);
     ShowGift(*btnGift, Quest::first, "events/gift", "events/gift-waits");
     ShowGift(*btnGift2, Quest::second, "events/gift-big", "events/gift-big-waits");
     OnSetPosition();
@@ -86,7 +97,7 @@ void UIQuestWeekend::OnSetPosition() {
     const int wins = Quest::totalWinLevel;
     Object& label = *txtProgress->object.Parent();
     label.Show(wins < Quest::second.wins);
-    label.position.y = Lies() ? kHandle : static_cast<float>(wins - 6) * kBite - kBite / 2;
+    label.position.y = Lies() ? kHandle : HeightOf(wins);
     txtProgress->Show(wins);
 }
 

@@ -14,10 +14,13 @@ public:
     Ref<Object> Skewer = object["Skewer"];
     Ref<Object> Narrow = object["Narrow"];  // where the skewer lies when there is no room beside the panel
     Ref<Object> bystander;                  // the guest who steps aside, so that the skewer can stand upright
-    Ref<Image> imgFill = Drawn(object["Skewer/imgFill"]);
+    Ref<Object> Bites = object["Skewer/Bites"];
     Ref<Text> txtProgress = Words(object["Skewer/Count/txtProgress"]);
     Ref<Object> btnGift = object["Skewer/btnFeastGift"];
     Ref<Object> btnGift2 = object["Skewer/btnFeastGift2"];
+
+    // Puts one more bite on a skewer.
+    static Object& AddBite(Object& bites);
 
     void OnInitData();
     void OnClickBtnGift() { OnShowReward(QuestWeekendManager::first); }
