@@ -75,12 +75,12 @@ void UIQuestWeekend::FindPlace() {
     Skewer->position = lies ? Narrow->position : drawnAt_ + Vec2{(1365 - std::min(Canvas::width, 1500.0f)) / 2, 0};
     Skewer->scale = lies ? Vec2{kLying, kLying} : Vec2{1, 1};
     Skewer->turn = lies ? -90 : 0;
-    btnGift->position.x = lies ? -76 : 62;
-    btnGift2->position = lies ? Vec2{-76, 186} : Vec2{0, 268};
+    btnGift->position.x = lies ? -86 : 62;
+    btnGift2->position = lies ? Vec2{-86, 186} : Vec2{0, 268};
     txtProgress->object.Parent()->position.x = lies ? 0 : -38;
     for (Object* upright : {btnGift.Get(), btnGift2.Get(), txtProgress->object.Parent()}) {
         upright->turn = -Skewer->turn;
-        upright->scale = lies ? Vec2{1.26f, 1.26f} : Vec2{1, 1};
+        upright->scale = lies ? Vec2{1.5f, 1.5f} : Vec2{1, 1};
     }
 }
 
