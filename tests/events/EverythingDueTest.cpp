@@ -84,7 +84,8 @@ TEST_F(EverythingDue, OneThingComesAfterTheOtherAndTheLevelLast) {
 
     HasWon(15);
     WallClock::Advance(kDay);
-    EXPECT_EQ(ComeBack(), (Names{"DailyBonus", "Wheel"}));
+    EXPECT_EQ(ComeBack(), Names{"DailyBonus"});
+    EXPECT_EQ(ComeBack(), Names{"Wheel"}) << "after the day's present the map is free until the next visit";
 }
 
 // The next level brings a lesson of its own, which must not hide what was reached.
@@ -112,7 +113,7 @@ TEST_F(EverythingDue, TheNextGateComesLast) {
         if (tenth % 10 == 0) GoOn();
         Wait(0.1f);
     }
-    EXPECT_EQ(seen, (Names{"DailyBonus", "QuestWeekend", "Wheel"}));
+    EXPECT_EQ(seen, Names{"DailyBonus"});
     ASSERT_TRUE(UnlockRestaurant::intance);
     UnlockRestaurant::intance->ClickButton();
     Wait(8);  // the cook walks through the gate, and the cover flies off
