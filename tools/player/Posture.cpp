@@ -67,7 +67,7 @@ void Posture::Look(const Complain& complain) {
         if (!stand.hasHome || (button && button->isTap)) return;
         // While the player decorates the view comes nearer, and the stations grow with the room.
         if (GameSetting.isDecorate && !thing.Get<Button>()) return;
-        const Pose now{thing.turn, thing.scale};
+        const Pose now{thing.turn, thing.scale * (button ? 1 / button->Rest() : 1)};
         const bool rests = std::exchange(stand.last, now) == now && IsSeen(thing);
         if (!rests || stand.isTold || (stand.home && IsSame(now, *stand.home))) return;
         if (Tween::IsRunning(thing, Tween::Angle | Tween::Size)) return;

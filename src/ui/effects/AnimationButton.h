@@ -9,6 +9,7 @@ public:
     bool isTap = false;  // the button is held down
 
     void RestAt(float size);  // part of the drawn size at which the button rests; 1 at first
+    float Rest() const { return size_; }
 
     void OnPress(const Touch&) override;
     void OnRelease(const Touch&) override;
