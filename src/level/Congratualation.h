@@ -30,6 +30,7 @@ public:
     void OnEnable() override;
 
 private:
+    Calm::Wait ListensAfter() const override { return Calm::kMoney; }  // it comes by itself, and only once
     void CheerFor(const Restaurant& restaurant);
     void CheerForTown();
     void ShowStars(int collected, int levels);

@@ -61,19 +61,18 @@ GameLost::GameLost() {
     Tie(object["Side/btnBackMap"], [this] { BackMap(); });
     Tie(*btnBoostShop, [this] { ShowBoostShop(); });
     Tie(*bubbleRecoment, [this] { TakeAdvice(); });
+    Purse::isShown.Listen(*this, [this] {  // the player may have been in the shop
+        if (!object.IsActive()) return;
+        OfferStar();
+        ShowStock();
+    });
 }
 
 void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // sells the missing star
-    // The panel ends behind its last button.
-    constexpr float kHalfButton = 28;
-    const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
-    Rect& paper = panel["Paper"].rect;
-    const float edge = last.position.y - kHalfButton;
-    paper = {paper.left, edge, paper.width, paper.bottom + paper.height - edge};
+    OfferStar();
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();
@@ -83,6 +82,16 @@ void GameLost::OnEnable() {
     bubbleRecoment->Hide();
     FindAdvice();
     After(0.3f, &GameLost::Recommend);
+}
+
+void GameLost::OfferStar() {
+    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));
+    // The panel ends behind its last button.
+    constexpr float kHalfButton = 28;
+    const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
+    Rect& paper = panel["Paper"].rect;
+    const float edge = last.position.y - kHalfButton;
+    paper = {paper.left, edge, paper.width, paper.bottom + paper.height - edge};
 }
 
 // Chooses the cook's advice: the booster that would have won the evening, or else a better kitchen. A better kitchen
@@ -135,11 +144,15 @@ void GameLost::Recommend() {
     if (advice_.empty()) return;
     iconBoost->Show(lacked_ ? About(*lacked_).Icon() : "interface/icons/upgrade");
     txtRecoment->Show(advice_);
+    ShowStock();
+    bubbleRecoment->Show();
+    PopupMotion::OpenPanel(*bubbleRecoment);
+}
+
+void GameLost::ShowStock() {
     const int atHand = lacked_ ? GameConstan::GetBooster(*lacked_) : 0;
     txtAtHand->Show(atHand);
     txtAtHand->object.Parent()->Show(atHand > 0);
-    bubbleRecoment->Show();
-    PopupMotion::OpenPanel(*bubbleRecoment);
 }
 
 // Leads to the map, which opens with this level's screen. Only the cook's words about the first lost heart come before

@@ -42,8 +42,8 @@ std::optional<Booster> Reach::Lacked() {
     if (GameSetting.typeError == LevelRun::NoBurn) return ifSo(GameConstan::Knows(NoBurning), NoBurning);
     const bool lacksTill =
         GameSetting.LevelCoin() && GameConstan::Knows(DoubleCoins) && !GameSetting.atWork[DoubleCoins];
-    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;      // coins keep no guest from leaving
-    if (areCoinsMissing && !GameSetting.IsPassLevel() && !GameSetting.IsNearMiss())  // one more guest is no help
+    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // coins keep no guest from leaving
+    if (areCoinsMissing && !GameSetting.IsNearMiss())                            // one more guest is no help
         return ifSo(
             lacksTill && kTill * static_cast<float>(GameSetting.Reached()) >= static_cast<float>(GameSetting.STAR1),
             DoubleCoins);

@@ -504,7 +504,7 @@ TEST_F(EndingsTest, WhatCanStillTakeAReachedGoalIsSaidBeforeAndAfter) {
                   LocalizationText::GetText(isSaved ? "star-saved" : "nearly-won"));
         if (isSaved) continue;
         ASSERT_TRUE(RunUntil([&] { return level->verdict._gameLose->IsShown(); }, 5));
-        EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText("not-this-time"));
+        EXPECT_EQ(GameLost::intance->txtTitle->Shown(), LocalizationText::GetText("so-close"));
         EXPECT_EQ(GameLost::intance->txtReason->Shown(), warning);
     }
 }

@@ -34,8 +34,8 @@ void DataManager::OnFrame() {
               GameSetting.isTutorial(), hasAsked, RewardShow::IsOn(), Scenes::IsLoading());
     const bool isBusy = hasAsked || Scenes::IsLoading() || RewardShow::IsOn() || GameSetting.isTutorial();
     if (isBusy) return;
-    // A window that pauses an evening is left only by its own buttons, as leaving may cost a heart.
-    Button* wayOut = Pause::IsOn() ? nullptr : CoversScene::WayOutOfLast();
+    // A window that pauses or ends an evening is left only by its own buttons, as leaving may cost a heart.
+    Button* wayOut = Pause::IsOn() || GameSetting.IsDecided() ? nullptr : CoversScene::WayOutOfLast();
     if (!wayOut) return SceneHandle::live ? OnShowPauseUI() : void();  // the game still starts: nothing to leave yet
     const AskedFor byKey;
     if (IsInReach(*wayOut)) wayOut->Click();

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-bool OneEvening::IsNearMiss() const { return !IsPassLevel() && 100 * Reached() >= 85 * STAR1; }
+bool OneEvening::IsNearMiss() const { return 100 * Reached() >= 85 * STAR1; }
 
 bool OneEvening::IsClosing() const {
     constexpr int kLastSeconds = 10;

@@ -30,7 +30,7 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
     bool IsDecided() const { return state == Won || state == Lost; }
     int Reached() const { return LevelCoin() ? Current_Coins : Current_Cus; }  // coins or guests, as the goal asks
     bool IsPassLevel() const { return Reached() >= STAR1; }
-    bool IsNearMiss() const;  // so little is missing that the game says how near it was
+    bool IsNearMiss() const;  // little or nothing is missing for the goal, so a lost evening was nearly won
     bool IsClosing() const;   // only the last seconds or guests are left, and the music hurries
 
     // How many guests may leave hungry where a number of them has to be served. Below 0, only more guests can still
