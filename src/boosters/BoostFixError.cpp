@@ -47,6 +47,7 @@ void BoostFixError::SayWhatIsAtStake() {
     txtRule->object.Show(rule);
     if (!rule) return;
     const bool isReached = GameSetting.IsPassLevel();
+    if (isReached) panel["btnBuy/Next"].Hide();  // a saved star needs no second purchase
     if (bringsMore_) txtQuestion->Show(AskForMore());
     else if (isReached) txtQuestion->Show(LocalizationText::GetText("save-star"));
     if (const std::string words = WhatItTakes(); bringsMore_ && !words.empty()) return txtRule->Show(words);

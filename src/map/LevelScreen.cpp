@@ -157,7 +157,9 @@ void LevelScreen::SetGoalData() {
                                                             : "guests-tonight");
     // If there is no rule to show, players who come for a further star read what it is good for.
     const std::string worth = GameSetting.Num_Class > 1 && !goal->firstRule ? StreetTalk::WorthOfStar() : "";
-    if (!worth.empty() && worth != txtTonight->Shown()) txtRule->Show(worth);
+    const bool saysWorth = !worth.empty() && worth != txtTonight->Shown();
+    if (saysWorth) txtRule->Show(worth);
+    Line->Show(goal->firstRule || saysWorth);
     // The words stand beside what they explain, not in the middle of the room that is left.
     constexpr float kAir = 8;
     words.position.x = std::min(words.position.x, begin + kAir + txtRule->Size().x / 2);

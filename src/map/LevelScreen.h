@@ -48,7 +48,8 @@ public:
     std::array<Ref<Image>, 2> iconType{Drawn(object["panelObject/Limits/Row/iconType"]),
                                        Drawn(object["panelObject/Limits/Row/iconType2"])};  // what must not happen
     Ref<Text> txtRule = Words(object["panelObject/Limits/Row/txtRule"]);  // the only rule in words, or else the limit
-    Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];           // the row of target, limit and rules
+    Ref<Object> Line = object["panelObject/Limits/Row/Line"];    // between the limit and what else there is to know
+    Ref<Object> rowOfLimits = object["panelObject/Limits/Row"];  // the row of target, limit and rules
 
     Ref<Text> missonInfoText = Words(object["panelObject/InfoGoal/missonInfoText"]);
     std::array<Ref<Text>, 2> infoLvText{Words(object["panelObject/InfoRule1/infoLvText1"]),
