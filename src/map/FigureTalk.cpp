@@ -143,8 +143,8 @@ void FigureTalk::Say() {
     words.bestFit = false;  // letters keep their size in a slim column, too
     words.Show(words_);
     constexpr float kBearable = 15000;
-    if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // the first line alone hides less
-        words.Show(words_.substr(0, words_.find('\n')));
+    if (LieWhereItHidesLeast() > kBearable && avatar->IsShown()) {  // the last line alone hides less
+        words.Show(words_.substr(words_.rfind('\n') + 1));
         LieWhereItHidesLeast();
     }
     PopUp(*Talk);
