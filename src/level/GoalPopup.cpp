@@ -29,8 +29,8 @@ void GoalPopup::OnEnable() {
     goldText->Show(fmt::format("x{}", GameSetting.STAR1));
     const bool isTimed = goal->limit == GameSupport::TIME_LIMIT;
     imgFinish->Show(GameSetting.LimitIcon());
-    finish->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.plan.TIME_LEVEL)
-                         : fmt::format("x{}", GameSetting.plan.CUS_NUM));
+    finish->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.paceAtOpening.TIME_LEVEL)
+                         : fmt::format("x{}", GameSetting.paceAtOpening.CUS_NUM));
 
     std::vector<const LevelRule*> rules;
     for (const LevelRule* rule : {goal->firstRule, goal->secondRule})

@@ -13,9 +13,9 @@
 void Tonight::Open() {
     const bool isVeryFirst = !GameConstan::Knows(Restaurants.front());
     Run = {.state = LevelRun::Playing,
-           .planned = GameSetting.Planned(),
+           .lengthWithHelp = GameSetting.LengthAtOpening(),
            .costsNoHeart = GameSetting.staysFree || isVeryFirst || TimerHeart::SecondsEndless() > 0};
-    static_cast<LevelPace&>(Run) = GameSetting.plan;
+    static_cast<LevelPace&>(Run) = GameSetting.paceAtOpening;
     if (!GameSetting.takesBoosters) Chosen = {};
     AfterEvening::due = AfterEvening::Due();
 }

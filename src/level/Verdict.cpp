@@ -116,7 +116,7 @@ void Verdict::Lose(LevelRun::TypeError why) {
 void Verdict::GoOn() { LevelState::Turn(LevelState::Playing); }
 
 void Verdict::GoOnWithMore() {
-    Tonight::Run.planned += GameSetting.Help();
+    Tonight::Run.lengthWithHelp += GameSetting.Help();
     if (GameSetting.LevelTimer()) Tonight::Run.TIME_LEVEL += GameSetting.Help();
     else door_.LetInMore(GameSetting.Help());
     GoOn();

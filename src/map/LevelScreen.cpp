@@ -140,8 +140,8 @@ void LevelScreen::SetGoalData() {
     missonText->hasSmallSigns = true;
     missonText->Show(countsCoins ? fmt::format("x{}", GameSetting.STAR1)
                                  : LocalizationText::Format("serve-so-many", GameSetting.STAR1));
-    txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.plan.TIME_LEVEL)
-                            : std::to_string(GameSetting.plan.CUS_NUM));
+    txtTarget->Show(isTimed ? LocalizationText::Format("seconds-short", GameSetting.paceAtOpening.TIME_LEVEL)
+                            : std::to_string(GameSetting.paceAtOpening.CUS_NUM));
     imgLevelType->Show(GameSetting.LimitIcon());
     iconIsFinish->Show(GameSetting.GoalIcon());
     Translate::SetTextItem(missonInfoText.Get(), countsCoins ? "earn-coins" : "serve-guests");

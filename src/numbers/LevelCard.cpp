@@ -53,9 +53,9 @@ private:
 
 std::string Goal() {
     std::string goal = fmt::format("{} {}", GameSetting.STAR1, GameSetting.LevelCoin() ? "coins" : "served customers");
-    if (GameSetting.LevelTimer()) return goal + fmt::format(" in {} seconds", GameSetting.plan.TIME_LEVEL);
-    if (GameSetting.LevelCoin()) return goal + fmt::format(" from {} customers", GameSetting.plan.CUS_NUM);
-    return goal + fmt::format(" of {}", GameSetting.plan.CUS_NUM);
+    if (GameSetting.LevelTimer()) return goal + fmt::format(" in {} seconds", GameSetting.paceAtOpening.TIME_LEVEL);
+    if (GameSetting.LevelCoin()) return goal + fmt::format(" from {} customers", GameSetting.paceAtOpening.CUS_NUM);
+    return goal + fmt::format(" of {}", GameSetting.paceAtOpening.CUS_NUM);
 }
 
 Words Rules() {
@@ -80,9 +80,9 @@ std::string LevelCard(int level, int stars) {
 
     line("Goal", Goal());
     line("Rules", fmt::format("{}", fmt::join(Rules(), ", ")));
-    const auto [shortest, longest] = GameSetting.plan.ListTimeCusRandom;
+    const auto [shortest, longest] = GameSetting.paceAtOpening.ListTimeCusRandom;
     line("Customers", fmt::format("one every {:.1f} to {:.1f} seconds, who waits for {}", shortest, longest,
-                                  GameSetting.plan.TIME_CUS));
+                                  GameSetting.paceAtOpening.TIME_CUS));
     if (GameSetting.PercentTimeBar < 100)
         line("", fmt::format("and comes with {} % of that left", GameSetting.PercentTimeBar));
 

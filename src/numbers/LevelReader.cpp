@@ -20,7 +20,7 @@ struct LevelReader::Hand {
 
 namespace {
 constexpr LevelSetup& Chosen = LevelReader::Hand::chosen;
-constexpr LevelPace& Pace = Chosen.plan;
+constexpr LevelPace& Pace = Chosen.paceAtOpening;
 
 const Field kNumbers[] = {
     {"Goal", &Chosen.isFinish},

@@ -117,7 +117,7 @@ TEST_F(InPlayTest, AHandThatTapsOnSpendsOneLollipopAndIsOfferedNone) {
 
 // In a night shift every round brings guests with less patience, and those of the last one are still there.
 TEST_F(InPlayTest, EverybodyIsHelpedByTheirOwnPatience) {
-    Open(12, 1, [] { Pen<LevelSetup>.plan.TIME_CUS = 40; });
+    Open(12, 1, [] { Pen<LevelSetup>.paceAtOpening.TIME_CUS = 40; });
     PlayerController& early = Guest(0);
     Pen<LevelRun>.TIME_CUS = 29;
     PlayerController* const late = &Guest(1);
@@ -139,8 +139,8 @@ TEST_F(InPlayTest, HappyHourRefillsStopsTheClocksAndEnds) {
          {std::pair{GoalTypes::kCoinsInTime, 0.0f}, {GoalTypes::kGuestsInTime, 6.0f}}) {
         Open(12, 1, [goal = kind] {
             Pen<LevelSetup>.isFinish = goal;
-            Pen<LevelSetup>.plan.TIME_LEVEL = 200;
-            Pen<LevelSetup>.plan.TIME_CUS = 30;
+            Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 200;
+            Pen<LevelSetup>.paceAtOpening.TIME_CUS = 30;
             Pen<LevelSetup>.PercentTimeBar = goal == GoalTypes::kCoinsInTime ? 100 : 80;
         });
         BoostStopTime& happyHour = *BoostStopTime::instance;

@@ -42,7 +42,7 @@ TEST_F(LevelReaderTest, PatienceGrowsByWhatCustomersComeWithout) {
     for (const auto& [goal, percent, seconds] : cases) {
         Change(fmt::format("UPDATE GamePlayBurger SET Goal = {}, Patience = 30.0, PatienceBar = {}", goal, percent));
         ASSERT_TRUE(LevelReader::LoadInfoGameplay(7, 1));
-        EXPECT_EQ(GameSetting.plan.TIME_CUS, seconds) << "goal " << goal << ", " << percent << " %";
+        EXPECT_EQ(GameSetting.paceAtOpening.TIME_CUS, seconds) << "goal " << goal << ", " << percent << " %";
         EXPECT_EQ(GameSetting.PercentTimeBar, percent ? percent : 100);
     }
 }
@@ -83,7 +83,7 @@ TEST_F(LevelReaderTest, MoreStarsGrowWithTheStreet) {
         EXPECT_EQ(menuAt(next, 2) == known, next <= donuts.lastLevel)
             << "somebody asks for what was never taught, or nobody for the newest";
         EXPECT_EQ(GameSetting.STAR1, target) << next << ", " << moreStars << " more stars";
-        EXPECT_EQ(GameSetting.plan.TIME_CUS, patience) << next;
+        EXPECT_EQ(GameSetting.paceAtOpening.TIME_CUS, patience) << next;
         EXPECT_EQ(GameSetting.mood, "rush") << next;
     }
     Change("ALTER TABLE GamePlayDonut DROP COLUMN Mood");
@@ -154,9 +154,10 @@ TEST_F(LevelReaderTest, WhatIsMissingLeavesTheNumbersAsTheyWere) {
     ASSERT_TRUE(LevelReader::LoadInfoGameplay(20, 1));
     const GameSettingRecord before = GameSetting;
     const auto isAsBefore = [&] {
-        return GameSetting.STAR1 == before.STAR1 && GameSetting.plan.TIME_CUS == before.plan.TIME_CUS &&
+        return GameSetting.STAR1 == before.STAR1 &&
+               GameSetting.paceAtOpening.TIME_CUS == before.paceAtOpening.TIME_CUS &&
                GameSetting.FoodID1 == before.FoodID1 &&
-               GameSetting.plan.ListTimeCusRandom == before.plan.ListTimeCusRandom;
+               GameSetting.paceAtOpening.ListTimeCusRandom == before.paceAtOpening.ListTimeCusRandom;
     };
     for (const char* fault : {"DELETE FROM GamePlayCakeShop WHERE LEVEL = 21", "DROP TABLE GamePlayCakeShop"}) {
         Change(fault);

@@ -19,7 +19,7 @@ OneEvening After(const Case& one) {
     evening.STAR1 = one.target;
     evening.state = LevelRun::Playing;
     (evening.LevelCoin() ? evening.Current_Coins : evening.Current_Cus) = one.reached;
-    evening.planned = evening.LevelTimer() ? 100 : 20;
+    evening.lengthWithHelp = evening.LevelTimer() ? 100 : 20;
     evening.CUS_NUM = 20;
     evening.TIME_LEVEL = 100 - one.gone;
     evening.total_cus = evening.num_customer = one.gone;

@@ -167,7 +167,8 @@ TEST_P(AllKitchens, EveryUpgradeIsSeenAndNoPictureIsMissing) {
 }
 
 TEST_P(AllKitchens, TenQuickTapsOnEverythingLeaveNothingAskew) {
-    Open(restaurant.lastLevel, 3, [] { Pen<LevelSetup>.plan.TIME_CUS = Pen<LevelSetup>.plan.TIME_LEVEL = 1000; });
+    Open(restaurant.lastLevel, 3,
+         [] { Pen<LevelSetup>.paceAtOpening.TIME_CUS = Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 1000; });
     Kitchen& kitchen = *Kitchen::instance;
     std::vector<Object*> things;
     for (const auto& station : kitchen.object.Everything())

@@ -388,7 +388,7 @@ TEST_F(ServingTest, WhatIsEarnedCountsAtOnceAndIsSeenWhenTheDishHasLanded) {
 
 TEST_F(ServingTest, PatienceIsSeenInTheBubble) {
     Open(9, 1, [] {
-        Pen<LevelSetup>.plan.TIME_CUS = 50;
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS = 50;
         Pen<LevelSetup>.PercentTimeBar = 80;
     });
     PlayerController& guest = Guest(0);

@@ -361,7 +361,7 @@ TEST_F(LessonsTest, TheCookSendsBurntFoodToAForbiddenBinOnlyIfASecondChanceIsFre
         Pen<LevelSetup>.isFinish = GoalTypes::kNoBin;
         Pen<LevelSetup>.Num_Class = one.star;
         Pen<LevelSetup>.STAR1 = 100;
-        Pen<LevelRun>.CUS_NUM = Pen<LevelRun>.planned = 20;
+        Pen<LevelRun>.CUS_NUM = Pen<LevelRun>.lengthWithHelp = 20;
         Pen<LevelRun>.num_customer = Pen<LevelRun>.total_cus = one.leave;
         Pen<LevelRun>.Current_Coins = one.coins;
         Object& pan = Kitchen::instance->Places(RowName::Pan).front()->object;

@@ -18,9 +18,9 @@ protected:
         Begin(6, [goalType] {
             Pen<LevelSetup>.isFinish = goalType;
             Pen<LevelSetup>.STAR1 = 3;
-            Pen<LevelSetup>.plan.TIME_CUS = 100;
-            Pen<LevelSetup>.plan.TIME_LEVEL = 1000;
-            Pen<LevelSetup>.plan.ListTimeCusRandom = {2, 2};
+            Pen<LevelSetup>.paceAtOpening.TIME_CUS = 100;
+            Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 1000;
+            Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {2, 2};
         });
     }
 };
@@ -53,8 +53,8 @@ TEST_F(CustomersTest, NeighboursNeverWearTheSameThingOfAnEvening) {
     for (const auto& evening : kEvenings) {
         Begin(6, [&evening] {
             Pen<LevelSetup>.mood = evening.mood;
-            Pen<LevelSetup>.plan.TIME_CUS = Pen<LevelSetup>.plan.TIME_LEVEL = 1000;
-            Pen<LevelSetup>.plan.ListTimeCusRandom = {2, 2};
+            Pen<LevelSetup>.paceAtOpening.TIME_CUS = Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 1000;
+            Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {2, 2};
         });
         Guest(3);
         std::map<float, std::string> counter;  // from left to right
@@ -76,8 +76,9 @@ TEST_F(CustomersTest, NeighboursNeverWearTheSameThingOfAnEvening) {
 
 TEST_F(CustomersTest, NobodyWaitsOrIsCrossInTheSameWayAsAnotherAtTheCounter) {
     Begin(6, [] {
-        Pen<LevelSetup>.plan.TIME_CUS = Pen<LevelSetup>.plan.TIME_LEVEL = Pen<LevelSetup>.plan.CUS_NUM = 1000;
-        Pen<LevelSetup>.plan.ListTimeCusRandom = {1, 1};
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS = Pen<LevelSetup>.paceAtOpening.TIME_LEVEL =
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = 1000;
+        Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {1, 1};
     });
     for (std::size_t visit = 0; visit < 12; ++visit) {
         Guest(3);
@@ -118,8 +119,9 @@ TEST_F(CustomersTest, RunnersHaveNumbersOfTheirOwn) {
 TEST_F(CustomersTest, WhoeverTakesAPlaceDoesNotWearTheHatThatIsJustLeavingIt) {
     Begin(6, [] {
         Pen<LevelSetup>.mood = "careful";
-        Pen<LevelSetup>.plan.TIME_CUS = Pen<LevelSetup>.plan.TIME_LEVEL = Pen<LevelSetup>.plan.CUS_NUM = 1000;
-        Pen<LevelSetup>.plan.ListTimeCusRandom = {1, 1};
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS = Pen<LevelSetup>.paceAtOpening.TIME_LEVEL =
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = 1000;
+        Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {1, 1};
     });
     int meetings = 0;
     for (int time = 0; time < 40; ++time) {
@@ -141,8 +143,9 @@ TEST_F(CustomersTest, WhoeverTakesAPlaceDoesNotWearTheHatThatIsJustLeavingIt) {
 
 TEST_F(CustomersTest, NobodyMeetsHimselfAtTheCounter) {
     Begin(6, [] {
-        Pen<LevelSetup>.plan.TIME_CUS = Pen<LevelSetup>.plan.TIME_LEVEL = Pen<LevelSetup>.plan.CUS_NUM = 1000;
-        Pen<LevelSetup>.plan.ListTimeCusRandom = {1, 1};
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS = Pen<LevelSetup>.paceAtOpening.TIME_LEVEL =
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = 1000;
+        Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {1, 1};
     });
     Guest(0);  // stays, while all others come and go
     for (int time = 0; time < 30; ++time) {
@@ -156,8 +159,9 @@ TEST_F(CustomersTest, NobodyMeetsHimselfAtTheCounter) {
 
 TEST_F(CustomersTest, NobodyMeetsHimselfAtTheDoor) {
     Begin(6, [] {
-        Pen<LevelSetup>.plan.TIME_CUS = Pen<LevelSetup>.plan.TIME_LEVEL = Pen<LevelSetup>.plan.CUS_NUM = 1000;
-        Pen<LevelSetup>.plan.ListTimeCusRandom = {2, 2};
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS = Pen<LevelSetup>.paceAtOpening.TIME_LEVEL =
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = 1000;
+        Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {2, 2};
     });
     for (int othersMeanwhile = 5; othersMeanwhile < 11; ++othersMeanwhile) {
         for (int time = 0; time <= othersMeanwhile; ++time) {
@@ -310,7 +314,7 @@ TEST_F(CustomersTest, TheFirstTipWaitsForAFingerOnlyWhileItIsTaught) {
 }
 
 TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {
-    Begin(6, [] { Pen<LevelSetup>.plan.ListTimeCusRandom = {30, 30}; });
+    Begin(6, [] { Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {30, 30}; });
     ServeAll(Guest(0));
     ASSERT_TRUE(RunUntil([&] { return GameSetting.total_cus == 2; }, 4));
     // The guest who was expected after 30 seconds has come already.
@@ -319,7 +323,7 @@ TEST_F(CustomersTest, AnEmptyCounterBringsTheNextOneAtOnceAndOnlyOne) {
 }
 
 TEST_F(CustomersTest, APlaceThatIsKeptFreeMakesNobodyWaitForTheNextGuest) {
-    Begin(6, [] { Pen<LevelSetup>.plan.ListTimeCusRandom = {30, 30}; });
+    Begin(6, [] { Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {30, 30}; });
     ASSERT_TRUE(RunUntil([&] { return GameSetting.total_cus == 1; }, 20));
     level->door.Keep(level->door.IsTaken(0) ? 3 : 0);
     ServeAll(Guest(0));
@@ -353,8 +357,8 @@ TEST_F(CustomersTest, PatienceRunsOutInTheMiddleOfACheer) {
 
 TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
     Begin(6, [] {
-        Pen<LevelSetup>.plan.TIME_CUS = 10;
-        Pen<LevelSetup>.plan.ListTimeCusRandom = {60, 60};
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS = 10;
+        Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {60, 60};
     });
     PlayerController& guest = Guest(0);
     Run(9);
@@ -369,7 +373,7 @@ TEST_F(CustomersTest, WhoeverWaitsInVainLeavesThePlaceToTheNext) {
 TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
-        Pen<LevelSetup>.plan.CUS_NUM = 1;
+        Pen<LevelSetup>.paceAtOpening.CUS_NUM = 1;
     });
     std::map<int, int> wanted;
     for (const int dish : Guest(0).idFood)
@@ -385,9 +389,9 @@ TEST_F(CustomersTest, TheBooksKnowWhatWasOrderedAndNeverCame) {
 TEST_F(CustomersTest, NobodyIsCalledAwayFromTheCounter) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime;  // customers without end
-        Pen<LevelSetup>.plan.TIME_LEVEL = 1000;
-        Pen<LevelSetup>.plan.TIME_CUS = 1000;
-        Pen<LevelSetup>.plan.ListTimeCusRandom = {1, 1};
+        Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 1000;
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS = 1000;
+        Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {1, 1};
     });
     Run(60);
     EXPECT_EQ(GameSetting.total_cus, 4);

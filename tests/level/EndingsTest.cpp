@@ -72,7 +72,7 @@ protected:
     static void OnTimedCoinLevel() {
         Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime;
         Pen<LevelSetup>.STAR1 = 100;
-        Pen<LevelSetup>.plan.TIME_LEVEL = 60;
+        Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 60;
     }
     static std::string PictureOf(const Object& figure) { return figure.GetBelow<Image>()->Shown()->name; }
     static int Gems() { return GameConstan::GetGem(); }
@@ -263,7 +263,7 @@ TEST_F(EndingsTest, TheGoalIsReachedByItsLastCoin) {
 TEST_F(EndingsTest, TheKitchenClosesWhenTheLastGuestIsOutOfTheDoor) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kCoins;
-        Pen<LevelSetup>.STAR1 = Pen<LevelSetup>.plan.CUS_NUM = 1;
+        Pen<LevelSetup>.STAR1 = Pen<LevelSetup>.paceAtOpening.CUS_NUM = 1;
     });
     const PlayerController& guest = Guest(0);
     ServeAll(guest);
@@ -631,7 +631,7 @@ TEST_F(EndingsTest, WhenTooManyGuestsHaveLeftTheEveningGoesOnAndThreeMoreAreOffe
         Pen<LevelSetup>.Num_Class = 2;  // first stars there have free help
         Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
         Pen<LevelSetup>.STAR1 = 3;
-        Pen<LevelSetup>.plan.CUS_NUM = 3;
+        Pen<LevelSetup>.paceAtOpening.CUS_NUM = 3;
     });
     Pen<LevelRun>.Current_Cus = 1;
     const Object& info = (*TopBar::instance->barLeaving)["Info"];
@@ -679,7 +679,7 @@ TEST_F(EndingsTest, WhereCustomersAreCountedTheSignNamesThePriceThatTheOfferThen
             Pen<LevelSetup>.Num_Class = one.star;
             Pen<LevelSetup>.isFinish = GoalTypes::kGuests;
             Pen<LevelSetup>.STAR1 = 10;
-            Pen<LevelSetup>.plan.CUS_NUM = 10 - one.tooMany;
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = 10 - one.tooMany;
         });
         Run(0.1f);
         EXPECT_EQ((*TopBar::instance->barLeaving)["Info/Words"].Get<Text>()->Shown(),
@@ -762,7 +762,7 @@ TEST_F(EndingsTest, OneTapBuysOneSecondChanceAndTheNextOfferIsDearer) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
         Pen<LevelSetup>.STAR1 = 100;
-        Pen<LevelSetup>.plan.TIME_LEVEL = 90;
+        Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 90;
         Pen<LevelSetup>.Num_Class = 2;
     });
     level->verdict.BreakRule(LevelRun::NoBurn);

@@ -19,9 +19,9 @@ protected:
         Open(9, 3, [=] {
             Pen<LevelSetup>.isFinish = goal;
             Pen<LevelSetup>.STAR1 = target;
-            Pen<LevelSetup>.plan.CUS_NUM = guests;
-            Pen<LevelSetup>.plan.TIME_LEVEL = 100;
-            Pen<LevelSetup>.plan.TIME_CUS = 100;
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = guests;
+            Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 100;
+            Pen<LevelSetup>.paceAtOpening.TIME_CUS = 100;
             Pen<LevelSetup>.PercentTimeBar = 100;
             Pen<Economy>.rewardCombo3 = 5;
             Pen<Economy>.rewardCombo4 = 10;
@@ -214,7 +214,7 @@ TEST_F(LastSecondTest, ABrokenRuleAlwaysBringsASecondChanceThatSaysWhatWinningTa
         SCOPED_TRACE(one.coins);
         Begin(GoalTypes::kNoBurningInTime, 1000);
         Pen<LevelSetup>.Num_Class = 2;
-        Pen<LevelRun>.planned = 80;
+        Pen<LevelRun>.lengthWithHelp = 80;
         Guest(0);
         Pen<LevelRun>.Current_Coins = one.coins;
         Pen<LevelRun>.TIME_LEVEL = 8;

@@ -23,7 +23,7 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
     for (const auto& one : cases) {
         Begin(6, [&] {
             Pen<LevelSetup>.isFinish = one.type;
-            Pen<LevelSetup>.STAR1 = Pen<LevelSetup>.plan.CUS_NUM = 42;
+            Pen<LevelSetup>.STAR1 = Pen<LevelSetup>.paceAtOpening.CUS_NUM = 42;
         });
         const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
         ASSERT_TRUE(card);
@@ -42,7 +42,7 @@ TEST_F(TopBarTest, TheCardShowsTheRealGoalAndLeaves) {
 TEST_F(TopBarTest, TheCardKeepsItsSeatUntilItHasBeenRead) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kGuestsInTime;
-        Pen<LevelSetup>.plan.ListTimeCusRandom = {0.7f, 0.7f};
+        Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {0.7f, 0.7f};
     });
     const Ref<GoalPopup> card = level->canvasParent->GetBelow<GoalPopup>();
     const auto isSomebodyThere = [this] {
@@ -79,8 +79,8 @@ TEST_F(TopBarTest, DrumsDriveTheLastSecondsAndTheLastGuests) {
     for (const int goal : {1, 2}) {
         Begin(6, [goal] {
             Pen<LevelSetup>.isFinish = goal;
-            Pen<LevelSetup>.plan.CUS_NUM = 2;
-            Pen<LevelSetup>.plan.TIME_LEVEL = 12;
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = 2;
+            Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 12;
         });
         EXPECT_FALSE(areHeard()) << goal;
         EXPECT_TRUE(RunUntil(areHeard, 30)) << goal;
@@ -124,7 +124,7 @@ TEST_F(TopBarTest, AComboRunsOutWithItsClock) {
     Begin(6, [] {
         Pen<LevelSetup>.isFinish = GoalTypes::kCoinsInTime;
         Pen<LevelSetup>.STAR1 = 100;
-        Pen<LevelSetup>.plan.TIME_LEVEL = 60;
+        Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 60;
     });
     Pen<Economy>.timeCoutCombo = 4;
     const auto hearts = [] {

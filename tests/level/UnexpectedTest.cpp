@@ -21,7 +21,7 @@ protected:
         Begin(12, [] {
             Pen<LevelSetup>.isFinish = GoalTypes::kNoBurningInTime;
             Pen<LevelSetup>.STAR1 = 100;
-            Pen<LevelSetup>.plan.TIME_LEVEL = 60;
+            Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 60;
             Pen<LevelSetup>.Num_Class = 2;
         });
         Purse::Set(&ModelReward::whisk, kGems);

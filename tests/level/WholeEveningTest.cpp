@@ -20,9 +20,9 @@ protected:
         Begin(6, [=] {
             Pen<LevelSetup>.isFinish = goalType;
             Pen<LevelSetup>.STAR1 = target;
-            Pen<LevelSetup>.plan.CUS_NUM = 3;
-            Pen<LevelSetup>.plan.TIME_LEVEL = 15;
-            Pen<LevelSetup>.plan.ListTimeCusRandom = {1, 2};
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = 3;
+            Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 15;
+            Pen<LevelSetup>.paceAtOpening.ListTimeCusRandom = {1, 2};
         });
         ServeUntilDecided(60);
     }
@@ -95,7 +95,7 @@ TEST_F(WholeEveningTest, AHungryCustomerIsForgivenUnlessTheLevelForbidsIt) {
     for (const int type : {1, 3}) {
         Begin(6, [type] {
             Pen<LevelSetup>.isFinish = type;
-            Pen<LevelSetup>.plan.TIME_CUS = 5;
+            Pen<LevelSetup>.paceAtOpening.TIME_CUS = 5;
         });
         Guest(0);
         Run(5.5f);
@@ -176,9 +176,9 @@ TEST_F(WholeEveningTest, NoEveningHangs) {
         Chance::Seed(seed);
         Begin(Chance::Range(1, 16), [] {
             Pen<LevelSetup>.isFinish = Chance::Range(1, 21);
-            Pen<LevelSetup>.plan.TIME_CUS = Chance::Range(5, 40);
-            Pen<LevelSetup>.plan.CUS_NUM = Chance::Range(1, 12);
-            Pen<LevelSetup>.plan.TIME_LEVEL = Chance::Range(5, 60);
+            Pen<LevelSetup>.paceAtOpening.TIME_CUS = Chance::Range(5, 40);
+            Pen<LevelSetup>.paceAtOpening.CUS_NUM = Chance::Range(1, 12);
+            Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = Chance::Range(5, 60);
         });
         // Somebody who forgets half of the customers.
         for (int second = 0; second < 400 && !IsDecided(); ++second) {

@@ -38,8 +38,8 @@ protected:
         Pen<LevelSetup>.Num_Levels = level;
         Pen<LevelSetup>.Num_Class = star;
         Pen<LevelSetup>.isFinish = goal;
-        Pen<LevelSetup>.plan.CUS_NUM = 20;
-        Pen<LevelSetup>.plan.TIME_LEVEL = 90;
+        Pen<LevelSetup>.paceAtOpening.CUS_NUM = 20;
+        Pen<LevelSetup>.paceAtOpening.TIME_LEVEL = 90;
         MapController::instance->levelScreen->Show();
         Run(2);
         return *LevelScreen::instance;

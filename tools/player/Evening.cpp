@@ -87,7 +87,7 @@ bool PrepareKitchen(const Plan& plan) {
     if (!LevelReader::LoadInfoGameplay(plan.level, plan.stars)) return false;
     ChooseBooster(plan);
     if (plan.patience > 0) {
-        Pen<LevelSetup>.plan.TIME_CUS =
+        Pen<LevelSetup>.paceAtOpening.TIME_CUS =
             plan.patience * 100 / (GameSetting.LevelCoin() ? 100 : GameSetting.PercentTimeBar);
         Pen<LevelSetup>.STAR1 = 1;  // a goal that is out of reach would end the evening at once
     }

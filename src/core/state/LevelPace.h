@@ -1,4 +1,4 @@
-// How fast an evening goes. LevelSetup has it as it is planned, LevelRun as it becomes: the clock runs down, help
+// How fast an evening goes. LevelSetup has it as the kitchen opens, LevelRun as it becomes: the clock runs down, help
 // brings more time or customers, and a night gets busier.
 #pragma once
 

@@ -60,7 +60,7 @@ struct LevelRun : LevelTally, LevelPace {
 
     State state = Ahead;                 // only LevelState changes it
     TypeError typeError = NoEnoughGoal;  // NoEnoughGoal also as long as no rule was broken
-    int planned = 0;                     // guests or seconds that the evening has, with the help so far
+    int lengthWithHelp = 0;              // guests or seconds that the evening has, with the help so far
 
     int Current_Coins = 0;  // only Tonight::Earn adds coins, until the evening is won
 

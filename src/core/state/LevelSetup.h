@@ -30,5 +30,5 @@ struct LevelSetup : EveningKind {
     int FoodID3 = 0;
     int NumCard = 0;  // above 0 the level has a card to win
 
-    LevelPace plan;
+    LevelPace paceAtOpening;
 };

@@ -22,7 +22,7 @@ int OneEvening::Help() const {
 }
 
 bool OneEvening::IsOnlyHelpLeft() const {
-    const int help = planned - Planned();
+    const int help = lengthWithHelp - LengthAtOpening();
     return help > 0 && (LevelTimer() ? TIME_LEVEL : GuestsToLeave()) <= help;
 }
 
@@ -39,11 +39,11 @@ std::optional<int> OneEvening::TimesToHelp(float more) const {
     };
     if (const auto mayLeave = MayLeave()) return purchases(static_cast<float>(-*mayLeave));  // everybody counts
     const auto missing = static_cast<float>(STAR1 - Reached());
-    const bool isOpen = 2 * ToCome() > planned;  // more than half is left, so nobody can tell yet
+    const bool isOpen = 2 * ToCome() > lengthWithHelp;  // more than half is left, so nobody can tell yet
     if (missing <= 0 || isOpen) return 0;
     constexpr float kUsual = 1.2f;  // those who still come bring a little more than the others did
     const float each =
-        more * kUsual * static_cast<float>(Reached()) / static_cast<float>(std::max(planned - ToCome(), 1));
-    if (missing > each * static_cast<float>(planned)) return {};
+        more * kUsual * static_cast<float>(Reached()) / static_cast<float>(std::max(lengthWithHelp - ToCome(), 1));
+    if (missing > each * static_cast<float>(lengthWithHelp)) return {};
     return purchases(missing / each - static_cast<float>(ToCome()));
 }

@@ -39,7 +39,8 @@ struct OneEvening : LevelSetup, ChosenBoosters, LevelRun {
 
     // What one purchase of help adds: guests, or seconds where these count.
     int Help() const;
-    int Planned() const { return LevelTimer() ? plan.TIME_LEVEL : plan.CUS_NUM; }  // guests or seconds, without help
+    // How many guests the evening has before any help, or seconds where these count.
+    int LengthAtOpening() const { return LevelTimer() ? paceAtOpening.TIME_LEVEL : paceAtOpening.CUS_NUM; }
     bool IsOnlyHelpLeft() const;  // the evening goes on only because help was bought
     // How often the player has to buy help to win, if the rest of the evening earns so many times more. 0: those who
     // come anyway can be enough. None: it would take as much again as a whole evening.
