@@ -55,7 +55,7 @@ bool BoostStopTime::Help() {
     for (PlayerController* guest : players) {
         if (!guest->Waits() || guest->Patience() <= 0) continue;
         SpineHappyhour::ShowOn(*guest);
-        guest->SetPatience(PlayerController::PatienceAtFirst());
+        guest->SetPatience(Visit::PatienceAtFirst(GameSetting));
     }
     Tonight::SetHappyHour(static_cast<float>(GameSetting.timeStopBoost));
     Freeze();

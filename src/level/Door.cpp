@@ -171,7 +171,7 @@ void Door::LetIn(PlayerController& customer, int place) {
     if (customer.isVipEndless) Tonight::Count(&LevelRun::numberChacterVip);
     _List_Player.emplace_back(customer);
     customer.object.position = {WayIn(side), 0};
-    customer.Begin(place);
+    customer.Begin(place, GameSetting);
     customer._target = ListOrders[place];
     customer.object.SetIndex(0);  // behind the others
     customer.object.Show();

@@ -116,11 +116,11 @@ void PlayerController::ShowOrder() {
 
 // A player who pays to play on gets a real chance: all guests wait as if they had just come.
 void PlayerController::WaitAnew() {
-    if (Waits()) SetPatience(std::max(Patience(), PatienceAtFirst()));
+    if (Waits()) SetPatience(std::max(Patience(), PatienceAtFirst(GameSetting)));
 }
 
 void PlayerController::Wait() {
-    Visit::Wait(Time::delta);
+    if (!GameSetting.isTutorial()) Visit::Wait(Time::delta, GameSetting);
     if (const Mood mood = HowPatient(); mood != mood_ && !Cheers()) Feel(mood);
     if (isVipEndless) SpreadAnger();
     if (waited >= static_cast<float>(TimeCus)) LeaveHungry();
@@ -145,7 +145,7 @@ PlayerController* PlayerController::LongestWaiting(const std::function<bool(cons
 }
 
 int PlayerController::OrderSussuce(int code) {
-    const int wish = Take(code);
+    const int wish = Take(code, GameSetting);
     Tonight::Count(&LevelRun::order_sever);
     Tonight::CountIdFoodByType(ID_FOOD_TYPE::Serve, code);
     if (IsServed()) After(kAllLanded, &PlayerController::CheckDone);

@@ -2,23 +2,20 @@
 
 #include <algorithm>
 
-#include "core/state/GameSetting.h"
-
-void Visit::Begin(int at) {
-    *this = {
-        .isNoel = isNoel, .isVipEndless = isVipEndless, .isAway = false, .place = at, .TimeCus = GameSetting.TIME_CUS};
-    SetPatience(PatienceAtFirst());
+void Visit::Begin(int at, const OneEvening& tonight) {
+    *this = {.isNoel = isNoel, .isVipEndless = isVipEndless, .isAway = false, .place = at, .TimeCus = tonight.TIME_CUS};
+    SetPatience(PatienceAtFirst(tonight));
 }
 
-void Visit::Wait(float seconds) {
-    if (!GameSetting.isTutorial() && !GameSetting.IsHappyHour()) waited += seconds;
+void Visit::Wait(float seconds, const OneEvening& tonight) {
+    if (!tonight.IsHappyHour()) waited += seconds;
 }
 
-int Visit::Take(int dish) {
+int Visit::Take(int dish, const OneEvening& tonight) {
     const auto wish = std::ranges::find(idFood, dish);
     *wish = 0;
     if (WantsNothing()) OrderDone();
-    if (GameSetting.LevelCoin() && !isVipEndless) waited = 0;
+    if (tonight.LevelCoin() && !isVipEndless) waited = 0;
     return static_cast<int>(wish - idFood.begin());
 }
 
@@ -46,8 +43,8 @@ float Visit::Patience() const { return std::max(1 - waited / static_cast<float>(
 
 void Visit::SetPatience(float left) { waited = (1 - left) * static_cast<float>(TimeCus); }
 
-float Visit::PatienceAtFirst() {
-    return GameSetting.LevelCoin() ? 1 : static_cast<float>(GameSetting.PercentTimeBar) / 100;
+float Visit::PatienceAtFirst(const OneEvening& tonight) {
+    return tonight.LevelCoin() ? 1 : static_cast<float>(tonight.PercentTimeBar) / 100;
 }
 
 Visit::Mood Visit::HowPatient() const {

@@ -4,6 +4,8 @@
 
 #include <array>
 
+#include "core/state/OneEvening.h"
+
 struct Visit {
     // A served guest waits for the dishes that are still in the air. Once all have gone out of the door, the evening
     // may end.
@@ -28,10 +30,11 @@ struct Visit {
     float waited = 0;  // seconds that this guest has waited since the last dish
     int bonus = 0;     // the tip
 
-    void Begin(int at);
-    void Wait(float seconds);
-    int Take(int dish);  // takes a dish that is wanted, and returns its place in the bubble
-    void TakeAll();      // takes all dishes that are still missing
+    void Begin(int at, const OneEvening& tonight);
+    void Wait(float seconds, const OneEvening& tonight);
+    // Takes a dish that is wanted, and returns its place in the bubble.
+    int Take(int dish, const OneEvening& tonight);
+    void TakeAll();  // takes all dishes that are still missing
     void Leave();
 
     bool Waits() const { return stage == Stage::Waiting; }  // this guest stands at the counter, and waits for a dish
@@ -46,7 +49,8 @@ struct Visit {
     // What is left of the patience, from 1 to 0.
     float Patience() const;
     void SetPatience(float left);
-    static float PatienceAtFirst();  // where customers are counted, a part of their patience is gone when they come in
+    // Where customers are counted, a part of their patience is gone when they come in.
+    static float PatienceAtFirst(const OneEvening& tonight);
     Mood HowPatient() const;
 
 private:
