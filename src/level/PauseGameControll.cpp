@@ -5,6 +5,7 @@
 #include "ads/AdsController.h"
 #include "core/screen/SceneHandle.h"
 #include "core/sound/BackgroudMusic.h"
+#include "core/sound/Loudness.h"
 #include "core/sound/SoundManager.h"
 #include "core/state/GameSetting.h"
 #include "core/state/Pause.h"
@@ -16,7 +17,6 @@
 #include "level/GameManage.h"
 #include "level/LevelNews.h"
 #include "numbers/LevelReader.h"
-#include "settings/SettingSoundMusic.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
 #include "ui/popups/Notice.h"
@@ -109,9 +109,7 @@ void PauseGameControll::SwitchMusic() {
 }
 
 void PauseGameControll::SwitchSound() {
-    const bool isOn = Loudness::volumSound > 0;
-    if (isOn) heard_ = Loudness::volumSound;
-    SettingSoundMusic::SetSounds(isOn ? 0 : heard_);
+    Loudness::SwitchSounds();
     SoundManager::SoundButtonClick();
     ShowSwitches();
 }

@@ -40,6 +40,5 @@ private:
     void ShowSwitches();
     static void ShowAds();
 
-    Calm calm_;                      // tells whether a tap on a button that ends the evening is meant
-    static inline float heard_ = 1;  // how loud the effects were before they were switched off
+    Calm calm_;  // tells whether a tap on a button that ends the evening is meant
 };

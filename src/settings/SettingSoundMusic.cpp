@@ -19,8 +19,6 @@ void SettingSoundMusic::OnStart() {
     };
 }
 
-void SettingSoundMusic::SetSounds(float volume) { storedSound = volumSound = volume; }
-
 void SettingSoundMusic::SliderSound() {
     SetSounds(sliderSound->value());
     Refresh();

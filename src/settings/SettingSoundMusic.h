@@ -18,7 +18,6 @@ public:
     // Makes the game as loud as the slider says.
     void SliderSound();
     void SliderMusic();
-    static void SetSounds(float volume);
 
     // Switches on (0) or off (1).
     void On_Off_Sound(int num);

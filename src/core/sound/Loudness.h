@@ -9,6 +9,8 @@ struct Loudness {
     static inline float volumMusic = 0;  // of music; 0 also when it is switched off
 
     static void Recall();  // from the save
+    static void SetSounds(float volume);
+    static void SwitchSounds();  // off, or on again and as loud as before
     static float StoredMusic();
     static void SetMusic(float volume);
     static void SwitchMusic();  // on or off. Switched on, music is always heard, even if the slider stood at 0
