@@ -13,6 +13,7 @@
 #include "level/LevelState.h"
 #include "level/PlayerController.h"
 #include "level/Tonight.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr float kOneByOne = 0.09f;  // seconds from guest to guest: four cheers at once would be one loud noise
@@ -46,11 +47,7 @@ void InPlayBoost::ClickUsed() {
     if (!LevelState::IsInPlay()) return;
     if (!calm_.HasCome()) return calm_.TapGoesOn();
     if (Stock() < 1 && !GameSetting.isTutorial()) return ClickButtonAdd();
-    if (Stock() < 1 || !MayBeUsed() || !Help()) {
-        SoundManager::SoundButtonClosed();
-        if (!Tween::IsRunning(object, Tween::Angle)) Tween::ShakeTurn(object, 12, 4, 0.4f).Real();
-        return;
-    }
+    if (Stock() < 1 || !MayBeUsed() || !Help()) return Refuse(object);
     calm_.Await(Calm::kRush);
     Purse::Use(kind.id);
     Report();

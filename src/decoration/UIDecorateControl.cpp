@@ -22,6 +22,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/time/Tween.h"
 #include "level/LevelNews.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/TranslatedText.h"
 #include "ui/popups/UIManager.h"
 
@@ -77,10 +78,7 @@ std::optional<ModelReward> UIDecorateControl::LoadGiftBox() const {
 
 void UIDecorateControl::ClickBoxTopBar() {
     const std::optional<ModelReward> gift = data.IsFull() ? LoadGiftBox() : std::nullopt;
-    if (!gift) {
-        if (!Tween::IsRunning(*boxTopBar, Tween::Angle)) Tween::ShakeTurn(*boxTopBar, 8, 3, 0.4f);
-        return;
-    }
+    if (!gift) return Refuse(*boxTopBar);
     boxTopBar->Hide();
     Preferences::SetInt(data.KEY_CLAIM, 1);
     UIManager::Instance().CreateGiftBoxAutoDestroy(*SceneHandle::live->canvasParent, *gift, Why::FullRoom,

@@ -27,6 +27,7 @@
 #include "numbers/LevelReader.h"
 #include "online/DownloadAsset.h"
 #include "ui/effects/Bursts.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 bool IsWithin(const Object& room, Vec2 point) { return room.rect.Holds(room.PlaceOnCanvas().Inverse(point)); }
@@ -138,7 +139,7 @@ void DragSelectLevel::OnClick(const Touch& touch) {
 void DragSelectLevel::ClickButton() {
     if (IsOneChosen()) return;
     if (!MayTap()) {
-        if (!Tween::IsRunning(object)) Tween::ShakeTurn(object, 10, 4, 0.35f).Real();
+        Refuse(object);
         // In a street that isn't open, every lock tells what opens it.
         if (const Restaurant& its = RestaurantOfLevel(idLevel); !Street::IsOpen(its))
             UnlockRestaurant::ShowUnlockRes(its.id);

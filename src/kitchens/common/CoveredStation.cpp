@@ -11,6 +11,7 @@
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "kitchens/common/Toss.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 
 void CoveredStation::Lay(Object& covers, const Menu& menu, const Station& station) {

@@ -9,6 +9,7 @@
 #include "kitchens/common/Kitchen.h"
 #include "kitchens/common/Serving.h"
 #include "kitchens/common/Toss.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr float kPoured = 0.54f;  // of the picture while the glass is poured; the rest comes when it may be served

@@ -19,6 +19,7 @@
 #include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/Mishaps.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr Colour kSinged{96, 78, 74};

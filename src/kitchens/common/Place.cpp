@@ -17,6 +17,7 @@
 #include "level/LevelNews.h"
 #include "level/LevelState.h"
 #include "level/Mishaps.h"
+#include "ui/effects/Motions.h"
 
 bool Place::WouldTake(Foods held, Foods food) const {
     const auto rule = std::ranges::find_if(row.rules, [food](const DishRule& one) { return one.food & food; });
@@ -150,15 +151,6 @@ void Place::PressUnwanted() {
 
 void PressFeedback(Object& station) {
     Tween::Scales(station, {{{0.94f, 0.94f}, 0.05f}, {{1, 1}, 0.16f, Ease::OutBack}}, Clock::Real);
-}
-
-void Refuse(Object& station) {
-    constexpr double kOneKnock = 0.3;  // seconds: a player who taps fast hears one knock, and no drum
-    static double lastKnock = -kOneKnock;
-    Tween::ShakeTurn(station, 5, 3, 0.25f).Real();
-    if (std::abs(Time::real - lastKnock) < kOneKnock) return;
-    lastKnock = Time::real;
-    SoundManager::Play("refused");
 }
 
 // The drawing of a closed machine has no food.

@@ -74,9 +74,7 @@ private:
     Foods foods_ = 0;
 };
 
-// Lets a station answer a tap at once: it shakes if the tap does nothing.
-void PressFeedback(Object& station);
-void Refuse(Object& station);
+void PressFeedback(Object& station);  // lets a station answer a tap at once
 
 template <class T>
 Place& Own(Object& place, Kitchen& kitchen, const PlaceRow& row) {

@@ -8,6 +8,7 @@
 #include "kitchens/common/Place.h"
 #include "kitchens/common/StationTag.h"
 #include "level/Mishaps.h"
+#include "ui/effects/Motions.h"
 #include "ui/localisation/LocalizationText.h"
 
 // In an evening where nothing may be thrown away, a tray gives no food that nobody will order. Only a bun always gets

@@ -10,6 +10,7 @@
 #include "kitchens/sushi/FoodManage4.h"
 #include "kitchens/sushi/TutorialRes4.h"
 #include "level/Mishaps.h"
+#include "ui/effects/Motions.h"
 
 namespace {
 constexpr Foods Rice = FoodManage4::Rice;

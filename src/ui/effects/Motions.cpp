@@ -1,5 +1,8 @@
 #include "ui/effects/Motions.h"
 
+#include <cmath>
+
+#include "core/sound/SoundManager.h"
 #include "engine/picture/Figure.h"
 #include "engine/stage/Object.h"
 #include "engine/time/Tween.h"
@@ -35,3 +38,12 @@ void RiseTo(Object& guest, Vec2 place) {
 }
 
 void Bump(Object& thing) { Tween::Scales(thing, {{{1.2f, 1.2f}, 0.12f}, {{1, 1}, 0.3f, Ease::OutBack}}, Clock::Real); }
+
+void Refuse(Object& thing) {
+    constexpr double kOneKnock = 0.3;  // seconds: a player who taps fast hears one knock, and no drum
+    static double lastKnock = -kOneKnock;
+    Tween::ShakeTurn(thing, 7, 3, 0.3f).Real();
+    if (std::abs(Time::real - lastKnock) < kOneKnock) return;
+    lastKnock = Time::real;
+    SoundManager::Play("refused");
+}

@@ -12,3 +12,4 @@ void PopIn(Object& thing, float seconds);             // the thing grows for so 
 void PopUp(Object& bubble);                           // for a bubble with words
 void RiseTo(Object& guest, Vec2 place);               // the guest rises from below the screen to a place beside a panel
 void Bump(Object& thing);                             // a hop for a thing on which something has landed
+void Refuse(Object& thing);                           // shakes and knocks: a tap on this thing does nothing now
