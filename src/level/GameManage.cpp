@@ -43,7 +43,7 @@ void GameManage::OnEnable() {
     if (!GameSetting.hasGuests) return;
     door.CallNext(0);
     verdict.Every(0, 1, &Verdict::CountDownTimer);
-    for (const BoosterRow& row : Boosters) UseBoost(row.id);
+    UseBoosters();
 }
 
 void GameManage::OnDestroy() {
@@ -61,17 +61,25 @@ void GameManage::OnFrame() {
     if (Window::IsAway()) OnAway(true);
     // The player may cook with two fingers. In windows that ask for gems only one counts.
     Touches::multiTouch = GameSetting.hasGuests && GameSetting.state != LevelState::Offered;
-    if (LevelState::IsInPlay()) ComboRun::GoOn(Time::delta);
+    if (LevelState::IsInPlay()) {
+        UseBoosters();
+        ComboRun::GoOn(Time::delta);
+    }
     if (!GameSetting.isTutorial())  // happy hour waits for every lesson, as all clocks do
         Tonight::SetHappyHour(std::max(GameSetting.happyHour - Time::delta, 0.0f));
     if (GameSetting.isTester && Keys::WentDown(SDLK_r))
         for (PlayerController* guest : door.GetPlayer()) guest->SetPatience(1);
 }
 
-void GameManage::UseBoost(Booster booster) {
-    if (!Tonight::Begin(booster)) return;
-    Deeds::Count(Deed::UseBooster, 1, booster);
-    object.Get<LevelKitchen>()->BeginBooster(booster, GameSetting.total_cus > 0);
+// A booster for the whole evening is paid for when it begins to work: at the start, or when play goes on after the
+// pause in which it was switched on.
+void GameManage::UseBoosters() {
+    for (const BoosterRow& row : Boosters) {
+        if (!Tonight::Begin(row.id)) continue;
+        Deeds::Count(Deed::UseBooster, 1, row.id);
+        object.Get<LevelKitchen>()->BeginBooster(row.id, GameSetting.total_cus > 0);
+        LevelNews::BoosterBegan(row.id);
+    }
 }
 
 void GameManage::PauseGame() {

@@ -16,10 +16,6 @@ public:
     const Ref<Object> canvasParent = object["Panel"];      // where windows go
     const Ref<Object> popupPause = object["Panel/Pause"];  // hidden until the player pauses
 
-    // A booster for the whole evening is paid for when it begins to work: at the start, or after the pause in which it
-    // was switched on.
-    void UseBoost(Booster booster);
-
     void PauseGame();  // what the pause button does
     void backToMap();
 
@@ -28,4 +24,7 @@ public:
     void OnFrame() override;
     void OnAway(bool away) override;
     void OnDestroy() override;
+
+private:
+    void UseBoosters();
 };

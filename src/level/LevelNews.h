@@ -27,6 +27,8 @@ inline Announcement<> DishBinned;
 inline Announcement<Object&> DishInTheWay;        // a dish that no guest wants, and that the player can't get rid of
 inline Announcement<LevelRun::TypeError> Mishap;  // by night: food burnt or binned, or a guest left hungry
 
+inline Announcement<Booster> BoosterBegan;  // one for the whole evening is paid for, and works from now on
+
 inline Announcement<> RunIsLeft;  // the player wants to go from a night shift to the map
 
 inline Announcement<> Counting;  // the end of the level is about to be decided: whoever owes the player coins pays now

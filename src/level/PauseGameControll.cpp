@@ -14,8 +14,8 @@
 #include "engine/stage/Scenes.h"
 #include "engine/time/Time.h"
 #include "engine/time/Tween.h"
-#include "level/GameManage.h"
 #include "level/LevelNews.h"
+#include "level/Tonight.h"
 #include "numbers/LevelReader.h"
 #include "ui/effects/Tie.h"
 #include "ui/localisation/LocalizationText.h"
@@ -58,10 +58,6 @@ void PauseGameControll::OnEnable() {
     AdsController::ShowAdIntertitial();
 }
 
-void PauseGameControll::OnDisable() {
-    if (GameManage::instance) closed(true);
-}
-
 // A player who comes back may not have noticed that the game has paused itself, and tap on at the stove. So the buttons
 // that cost the evening come a moment later.
 void PauseGameControll::OnAway(bool away) {
@@ -78,19 +74,19 @@ void PauseGameControll::ContinusGame() {
 
 void PauseGameControll::AskAnew() {
     const bool usesUp = std::ranges::any_of(Boosters, [](const BoosterRow& row) { return GameSetting.atWork[row.id]; });
-    AskToGiveUp(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), "again", [this] { ResetGame(); });
+    AskToGiveUp(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), "again", ResetGame);
 }
 
-// Begins the level anew, without a heart lost. Boosters that were at work are used up.
+// Begins the level anew, without a heart lost. Boosters that were at work are used up, and those that were switched on
+// in the pause stay with the player.
 void PauseGameControll::ResetGame() {
-    closed(false);
+    for (const BoosterRow& row : Boosters) Tonight::Switch(row.id, false);
     SoundManager::SoundButtonClick();
     LevelReader::LoadAnew();
     Scenes::Enter(GameSetting.ChosenRestaurant().KitchenScene());
 }
 
 void PauseGameControll::ClickBackMap() {
-    closed(false);
     object.Hide();
     SoundManager::SoundButtonClick();
     ShowAds();

@@ -1,7 +1,6 @@
 // The popup of a paused level. The level goes on when it closes.
 #pragma once
 
-#include "engine/stage/Announcement.h"
 #include "level/LevelPopup.h"
 #include "ui/popups/Parts.h"
 
@@ -10,7 +9,6 @@ public:
     // The signs of the two switches.
     Ref<Image> music = Drawn(object["panelObject/ButtonSound/btnMusic/Sign"]);
     Ref<Image> sound = Drawn(object["panelObject/ButtonSound/btnSound/Sign"]);
-    Announcement<bool> closed;  // whether play goes on, with the boosters that were switched on meanwhile
 
     PauseGameControll();
 
@@ -19,16 +17,14 @@ public:
     static std::string AskToLeave(const std::string& question);
 
     void ContinusGame();
-    void AskAnew();
-    void ResetGame();
-    void ClickBackMap();  // asks before the player leaves, as that costs a heart
+    static void AskAnew();  // whether to begin the level once more; also without a pause
+    void ClickBackMap();    // asks before the player leaves, as that costs a heart
 
     void SwitchMusic();
     void SwitchSound();
 
     void OnCreate() override;
     void OnEnable() override;
-    void OnDisable() override;
     void OnAway(bool away) override;
 
 protected:
@@ -37,6 +33,7 @@ protected:
     Calm::Wait ListensAfter() const override { return Calm::kAgain; }
 
 private:
+    static void ResetGame();
     void ShowSwitches();
     static void ShowAds();
 

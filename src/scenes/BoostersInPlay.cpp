@@ -105,10 +105,6 @@ void ThreeInPause(Object& banner, GameManage& level) {
 
     for (const Ref<PreLevelBoost>& tile : BoosterTiles(row)) {
         tile->popupBuy = popupBuy;
-        pause.closed.Listen(*tile, [&tile = *tile, &level](bool playGoesOn) {
-            if (playGoesOn) level.UseBoost(tile.kind.id);
-            else Tonight::Switch(tile.kind.id, false);
-        });
         if (tile->kind.id == Booster::DoubleCoins) LetGlitter(tile->object["Icon"].AddChild("IconDoubleCoin"));
     }
     Object& shop = pause.object["Side/btnBoostShop"];
@@ -116,8 +112,8 @@ void ThreeInPause(Object& banner, GameManage& level) {
     shop.Show(GameConstan::Knows(Booster::DoubleCoins));
 
     // A player who has just switched double coins on in the pause needs no greeting.
-    pause.closed.Listen(banner, [&banner](bool) {
-        if (banner.IsShown() || !GameSetting.atWork[Booster::DoubleCoins]) return;
+    LevelNews::BoosterBegan.Listen(banner, [&banner](Booster booster) {
+        if (booster != Booster::DoubleCoins || banner.IsShown()) return;
         banner["Greeting"].Hide();
         banner.Show();
     });
@@ -163,9 +159,8 @@ void AngerLeftmostGuest() {
 
 const Registration kBoostersInPlay([] {
     TryOut::OverKitchen("boost/double-coins", [](GameManage& level) {
-        Tonight::Switch(Booster::DoubleCoins, true);
-        level.UseBoost(Booster::DoubleCoins);
         level.object["TopBar/DoubleCoins"].Show();
+        Tonight::Switch(Booster::DoubleCoins, true);
     });
     LevelNews::Began.Listen(JoinShift);
     TryBooster("lesson/lollipop", Booster::Lollipop, 3, AngerLeftmostGuest);

@@ -22,6 +22,7 @@
 #include "level/GoalPopup.h"
 #include "level/GoaldInfo.h"
 #include "level/LevelNews.h"
+#include "level/LevelState.h"
 #include "level/NeedBuyCus.h"
 #include "level/PauseGameControll.h"
 #include "level/TopBar.h"
@@ -69,10 +70,8 @@ void HeadUpDisplay(Object& bar) {
         if (goal->secondRule) ExplainOnTap(*top.bg_iconFinish2, goal->secondRule->text);
     }
     Tie(bar["btnPause"], [&bar] { bar.GetAbove<GameManage>()->PauseGame(); });
-    Tie(bar["btnAnew"], [&bar] {
-        GameManage& level = *bar.GetAbove<GameManage>();
-        level.PauseGame();
-        if (level.popupPause->IsShown()) level.popupPause->Get<PauseGameControll>()->AskAnew();
+    Tie(bar["btnAnew"], [] {
+        if (LevelState::IsInPlay()) PauseGameControll::AskAnew();
     });
     bar["btnShop"].Show(IAPControler::IsReady());
     Tie(bar["btnShop"], [] { OnShowShop(IAP_TAB::TAB_BOOST); });

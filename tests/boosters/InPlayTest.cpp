@@ -252,8 +252,12 @@ TEST_F(InPlayTest, AUnitIsTakenOnceAlsoFromThePause) {
     Tap(OpenPause()["Boosters/Booster2"]);
     EXPECT_TRUE(GameSetting.useBoost[Booster::FastCooking]);
     level->popupPause->Get<PauseGameControll>()->ClickBackMap();
-    EXPECT_FALSE(GameSetting.useBoost[Booster::FastCooking]);
-    EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 3);
+    Run(1);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 3) << "the player may still leave";
+    Tap((*level->canvasParent)["LostHeart(Clone)/panelObject/Buttons/btnYes"]);
+    Run(1);
+    EXPECT_TRUE(GameSetting.atWork[Booster::FastCooking]);
+    EXPECT_EQ(GameConstan::GetBooster(Booster::FastCooking), 2);
 }
 
 TEST_F(InPlayTest, AnEmptyButtonHelpsNobodyDuringALesson) {

@@ -862,6 +862,21 @@ TEST_F(EndingsTest, AFirstEveningCanBePausedAndBegunAnew) {
     EXPECT_EQ(GameConstan::GetHeart(), hearts);
 }
 
+TEST_F(EndingsTest, WhoeverIsAskedInPlayWhetherToStartOverAndStaysIsBackInPlay) {
+    Begin(6, OnTimedCoinLevel);
+    TopBar::instance->btnAnew->Show();
+    Run(1);
+    WholeGame::Tap(TopBar::instance->btnAnew->CanvasPosition());
+    Run(1);
+    const Ref<UIMessageBox> question = Stage::Scene().GetBelow<UIMessageBox>();
+    ASSERT_TRUE(question);
+    EXPECT_EQ(Time::scale, 0);
+    Tap(question->object, "panelObject/Buttons/btnYes");
+    Run(1);
+    EXPECT_FALSE(question);
+    EXPECT_TRUE(LevelState::IsInPlay()) << "no pause opens that nobody asked for";
+}
+
 TEST_F(EndingsTest, EffectsThatAreSwitchedOnAgainAreAsSoftAsBefore) {
     Loudness::storedSound = 0.25f;
     Begin(6);

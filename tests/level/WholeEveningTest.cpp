@@ -162,11 +162,11 @@ TEST_F(WholeEveningTest, ANewRunLeavesTheCheerOfTheLastOneAlone) {
     EXPECT_EQ(GameSetting.numCombo, 20 + 10);
 }
 
-TEST_F(WholeEveningTest, ABoosterIsPaidOnceHoweverOftenItIsApplied) {
+TEST_F(WholeEveningTest, ABoosterIsPaidOnceHoweverLongItWorks) {
     Purse::Change({.boosters = {{Booster::DoubleCoins, 5}}}, Why::Makers);
     const int before = GameConstan::GetBooster(Booster::DoubleCoins);
     Begin(6, [] { Pen<ChosenBoosters>.useBoost[Booster::DoubleCoins] = true; });
-    level->UseBoost(Booster::DoubleCoins);
+    Run(1);
     EXPECT_EQ(GameConstan::GetBooster(Booster::DoubleCoins), before - 1);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/screen/Layer.h"
 #include "core/screen/SceneHandle.h"
+#include "core/state/Pause.h"
 #include "engine/stage/Canvas.h"
 #include "engine/stage/Drawing.h"
 #include "engine/stage/Stage.h"
@@ -26,8 +27,10 @@ Object& BareNotice(Object& canvas, std::string words, std::function<void()> when
     return notice;
 }
 
-void Ask(UIMessageBox::MsgBoxData question) {
-    UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent).Init(std::move(question), Layer::Notice);
+Object& Ask(UIMessageBox::MsgBoxData question) {
+    UIMessageBox& box = UIManager::Instance().CreateUIMsgBox(*SceneHandle::live->canvasParent);
+    box.Init(std::move(question), Layer::Notice);
+    return box.object;
 }
 }  // namespace
 
@@ -56,5 +59,6 @@ void AskToGiveUp(std::string question, std::string_view button, std::function<vo
     Ask({.msg = std::move(question),
          .txtYes = LocalizationText::GetText("stay"),
          .txtNo = LocalizationText::GetText(button),
-         .chooseNo = std::move(giveUp)});
+         .chooseNo = std::move(giveUp)})
+        .Add<Pause>(Pause::Time);
 }
