@@ -1,10 +1,13 @@
 #include "Game.h"
 
 #include <SDL.h>
+#include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <algorithm>
 #include <array>
 #include <cstdlib>
+#include <functional>
 
 #include "ads/EventLog.h"
 #include "boot/PlayersLanguage.h"
@@ -43,6 +46,22 @@ const Scene* FirstScene(const std::string& wanted) {
     if (wanted.empty()) return Scenes::Find(kBootScene);
     const bool isNumber = wanted.find_first_not_of("0123456789") == std::string::npos;
     return isNumber ? Scenes::Find(std::atoi(wanted.c_str())) : Scenes::Find(wanted);
+}
+
+// How much two names are alike, by the pairs of letters that they share. So a part of a name finds the whole, too.
+float Likeness(std::string_view one, std::string_view other) {
+    int shared = 0;
+    for (std::size_t i = 0; i + 1 < one.size(); ++i) shared += other.find(one.substr(i, 2)) != std::string_view::npos;
+    return static_cast<float>(shared) / static_cast<float>(one.size() + other.size());
+}
+
+void NameNearestScenes(const std::string& wanted) {
+    std::vector<std::string> names;
+    for (const auto& [number, scene] : Scenes::All()) names.push_back(scene.name);
+    std::ranges::stable_sort(names, std::greater(), [&](const auto& name) { return Likeness(wanted, name); });
+    names.resize(std::min<std::size_t>(names.size(), 5));
+    Log::Error("There is no scene \"{}\". Perhaps you mean one of these: {}. --scene '?' lists all.", wanted,
+               fmt::join(names, ", "));
 }
 
 // Waits for the next frame where no graphics chip keeps the game to the screen's pace. Otherwise the game would spend a
@@ -122,6 +141,10 @@ Game::~Game() {
     SDL_Quit();
 }
 
+void Game::ListScenes() {
+    for (const auto& [number, scene] : Scenes::All()) fmt::print("{:>4}  {}\n", number, scene.name);
+}
+
 // If the save is in use or files are missing, the window opens all the same, to say why the game can't begin.
 void Game::OpenStores(bool keepsProgress) {
     Preferences::Open(":memory:");
@@ -150,8 +173,7 @@ bool Game::Begin() {
         if (!LevelReader::LoadInfoGameplay(level_, options_.starClass)) return false;
     }
     if (!first_) {
-        Log::Error("There is no scene \"{}\". There are:", options_.scene);
-        for (const auto& [number, scene] : Scenes::All()) Log::Error("  {:>2}  {}", number, scene.name);
+        NameNearestScenes(options_.scene);
         return false;
     }
     OpenHouse();

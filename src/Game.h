@@ -12,6 +12,7 @@ public:
     Game(const Game&) = delete;
     Game& operator=(const Game&) = delete;
 
+    static void ListScenes();
     int Play();        // until the player leaves
     int Photograph();  // writes what a player would see into a file
 

@@ -38,7 +38,7 @@ bool SetSize(Options& options, const std::string& text) {
 }
 
 const Switch kSwitches[] = {
-    {"--scene", "NAME", "begin in this scene, by name or number", Into(&Options::scene)},
+    {"--scene", "NAME", "begin in this scene, by name or number; '?' lists them", Into(&Options::scene)},
     {"--seed", "N", "the same chance again",
      [](Options& options, const std::string& text) {
          options.seed = std::strtoull(text.c_str(), nullptr, 10);

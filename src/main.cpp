@@ -33,6 +33,7 @@ int main(int count, char** words) {
     if (options->asksHelp) return Options::Help(stdout), 0;
     if (options->asksSharpness) return fmt::print("{}\n", SharpnessFor(*options)), 0;
     Game game(*options);
+    if (options->scene == "?") return Game::ListScenes(), 0;
     if (options->level > 0) {
         const std::string card = LevelCard(options->level, options->starClass);
         fmt::print("{}", card);
