@@ -39,28 +39,3 @@ private:
 
     Calm calm_;  // a player who taps twice means only one booster
 };
-
-// The lollipop: the guest who has waited longest gets the whole order.
-class DragButtonCupcake final : public InPlayBoost {
-public:
-    static inline Ref<DragButtonCupcake> instance;
-
-    Ref<Object> TutorialBoost = object["Rays"];  // shines behind the lollipop for the first angry guest
-
-    DragButtonCupcake() : InPlayBoost(Booster::Lollipop) {}
-
-private:
-    bool Help() override;
-};
-
-// Groceries: all guests at the counter get their whole orders.
-class BoostServeFast final : public InPlayBoost {
-public:
-    static inline Ref<BoostServeFast> instance;
-
-    BoostServeFast() : InPlayBoost(Booster::Groceries) {}
-
-private:
-    bool MayBeUsed() const override;
-    bool Help() override;
-};

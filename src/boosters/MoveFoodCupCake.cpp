@@ -6,6 +6,7 @@
 #include "level/FlyingCoins.h"
 #include "level/PlayerController.h"
 #include "level/PlusCoin.h"
+#include "level/Tonight.h"
 #include "ui/effects/Bursts.h"
 
 namespace {
@@ -32,7 +33,8 @@ void Scatter(Object& sky, Vec2 at, const Effect& effect) {
 }
 }  // namespace
 
-void MoveFoodCupCake::Send(Treat treat, int price, Object& button, Object& guest) {
+void MoveFoodCupCake::Send(Treat treat, Object& button, PlayerController& guest, float later) {
+    const int price = guest.CompleteOder(later);
     Object& sky = button.Parent()->AddChild("Parent");
     sky.drawOrder = Layer::OverLesson;
     Object& thing = sky.AddChild("Treat");
@@ -41,8 +43,9 @@ void MoveFoodCupCake::Send(Treat treat, int price, Object& button, Object& guest
     thing.scale = {0.5f, 0.5f};
     const char* picture = treat == food_candy ? "interface/icons/lollipop" : "interface/icons/groceries";
     thing.Add<Image>(picture).catchesTouch = false;
-    thing.Add<MoveFoodCupCake>(treat, price)._target = guest;
+    thing.Add<MoveFoodCupCake>(treat, price)._target = guest.object;
     thing.Add<FlyingCoins>(price);
+    Tonight::Earn(price);
 }
 
 // The treat flies along the bar and down to its guest, past the neighbours' orders.

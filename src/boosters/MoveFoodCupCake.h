@@ -4,6 +4,8 @@
 
 #include "engine/stage/Object.h"
 
+class PlayerController;
+
 class MoveFoodCupCake final : public Component {
 public:
     enum Treat : bool { food_candy, food_cupcake };  // a lollipop, a basket
@@ -12,7 +14,8 @@ public:
 
     MoveFoodCupCake(Treat treat, int price) : treat_(treat), price_(price) {}
 
-    static void Send(Treat treat, int price, Object& button, Object& guest);
+    // The guest's whole order is served, and pays at once. Later: seconds until the guest cheers.
+    static void Send(Treat treat, Object& button, PlayerController& guest, float later = 0);
 
     void OnStart() override;
 

@@ -2,7 +2,6 @@
 
 #include "core/state/GameSetting.h"
 #include "core/wallet/GameConstan.h"
-#include "engine/touch/Button.h"
 #include "lessons/HandPointer.h"
 #include "level/GameManage.h"
 #include "level/LevelState.h"
@@ -11,34 +10,6 @@
 #include "level/Reach.h"
 
 namespace {
-using Things = LessonStep::Things;
-
-Things Bin() { return {GameManage::instance ? GameManage::instance->object.Child("Bin") : nullptr}; }
-
-constexpr LessonStep kBurnt[] = {
-    {.words = "Tutorial1400",
-     .isSad = true,
-     .also =
-         [](LessonPanel& panel) {
-             if (GameSetting.LevelNoTrash()) panel.words = "Tutorial1401";
-             if (GameSetting.LevelNoBurn()) panel.words = "Tutorial1402";
-         }},
-};
-
-constexpr LessonStep kLeftHungry[] = {
-    {.words = "Tutorial1410", .hasRing = false, .learnt = TutorialCustomer::kKey, .isSad = true},
-};
-
-enum AboutBin { Binned, MayBeForbidden, TryOut };
-constexpr LessonStep kBin[] = {
-    {.number = Binned, .words = "Tutorial1420", .lit = Bin, .hasHand = false, .next = MayBeForbidden},
-    {.number = TryOut,
-     .words = "Tutorial1422",
-     .tapsTwice = true,
-     .also = [](LessonPanel& panel) { panel.hasSkip = true; }},
-    {.number = MayBeForbidden, .words = "Tutorial1421", .lit = Bin, .hasHand = false, .learnt = TutorialTrash::kKey},
-};
-
 // Opens the hint T. Null: the player knows it already, or this is not the time for it.
 template <class T>
 T* Open() {
@@ -56,7 +27,7 @@ void Hints::OnCreate() {
         if (auto* hint = Open<TutorialBurn>()) hint->Explain(pan);
     });
     LevelNews::DishBinned.Listen(*this, [] {
-        if (auto* hint = Open<TutorialTrash>()) hint->SetStep(Binned);
+        if (auto* hint = Open<TutorialTrash>()) hint->Explain({});
     });
     LevelNews::DishInTheWay.Listen(*this, [](Object& unwanted) {
         if (GameSetting.LevelNoTrash() || GameSetting.isTutorial() || Reach::IsEverybodyServed()) return;
@@ -76,25 +47,4 @@ void Hints::OnCreate() {
 Task Hints::CallTutorialCustomer(Ref<Object> guest) {
     co_await Until([] { return GameSetting.state != LevelState::Offered; });
     if (auto* hint = Open<TutorialCustomer>()) hint->Explain(guest);
-}
-
-TutorialBurn::TutorialBurn() : Hint({}, kBurnt) {
-    LevelNews::BurntFoodBinned.Listen(*this, [this](Object&) { Finish(); });
-}
-
-TutorialCustomer::TutorialCustomer() : Hint({}, kLeftHungry) {}
-
-bool TutorialCustomer::Detains(const PlayerController* guest) const { return guest->body == thing; }
-
-TutorialTrash::TutorialTrash() : Hint({}, kBin) {}
-
-// The player has just tapped the bin, and tries it out at once.
-void TutorialTrash::LetThrowAway(Object& dish) {
-    thing = dish;
-    SetStep(TryOut);
-    object["Bubble/btnSkip"].Add<Button>([this] { Finish(); });
-    LevelNews::DishBinned.Listen(*this, [this] { SetStep(MayBeForbidden); });
-    LevelNews::Earned.Listen(*this, [this] {  // a guest wanted the dish after all, so the hint comes another time
-        if (IsAt(TryOut)) Leave();
-    });
 }

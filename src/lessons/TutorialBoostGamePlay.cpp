@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "boosters/DragButtonCupcake.h"
 #include "boosters/InPlayBoost.h"
 #include "core/screen/Layer.h"
 #include "core/state/GameSetting.h"

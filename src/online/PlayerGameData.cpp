@@ -5,18 +5,27 @@
 
 #include "core/rules/DecorationSpots.h"
 #include "core/rules/KitchenItems.h"
+#include "core/screen/SceneHandle.h"
 #include "core/storage/KeyUpgrade.h"
 #include "core/storage/PlayerProgress.h"
 #include "core/storage/PreferenceKeys.h"
+#include "core/storage/SaveLimits.h"
+#include "core/support/SkeletonIRVExample.h"
 #include "core/wallet/GameConstan.h"
 #include "core/wallet/GameUtils.h"
 #include "core/wallet/LevelStars.h"
 #include "engine/store/Log.h"
 #include "engine/store/Preferences.h"
+#include "online/AccountSync.h"
 #include "online/BasicData.h"
+#include "online/DataCloudController.h"
+#include "online/DataLoginUtils.h"
 #include "online/DataSyncUtils.h"
+#include "online/GPGS_CloudSave.h"
 #include "online/ModelConfigSync.h"
+#include "online/OtherProgress.h"
 #include "online/ServerCopy.h"
+#include "online/SyncPayload.h"
 
 struct PlayerGameData::Keys {
     static constexpr auto& ofStars = LevelStars::Keys;
@@ -211,4 +220,47 @@ bool Data::SetGameData(const Data& playerGameData) {
     GameUtils::SetTutorialByLevel(playerGameData.completedLevels);
     Log::Info("tutorial upgrade={}", GameConstan::Knows(Feature::Upgrades));
     return true;
+}
+
+void Data::LoadSave(std::string_view name) {
+    const std::string text = GPGS_CloudSave::service ? GPGS_CloudSave::service->Read(name) : "";
+    Log::Info("LoadSave {}: {}", name, text);
+    const std::optional<Data> copy = text.empty() ? std::nullopt : FromJson(text);
+    if (copy) DataCloudController::isDataOnCloud = 1;
+    CompareProgress(DataCloudController::cloud_playerGameData.emplace(copy.value_or(Data())));
+}
+
+void Data::CompareProgress(const Data& playerGameDataFromCloud) {
+    if (playerGameDataFromCloud.completedLevels > FromStore().completedLevels) SetGameData();
+}
+
+void Data::SetGameData() {
+    Log::Info("SetGameData");
+    const auto& held = DataCloudController::cloud_playerGameData;
+    if (!held) return;
+    Log::Info("SetGameData isMergedDataCloud : {}", held->isMergedDataCloud);
+    Log::Info("SetGameData completedLevels : {}", held->completedLevels);
+    if (held->isMergedDataCloud == 1 || held->completedLevels == 0) return;
+    Log::Info("SetGameDataLevel  : {}", held->completedLevels);
+    if (DataLoginUtils::SyncUserId() != 0) return OtherProgress::DoChooseCloudSyncDataAction(*held);
+
+    Log::Info("Set CloudSync Data");
+    const SyncPayload::Values paidFor = SyncPayload::GetAllMergedData({}, false, true);
+    if (!SetGameData(*held)) return;
+    SyncPayload::SaveDictionaryData(paidFor);
+    MendImpossibleNumbers();
+    BasicData::isMerged = true;
+    AccountSync::replacesAll = true;  // an account that signs in later gets all of this progress
+    UpDataToCloudForce();
+    if (SceneHandle::live) OtherProgress::BeginWithOtherProgress();
+}
+
+void Data::UpDataToCloudForce() {
+    Log::Info("Start UpDataToCloud");
+    if (!GPGS_CloudSave::service || !SkeletonIRVExample::HasInternet()) return;
+    const auto save = [](bool isSignedIn) {
+        if (isSignedIn) GPGS_CloudSave::SaveToCloud();
+    };
+    if (GPGS_CloudSave::Authenticated()) save(true);
+    else GPGS_CloudSave::service->SignIn(save);
 }

@@ -1,7 +1,9 @@
 // The boosters of a running level: three above the kitchen, three in its pause, and their lessons.
+#include "boosters/BoostServeFast.h"
 #include "boosters/BoostStopTime.h"
 #include "boosters/BuyInPlay.h"
 #include "boosters/DoubleCoinAnimation.h"
+#include "boosters/DragButtonCupcake.h"
 #include "core/screen/Lacks.h"
 #include "core/state/GameSetting.h"
 #include "core/support/Registration.h"

@@ -1,6 +1,8 @@
 // The boosters of a running level, by real taps.
+#include "boosters/BoostServeFast.h"
 #include "boosters/BoostStopTime.h"
 #include "boosters/BuyInPlay.h"
+#include "boosters/DragButtonCupcake.h"
 #include "boosters/PreLevelBoost.h"
 #include "core/state/LessonFlag.h"
 #include "core/state/Pause.h"

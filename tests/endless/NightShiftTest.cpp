@@ -3,7 +3,9 @@
 
 #include <set>
 
+#include "boosters/BoostServeFast.h"
 #include "boosters/BoostStopTime.h"
+#include "boosters/DragButtonCupcake.h"
 #include "boosters/InPlayBoost.h"
 #include "core/state/Pause.h"
 #include "core/storage/GameDatabase.h"

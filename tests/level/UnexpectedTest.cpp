@@ -1,4 +1,5 @@
 // Windows that open in the middle of play, by real taps: a finger is on its way to a pan, and meets a price instead.
+#include "boosters/DragButtonCupcake.h"
 #include "boosters/InPlayBoost.h"
 #include "core/screen/GameSupportUI.h"
 #include "core/screen/Layer.h"

@@ -1,5 +1,5 @@
 // The store and the boosters as a kitchen meets them, without a network and with nobody who sells for money.
-#include "boosters/InPlayBoost.h"
+#include "boosters/BoostServeFast.h"
 #include "core/screen/Lacks.h"
 #include "core/wallet/GameData.h"
 #include "core/wallet/Purse.h"
