@@ -37,21 +37,32 @@ bool Reach::CallsForTill(int gemsSpent) {
 
 std::optional<Booster> Reach::Lacked() {
     using enum Booster;
-    const auto ifSo = [](bool isSo, Booster one) { return isSo ? std::optional(one) : std::nullopt; };
-    if (GameSetting.typeError == LevelRun::NoTrash) return {};
-    if (GameSetting.typeError == LevelRun::NoBurn) return ifSo(GameConstan::Knows(NoBurning), NoBurning);
-    const bool lacksTill =
-        GameSetting.LevelCoin() && GameConstan::Knows(DoubleCoins) && !GameSetting.atWork[DoubleCoins];
-    const bool areCoinsMissing = GameSetting.typeError != LevelRun::NoCusLeave;  // coins keep no guest from leaving
-    if (areCoinsMissing && !GameSetting.IsNearMiss())                            // one more guest is no help
-        return ifSo(
-            lacksTill && kTill * static_cast<float>(GameSetting.Reached()) >= static_cast<float>(GameSetting.STAR1),
-            DoubleCoins);
-    const bool isTimed = GameSetting.LevelTimer(), areHungry = !areCoinsMissing || GameSetting.cus_out_hungry > 0;
+    const auto& broken = GameSetting.typeError;
+
+    // No booster keeps a dish out of the bin.
+    if (broken == LevelRun::NoTrash) return {};
+
+    // Burnt food has a booster of its own.
+    if (broken == LevelRun::NoBurn) return GameConstan::Knows(NoBurning) ? std::optional(NoBurning) : std::nullopt;
+
+    const bool hasLostGuest = broken == LevelRun::NoCusLeave;  // where nobody may leave. Coins would have kept no guest
+    const bool wouldTillHelp =
+        !hasLostGuest && GameSetting.LevelCoin() && GameConstan::Knows(DoubleCoins) && !GameSetting.atWork[DoubleCoins];
+
+    // Far from the goal one more guest is no help. Only a Golden Till may be, if it would have earned enough.
+    if (!hasLostGuest && !GameSetting.IsNearMiss()) {
+        const float withTill = kTill * static_cast<float>(GameSetting.Reached());
+        const bool isEnough = withTill >= static_cast<float>(GameSetting.STAR1);
+        return wouldTillHelp && isEnough ? std::optional(DoubleCoins) : std::nullopt;
+    }
+
+    // Against the clock, time helps first. Otherwise whatever keeps hungry guests from leaving does.
+    const bool isTimed = GameSetting.LevelTimer();
+    const bool haveLeftHungry = hasLostGuest || GameSetting.cus_out_hungry > 0;
     return FirstAtHand({{HappyHour, isTimed && GameConstan::Has(HappyHour)},
-                        {Lollipop, !isTimed && areHungry && GameConstan::Has(Lollipop)},
-                        {DoubleCoins, areCoinsMissing && lacksTill},
-                        {HappyHour, areHungry && GameConstan::Has(HappyHour)}});
+                        {Lollipop, !isTimed && haveLeftHungry && GameConstan::Has(Lollipop)},
+                        {DoubleCoins, wouldTillHelp},
+                        {HappyHour, haveLeftHungry && GameConstan::Has(HappyHour)}});
 }
 
 bool Reach::IsEverybodyServed() {
