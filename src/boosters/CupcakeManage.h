@@ -1,5 +1,5 @@
-// The lollipop truck on the map: it makes a batch every few hours, also while nobody plays, and waits for it to be
-// collected.
+// The lollipop truck on the map (Lollipop Van): it makes a batch every few hours, also while nobody plays, and waits
+// for it to be collected.
 #pragma once
 
 #include "boosters/SupportCupcake.h"

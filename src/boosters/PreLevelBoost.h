@@ -1,5 +1,5 @@
-// A booster that is chosen before a level or in its pause: how many the player has, whether it is switched on, and what
-// it does. The level takes it from the stock when it begins to work.
+// A booster that is chosen before a level or in its pause (Wonder Pan, Golden Till, Lightning Stove): how many the
+// player has, whether it is switched on, and what it does. The level takes it from the stock when it begins to work.
 #pragma once
 
 #include "core/rules/Boosters.h"

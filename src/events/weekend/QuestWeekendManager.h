@@ -1,4 +1,5 @@
-// The rules of the weekend quest: once in a weekend, 24 hours to win six levels for a gift and twelve for another.
+// The rules of the weekend quest (Weekend Feast): once in a weekend, 24 hours to win six levels for a gift and twelve
+// for another.
 #pragma once
 
 #include "core/rules/ModelReward.h"

@@ -1,4 +1,4 @@
-// The weekend quest beside a level's panel: a skewer that gets a bite with each win, and its two gifts.
+// The weekend quest (Weekend Feast) beside a level's panel: a skewer that gets a bite with each win, and its two gifts.
 #pragma once
 
 #include "engine/picture/Image.h"

@@ -1,4 +1,5 @@
-// The wheel of fortune on the map: a plate that turns below a fork. Where it will stop is drawn before it starts.
+// The wheel of fortune on the map (Lucky Plate): a plate that turns below a fork. Where it will stop is drawn before it
+// starts.
 #pragma once
 
 #include <array>
