@@ -61,18 +61,20 @@ GameLost::GameLost() {
     Tie(object["Side/btnBackMap"], [this] { BackMap(); });
     Tie(*btnBoostShop, [this] { ShowBoostShop(); });
     Tie(*bubbleRecoment, [this] { TakeAdvice(); });
-    Purse::isShown.Listen(*this, [this] {  // the player may have been in the shop
-        if (!object.IsActive()) return;
-        OfferStar();
-        ShowStock();
-    });
+    Purse::isShown.Listen(*this, [this] { ShowStock(); });  // the player may have been in the shop
 }
 
 void GameLost::OnEnable() {
     intance = *this;
     UpgradeLesson::hasTutorialLost = IsComfortDue();
     btnSkip->interactable = true;
-    OfferStar();
+    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));  // sells the missing star
+    // The panel ends behind its last button.
+    constexpr float kHalfButton = 28;
+    const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
+    Rect& paper = panel["Paper"].rect;
+    const float edge = last.position.y - kHalfButton;
+    paper = {paper.left, edge, paper.width, paper.bottom + paper.height - edge};
     if (BackgroudMusic::Intance) BackgroudMusic::Intance->Sound_GameLose();
     LevelPopup::OnEnable();
     ShowProgress();
@@ -82,16 +84,6 @@ void GameLost::OnEnable() {
     bubbleRecoment->Hide();
     FindAdvice();
     After(0.3f, &GameLost::Recommend);
-}
-
-void GameLost::OfferStar() {
-    btnSkip->object.Show(IsStarMissing() && IAPControler::CanHave(GameSetting.gemSkipGame));
-    // The panel ends behind its last button.
-    constexpr float kHalfButton = 28;
-    const Object& last = btnSkip->object.IsShown() ? btnSkip->object : panel["btnAgain"];
-    Rect& paper = panel["Paper"].rect;
-    const float edge = last.position.y - kHalfButton;
-    paper = {paper.left, edge, paper.width, paper.bottom + paper.height - edge};
 }
 
 // Chooses the cook's advice: the booster that would have won the evening, or else a better kitchen. A better kitchen

@@ -59,7 +59,6 @@ private:
     void FindAdvice();
     void Recommend();
     void ShowStock();  // how many of the recommended booster the player has
-    void OfferStar();  // sells the missing star, if the player can have the gems
 
     std::optional<Booster> lacked_;  // the booster that the advice speaks of; none: the advice is a better kitchen
     std::string advice_;             // the words of the advice; empty: there is none

@@ -18,8 +18,9 @@ void Loudness::Recall() {
 void Loudness::SetSounds(float volume) { storedSound = volumSound = volume; }
 
 void Loudness::SwitchSounds() {
-    if (volumSound > 0) heard = volumSound;
-    SetSounds(volumSound > 0 ? 0 : heard);
+    if (volumSound == 0) return SetSounds(heard);
+    heard = volumSound;
+    SetSounds(0);
 }
 
 float Loudness::StoredMusic() { return musicSwitch == 1 ? music.Get() : 0.0f; }
