@@ -77,16 +77,21 @@ void PauseGameControll::AskAnew() {
     AskToGiveUp(AskToLeave(usesUp ? "begin-anew-boosted" : "begin-anew"), "again", ResetGame);
 }
 
-// Begins the level anew, without a heart lost. Boosters that were at work are used up, and those that were switched on
-// in the pause stay with the player.
+// Begins the level anew, without a heart lost. Boosters that were at work are used up.
 void PauseGameControll::ResetGame() {
-    for (const BoosterRow& row : Boosters) Tonight::Switch(row.id, false);
+    KeepBoosters();
     SoundManager::SoundButtonClick();
     LevelReader::LoadAnew();
     Scenes::Enter(GameSetting.ChosenRestaurant().KitchenScene());
 }
 
+// Boosters that were switched on in the pause work only for a player who goes on from there. All others keep them.
+void PauseGameControll::KeepBoosters() {
+    for (const BoosterRow& row : Boosters) Tonight::Switch(row.id, false);
+}
+
 void PauseGameControll::ClickBackMap() {
+    KeepBoosters();
     object.Hide();
     SoundManager::SoundButtonClick();
     ShowAds();

@@ -33,6 +33,7 @@ protected:
     Calm::Wait ListensAfter() const override { return Calm::kAgain; }
 
 private:
+    static void KeepBoosters();
     static void ResetGame();
     void ShowSwitches();
     static void ShowAds();
