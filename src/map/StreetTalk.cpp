@@ -117,8 +117,8 @@ std::optional<Coming> KeptBackFor(int level) {
 // left, it is the second feast.
 std::optional<Coming> WithSecondStars(const Restaurant& restaurant, int level) {
     std::vector<int> levels = PlayersWay::LevelsFor(2, restaurant, level);
-    const auto rest = std::ranges::stable_partition(levels, [level](int one) { return one == level; });
-    for (int before = rest.begin() == levels.begin() ? 1 : 0; const int next : levels) {
+    const auto rest = std::stable_partition(levels.begin(), levels.end(), [level](int one) { return one == level; });
+    for (int before = rest == levels.begin() ? 1 : 0; const int next : levels) {
         if (auto news = KeptBackFor(next)) {
             news->before = before;
             return news;
